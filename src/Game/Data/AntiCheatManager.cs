@@ -1,22 +1,24 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The game's clock. It takes its time from the network once and then goes on by itself, so that a device clock that
-/// is moved while the game runs changes nothing.
+/// The game clock. Takes the time from the network once and then counts on independently, so that changing the clock of
+/// the device during play has no effect.
 /// </summary>
 public sealed class AntiCheatManager : Component
 {
     const int MinuteSeconds = 60;
     const int FirstBelievedYear = 2020;
 
-#pragma warning disable RS0030 // It begins with the computer's clock, and falls back on it.
+#pragma warning disable RS0030 // The clock starts with the time of the device and falls back on it.
     static DateTime ComputerTime => Device.Now;
 #pragma warning restore RS0030
 
     static AntiCheatManager? instance;
     Routine? getServerTime;
 
-    /// <summary>In whole minutes since it was set.</summary>
+    /// <summary>
+    /// The current local time, updated only once per minute. For the exact time, use <see cref="ExactNow"/>.
+    /// </summary>
     public DateTime _timeNow
     {
         get;
@@ -28,7 +30,7 @@ public sealed class AntiCheatManager : Component
     } = ComputerTime;
     double setAt = Time.RealNow;
 
-    /// <summary>To the second.</summary>
+    /// <summary>The current local time to the second.</summary>
     public DateTime ExactNow => _timeNow.AddSeconds(Time.RealNow - setAt);
 
     public static AntiCheatManager GetInstance() =>
@@ -36,6 +38,7 @@ public sealed class AntiCheatManager : Component
 
     protected override void OnCreate() => OnlineTime.RequestTime(OnlineTimeCallback);
 
+    /// <summary>Called when the time service has answered. Sets the clock, unless the request has failed.</summary>
     public void OnlineTimeCallback(bool success, DateTime utc)
     {
         if (!success || Destroyed)
@@ -43,23 +46,25 @@ public sealed class AntiCheatManager : Component
         _timeNow = utc.Year < FirstBelievedYear ? ComputerTime : utc.ToLocalTime();
     }
 
-    /// <summary>The computer slept, and the game stood still meanwhile. What it knows of the time of day must not.</summary>
+    /// <summary>
+    /// Moves the clock forward by the time that the computer has slept. The game doesn't measure that time.
+    /// </summary>
     public static void AddSleepTime(double seconds)
     {
         if (instance.IfAlive() is not { } clock)
             return;
-        // Its minute goes on where it was.
+        // Setting the time also resets `setAt`. Restore it to keep the seconds since the last update.
         var setAt = clock.setAt;
         clock._timeNow = clock._timeNow.AddSeconds(seconds);
         clock.setAt = setAt;
     }
 
-    /// <summary>Starts the clock's own minutes; once is enough.</summary>
+    /// <summary>Starts updating <see cref="_timeNow"/> once per minute. Further calls have no effect.</summary>
     public void GetCurrentServerTime()
     {
         if (getServerTime is not null)
             return;
-        // The time at the title has passed too.
+        // Include the time that has passed since the clock was set, for example on the title screen.
         _timeNow = ExactNow;
         getServerTime = Run(GetServerTime());
     }

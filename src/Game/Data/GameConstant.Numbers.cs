@@ -2,64 +2,128 @@ namespace Tolvane.QV.Data;
 
 public static partial class GameConstant
 {
+    /// <summary>The number of zones in the campaign.</summary>
     public const int maxZone = 33;
+
+    /// <summary>Unused. The design data contains the value that applies.</summary>
     public const int levelMoneyValue1 = 300;
+
+    /// <summary>Unused. The design data contains the value that applies.</summary>
     public const int levelMoneyValue2 = 600;
 
-    /// <summary>Seconds between two drops of the help drone.</summary>
+    /// <summary>
+    /// The minimum time in seconds between two visits of the coin drone, the repair drone and the supply bird.
+    /// </summary>
     public const int timeHelpCoins = 400,
         timeHelpHP = 180,
         timeBirdSupply = 180;
 
+    /// <summary>The length of a battle in the boss event, in seconds.</summary>
     public const int bossPlayTime = 150;
+
+    /// <summary>The number of boss tickets that a new player has.</summary>
     public const int startBossTicket = 10;
+
+    /// <summary>The price in gems for drawing research perks again.</summary>
     public const int reRollCash = 350;
+
+    /// <summary>The lowest price of a research perk in research points.</summary>
     public const int reSearchSkillPrice = 500;
+
+    /// <summary>The price of a new research perk in VIP tokens.</summary>
     public const int vipTokenUnlockPerk = 3;
+
+    /// <summary>The price of a perk's next level in VIP tokens.</summary>
     public const int vipTokenUpgradePerk = 1;
+
+    /// <summary>The price of a new cannon in VIP tokens.</summary>
     public const int vipTokenUnlockCannon = 3;
+
+    /// <summary>The price of a cannon's next level in VIP tokens.</summary>
     public const int vipTokenUpgradeCannon = 1;
+
+    /// <summary>The price in gems of each new card in an exchange of hero cards.</summary>
     public const int cashExchangeHeroCard = 20;
 
+    /// <summary>The damage bonus of an arena pet at level 0, in percent.</summary>
     public const int pvpBotdmg = 20;
+
+    /// <summary>The increase of the damage bonus per level of the pet, in percent.</summary>
     public const int pvpBotdmgLvUp = 5;
+
+    /// <summary>The armour bonus of an arena pet at level 0.</summary>
     public const int pvpBotArmor = 5;
+
+    /// <summary>The increase of the armour bonus per level of the pet.</summary>
     public const int pvpBotArmorLvUp = 1;
+
+    /// <summary>The bonus on hit points of an arena pet at level 0, in percent.</summary>
     public const int pvpBotHP = 20;
+
+    /// <summary>The increase of the bonus on hit points per level of the pet, in percent.</summary>
     public const int pvpBotHPLvUp = 5;
+
+    /// <summary>The bonus on the attack range of an arena pet at level 0.</summary>
     public const int pvpBotatkRange = 20;
+
+    /// <summary>The increase of the bonus on the attack range per level of the pet.</summary>
     public const int pvpBotatkRangeLvUp = 5;
 
-    // Growth of the endless mode with each kilometre.
+    /// <summary>
+    /// The factors for the hit points of enemies in the endless mode. See <see cref="EndlessAssetData.GetLevelBlood"/>.
+    /// </summary>
     public const float levelHPBase = 3600,
         levelStartHP = 200000,
         levelHPFactor1 = 2,
         levelHPFactor2 = 10;
+
+    /// <summary>The number of tokens for the first kilometre of the endless mode.</summary>
     public const float levelTokenBase = 2000;
+
+    /// <summary>The base for the research points that the player gets for giving up an endless run.</summary>
     public const float rpPrestigeBase = 2000;
+
+    /// <summary>The weight of the heroes' levels in the research points for giving up an endless run.</summary>
     public const float rpPrestigeLevelFactor = 1;
+
+    /// <summary>The damage of enemies in the endless mode per kilometre.</summary>
     public const float dmgDevuriFactor1 = 0.2f;
+
+    /// <summary>The factor by which the damage of enemies in the endless mode grows in each step.</summary>
     public const float dmgDevuriFactor2 = 2;
+
+    /// <summary>The number of kilometres in each growth step of the enemies' damage in the endless mode.</summary>
     public const float dmgDevuriFactor3 = 10;
+
+    /// <summary>The factor by which the damage of heroes grows in each step of their endless levels.</summary>
     public const float dmgHeroFactor1 = 3.9f;
+
+    /// <summary>The number of endless levels in each growth step of the heroes' damage.</summary>
     public const float dmgHeroFactor2 = 20;
+
+    /// <summary>The factor by which the hit points of heroes grow in each step of their endless levels.</summary>
     public const float hpHeroFactor1 = 3.8f;
+
+    /// <summary>The number of endless levels in each growth step of the heroes' hit points.</summary>
     public const float hpHeroFactor2 = 20;
 
-    /// <summary>Activity points that the five daily gifts need.</summary>
+    /// <summary>The activity points that the five chests of the daily quests require.</summary>
     public static readonly int[] activePointPrize = [20, 40, 60, 80, 100];
 
-    /// <summary>Coin factor by city.</summary>
+    /// <summary>The factor for the coins of a stage, by the index of its city.</summary>
     public static readonly float[] zoneCoisFactor = [1, 1.5f, 2.5f, .. Enumerable.Repeat(3.5f, 27)];
 
-    /// <summary>Scrap factor by evolution level − 1.</summary>
+    /// <summary>The factor for the scrap from a recycled item, by its evolution level minus 1.</summary>
     public static readonly float[] recycleScrapFactor = [1, 1.2f, 1.4f, 1.6f, 1.8f, 2, 2.2f, 2.4f];
 
-    /// <summary>Coin and scrap factors of the packs of supplies.</summary>
+    /// <summary>
+    /// The coins (<see cref="resourceFactor"/>) and the scrap (<see cref="resourceScrapFactor"/>) in the four supply
+    /// packs, as multiples of what a battle pays.
+    /// </summary>
     public static readonly float[] resourceFactor = [5, 15, 100, 300],
         resourceScrapFactor = [1, 5, 20, 30];
 
-    /// <summary>Price of the n-th research skill bought.</summary>
+    /// <summary>The price of the next research perk, by the number of perks that the player owns.</summary>
     public static readonly double[] priceUnlockSkill =
     [
         500,

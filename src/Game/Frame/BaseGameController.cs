@@ -1,22 +1,25 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Base of the scene controllers.</summary>
+/// <summary>The base class of the scene controllers. It handles the back key and the Enter key.</summary>
 public abstract class BaseGameController : Component
 {
     public void GotoScene(string sceneName) => MainController.GetInstance().goToScecen(sceneName);
 
-    /// <summary>A fight is under way, which waits while the player reads.</summary>
+    /// <summary>Whether the scene is a running battle, which popups pause.</summary>
     public virtual bool IsFight => false;
 
-    /// <summary>The back key was pressed with no popup open.</summary>
+    /// <summary>Called when the back key is pressed while no popup is open.</summary>
     protected virtual void OnBack() { }
 
-    /// <summary>Where Enter finds its button with no popup open.</summary>
+    /// <summary>
+    /// The part of the scene that contains the button for the Enter key, or null. Used while no popup is open.
+    /// </summary>
     protected virtual Node? EnterKeyArea => null;
 
-    /// <summary>Both keys belong to the top popup, else to the scene; a lesson, the cover or a card of an outside service keeps them from both.</summary>
     protected override void OnLateFrame()
     {
+        // The keys go to the top popup or, if there is none, to the scene. They are ignored during tutorials, behind
+        // the cover and while an external service shows a prompt.
         var back = Input.Consume(Key.Back);
         var enter = Input.Consume(Key.Enter);
         var top = PopupManager.Top;
@@ -35,7 +38,7 @@ public abstract class BaseGameController : Component
             top.OnBack();
     }
 
-    /// <summary>The yellow button, as soon as a finger could press it.</summary>
+    /// <summary>Presses the default button of a screen, if the player could tap it now.</summary>
     static void PressNext(Node? screen)
     {
         if (

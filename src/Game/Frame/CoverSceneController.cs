@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The castle gate that closes over every change of scene.</summary>
+/// <summary>The castle gate that closes during every change of scene.</summary>
 public sealed class CoverSceneController : Component
 {
     const int Above = 1000;
@@ -11,7 +11,9 @@ public sealed class CoverSceneController : Component
     const float Tick = 0.25f;
     const float LineSeconds = 1;
 
-    /// <summary>Once on each computer the repair drone looks in.</summary>
+    /// <summary>
+    /// Whether the repair drone has already appeared on this computer. It greets the player only once.
+    /// </summary>
     static readonly Stored<bool> isloadAnim = Stored.Computer("isloadAnim", false);
     const float GreetAfter = 0.5f;
     const float GreetSeconds = 0.35f;
@@ -73,6 +75,7 @@ public sealed class CoverSceneController : Component
         return part;
     }
 
+    /// <summary>Creates the cover with an open gate.</summary>
     public static CoverSceneController Create()
     {
         var cover = new CoverSceneController();
@@ -88,6 +91,7 @@ public sealed class CoverSceneController : Component
         return cover;
     }
 
+    /// <summary>Closes the gate, or opens it and then destroys the cover.</summary>
     public void ShowCoverScene(bool show)
     {
         Tween.Stop(Node);
@@ -97,7 +101,7 @@ public sealed class CoverSceneController : Component
             .RealTime();
         if (!show)
         {
-            // Open as it is, it would still take all touches.
+            // Destroy the cover as soon as it is open. Otherwise it would still block all touches.
             move.Then(() => Node.Destroy());
             return;
         }
@@ -111,13 +115,16 @@ public sealed class CoverSceneController : Component
         Tween.Custom(imgLine, LineSeconds, u => imgLine.Value = u).Eased(Ease.Linear).BackAndForth().RealTime();
     }
 
-    /// <summary>From behind the tip.</summary>
+    /// <summary>Moves the repair drone up from behind the tip.</summary>
+    /// <param name="u">The progress from 0 to 1.</param>
     void Rise(float u)
     {
         preLoadAnim.Active = true;
         preLoadAnim.Position = new(0, Hidden * (1 - u));
     }
 
+    /// <summary>Moves the gate and fades its content.</summary>
+    /// <param name="open">The position of the gate, from 0 for closed to 1 for open.</param>
     void Part(float open)
     {
         gate.Gap = open * Screen.SizeInUnits.X / 2;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The castle's seal, which turns around its crown while the player waits.</summary>
+/// <summary>The castle's seal, which rotates around its crown while the player waits.</summary>
 sealed class LoadingSeal : Widget
 {
     const float Drawn = 520;

@@ -5,6 +5,9 @@ public sealed partial class MainController
     AlertAdsController? popupAlertVideoAds;
     LoadingOverlay? loadingPopup;
 
+    /// <summary>
+    /// Asks the player whether to close the game. If the save can't be written, the question contains the reason.
+    /// </summary>
     public void ShowPopupQuitGame() =>
         ShowPopupConfirm(
             "quit_title",
@@ -16,15 +19,20 @@ public sealed partial class MainController
             about: "noto:door"
         );
 
+    /// <summary>Shows that the player has too few gems, and offers more.</summary>
     public void ShowAlertNoGem() =>
         OfferMore("no_gems", Icons.Gems, "get_gems", ShowPopupMoney, UserDetailManager.GemShortages);
 
+    /// <summary>Shows that the player has too few coins, and offers more.</summary>
     public void ShowAlertNoCoins() =>
         OfferMore("no_coins", Icons.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.CoinShortages);
 
+    /// <summary>Shows that the player has too few research points, and offers more.</summary>
+    /// <param name="missing">The localisation key of the message.</param>
     public void ShowAlertNoResearch(string missing = "no_research") =>
         OfferMore(missing, Icons.Research, "get_research", ShowPopupBuyResearch);
 
+    /// <summary>Shows that the player has too little stamina, and offers more.</summary>
     public void ShowAlertNoStamina() => OfferMore("alert_out_food", Icons.Energy, "get_stamina", ShowPopupExchangeGem);
 
     void OfferMore(string missing, Icon about, string get, Action? way, Stored<int>? count = null)
@@ -37,12 +45,19 @@ public sealed partial class MainController
             ShowPopupConfirm("alert_title", missing, get, way, null, "close", about: about);
     }
 
+    /// <summary>Opens a notice.</summary>
+    /// <param name="title">The title, or an empty text for the default title.</param>
     public void ShowAlert(string title, string content, Icon? about = null) =>
         PopupManager.Open<AlertController>().ShowAlert(title, content, about);
 
-    /// <summary>A line that pops up and goes by itself.</summary>
+    /// <summary>Shows a short message that disappears automatically.</summary>
+    /// <param name="title">Unused.</param>
     public void ShowAlertAutoHide(string title, string content) => AlertAutoHideControl.Show(content);
 
+    /// <summary>Opens a question with the answers yes and no.</summary>
+    /// <param name="title">The title, or an empty text for the default title.</param>
+    /// <param name="noAction">The action for the answer no. If it is null, no only closes the popup.</param>
+    /// <param name="about">The icon, or null for the default icon.</param>
     public PopupConfirmController ShowPopupConfirm(
         string title,
         string content,
@@ -61,17 +76,20 @@ public sealed partial class MainController
         return confirm;
     }
 
+    /// <summary>Shows that a video is loading, until <see cref="ClosePopupAlertAds"/> is called.</summary>
     public void ShowAlertVideoAds()
     {
         popupAlertVideoAds = PopupManager.Open<AlertAdsController>();
         popupAlertVideoAds.ShowPopupAlertAds();
     }
 
+    /// <summary>Shows that no video could be loaded, and closes the popup after a moment.</summary>
     public void ShowAlertVideoAdsFailed() => popupAlertVideoAds.IfAlive()?.ShowErrorLoadingAds();
 
+    /// <summary>Closes the popup that <see cref="ShowAlertVideoAds"/> has opened.</summary>
     public void ClosePopupAlertAds() => popupAlertVideoAds.IfAlive()?.Finish();
 
-    /// <summary>Covers everything while an answer from outside is waited for.</summary>
+    /// <summary>Covers the screen while the game waits for a reply from outside, or removes the cover.</summary>
     public void ShowPopupLoading(bool show)
     {
         if (!show)

@@ -2,12 +2,12 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController
 {
-    /// <summary>Tells the player once that nothing can be saved, and why, and when all is well again.</summary>
+    /// <summary>Notifies the player when the game can't be saved, and when saving works again.</summary>
     static IEnumerator<Wait> ReportSaveErrors()
     {
         while (true)
         {
-            // Not over the middle of a fight.
+            // Don't interrupt a battle.
             yield return Wait.Until(static () => SaveFolder.WriteError != null && !IsFighting());
             if (SaveFolder.WriteError is { } refusal)
                 yield return Wait.All(Show(DescribeSaveError(refusal)));
@@ -16,7 +16,10 @@ public sealed partial class MainController
         }
     }
 
-    /// <summary>A scene takes its notices with it, and this one must be read while it is true.</summary>
+    /// <summary>
+    /// Shows a notice until the player closes it. A change of scene also closes it, so it is opened again in the next
+    /// scene while the error persists.
+    /// </summary>
     static IEnumerator<Wait> Show(string reason)
     {
         for (Node? scene = null; scene != Scenes.Current && SaveFolder.WriteError != null; )
@@ -30,6 +33,7 @@ public sealed partial class MainController
 
     public const string DiskIcon = "noto:floppy-disk";
 
+    /// <summary>Returns the localisation key that describes an error.</summary>
     static string DescribeSaveError(Exception refusal) =>
         refusal switch
         {

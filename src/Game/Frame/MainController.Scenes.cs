@@ -9,12 +9,16 @@ public sealed partial class MainController
     Routine? loadSceneCover;
     CoverSceneController? coverScenePopup;
 
-    /// <summary>Another scene is on its way.</summary>
+    /// <summary>Whether another scene is being opened.</summary>
     public bool IsChangingScene { get; private set; }
 
+    /// <summary>Whether the cover is on the screen.</summary>
     internal bool IsCovered => coverScenePopup.IfAlive() is { Node.Active: true };
 
-    /// <summary>The one way to another scene. A request during a change is dropped; the new scene itself may lead on at once.</summary>
+    /// <summary>
+    /// Opens another scene behind the cover. Use this method for every change of scene. Calls are ignored until the new
+    /// scene is loaded.
+    /// </summary>
     public void goToScecen(string scene)
     {
         if (IsChangingScene)
@@ -47,6 +51,6 @@ public sealed partial class MainController
         cover.ShowCoverScene(false);
     }
 
-    /// <summary>The cover in use, taken back from its way out when a new change begins.</summary>
+    /// <summary>Returns the cover. If it is still opening after the last change of scene, it is reused.</summary>
     CoverSceneController GetCover() => coverScenePopup = coverScenePopup.IfAlive() ?? CoverSceneController.Create();
 }

@@ -1,86 +1,98 @@
 namespace Tolvane.QV.Frame;
 
-/// <param name="word">What to say with the price: a term with the place {0}.</param>
-/// <param name="choice">Asked when the player presses and kept with the order: which city, which perk.</param>
+/// <summary>Creates a button that sells a pack for money.</summary>
+/// <param name="pack">The ID of the pack.</param>
+/// <param name="word">The localisation key of the text, with the placeholder {0} for the price.</param>
+/// <param name="choice">
+/// Returns what the player has selected, such as a city or a perk. Called when the player presses the button, and
+/// stored with the order.
+/// </param>
 public delegate Button PackButtonFactory(int pack, string word, Func<string>? choice = null);
 
-/// <summary>
-/// Ways to screens that others offer as well: the plus beside a balance, "get more", a picture that can be tapped. Whoever
-/// has the screen sets its way where its subsystem registers. While there is none the way is null, and who would offer it
-/// leaves the button out.
-/// </summary>
+// Actions that open screens of other subsystems, for example from the plus next to a balance. The subsystem with the
+// screen sets the action when it registers. If an action is null, the screen doesn't exist, and buttons for it should
+// be hidden.
 public sealed partial class MainController
 {
-    /// <summary>To more gems.</summary>
+    /// <summary>Opens the shop's offers for gems.</summary>
     public static Action? ShowPopupMoney { get; set; }
 
-    /// <summary>To coins for gems.</summary>
+    /// <summary>Opens the offers of coins for gems.</summary>
     public static Action? ShowPopupExchangeGem { get; set; }
 
-    /// <summary>To tokens for gems.</summary>
+    /// <summary>Opens the offers of endless tokens for gems.</summary>
     public static Action? ShowPopupExchangeToken { get; set; }
 
-    /// <summary>To points for the arena.</summary>
+    /// <summary>Opens the offers for PvP points.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
 
-    /// <summary>How many stars of the campaign bring the next cards of this hero; none when all of them are taken.</summary>
+    /// <summary>
+    /// Returns the number of campaign stars for which the player gets the next cards of a hero, or null if all of them
+    /// are claimed.
+    /// </summary>
     public static Func<CharacterModel, int?> GetStarsForCards { get; set; } = static _ => null;
 
-    /// <summary>To cards of this hero for those of others.</summary>
+    /// <summary>Opens the exchange of other cards for those of a hero.</summary>
     public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
+
+    /// <summary>Opens the player's profile.</summary>
     public static Action? ShowPopupProfile { get; set; }
 
-    /// <summary>To where a part of the game is played; without one to the next battle.</summary>
+    /// <summary>Opens the page of a feature, or the next battle if the feature is null.</summary>
     public static Action<Feature?> LeadTo { get; set; } = static _ => { };
 
-    /// <summary>To the newest stage at whose end a boss waits.</summary>
+    /// <summary>Opens the furthest stage with a boss that the player has reached.</summary>
     public static Action LeadToBoss { get; set; } = static () => { };
 
-    /// <summary>To the player's things, where he sells them.</summary>
+    /// <summary>Opens the page in the workshop where the player can sell items.</summary>
     public static Action ShowBag { get; set; } = static () => { };
 
-    /// <summary>To more research points.</summary>
+    /// <summary>Opens the offers for research points.</summary>
     public static Action? ShowPopupBuyResearch { get; set; }
 
-    /// <summary>Makes the button that sells a pack for money.</summary>
+    /// <summary>Creates a button that sells a pack for money. Null if packs are not available.</summary>
     public static PackButtonFactory? CreatePackButton { get; set; }
 
-    /// <summary>Brings back what was paid and never came.</summary>
+    /// <summary>Restores purchases that the player has paid for but not received.</summary>
     public static Action? RestorePurchases { get; set; }
 
-    /// <summary>To a pack with a hero or an ally who has not joined yet; null while none is sold.</summary>
+    /// <summary>
+    /// Returns an action that opens the pack with a new hero or ally, or null if no such pack is on sale.
+    /// </summary>
     public static Func<CharacterModel, Action?> GetRecruitAction { get; set; } = static _ => null;
 
-    /// <summary>What he would bring along in that pack.</summary>
+    /// <summary>Returns the item of the given type that a hero has in that pack, or null.</summary>
     public static Func<CharacterModel, ItemType, ItemModel?> FindPackItem { get; set; } = static (_, _) => null;
 
-    /// <summary>To the allies that are sold.</summary>
+    /// <summary>Opens the packs with allies.</summary>
     public static Action? ShowPopupAlliesPack { get; set; }
 
-    /// <summary>To what a hero could carry instead of what he does.</summary>
+    /// <summary>Opens the list of items that a hero can equip instead of the current one.</summary>
     public static Action<ItemType, CharacterModel> ShowPopupChangeItem { get; set; } = static (_, _) => { };
 
-    /// <summary>Celebrates perks that the player has just learned.</summary>
+    /// <summary>Shows the perks that the player has just learned.</summary>
     public static Action<IReadOnlyList<ReSearchSkillModel>> ShowPopupClaimListPerk { get; set; } = static _ => { };
 
-    /// <summary>To the last step before a battle, where the player chooses who goes.</summary>
+    /// <summary>Opens the last page before a battle, where the player chooses the heroes.</summary>
     public static Action<ChosenBattle> ShowPopupRaidLevel { get; set; } = static _ => { };
 
-    /// <summary>To a battle with a hero at his best.</summary>
+    /// <summary>Starts a trial battle with a hero at full strength.</summary>
     public static Action<CharacterModel>? StartHeroTrial { get; set; }
 
-    /// <summary>To the player's options.</summary>
+    /// <summary>Opens the settings.</summary>
     public static Action? ShowPopupSettings { get; set; }
 
-    /// <summary>To the stages where a material lies.</summary>
+    /// <summary>Opens the list of stages on which the player can find a material.</summary>
     public static Action<ItemModel>? ShowMaterialStages { get; set; }
 
-    /// <summary>Gives the stamina that has come back; it is asked as often as one comes.</summary>
+    /// <summary>
+    /// Adds the stamina that the player has regained. Called every <see cref="Stamina.SecondsPerPoint"/> seconds.
+    /// </summary>
     public static Action RestoreStamina { get; set; } = static () => { };
 
-    /// <summary>Whether a fight is on, which nothing should interrupt.</summary>
+    /// <summary>Returns whether a battle is running, which should not be interrupted.</summary>
     public static Func<bool> IsFighting { get; set; } = static () => false;
 
-    /// <summary>To more time at double speed.</summary>
+    /// <summary>Opens the offers for more time at double speed.</summary>
     public static Action? ShowPopupIdleBundleAds { get; set; }
 }

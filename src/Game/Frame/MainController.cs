@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// The one controller that outlives the scenes. It changes scenes behind the cover, gives stamina, and any screen
-/// opens the common popups through it; their shortcuts stand in the other parts of this class, by subsystem.
+/// The controller that exists in all scenes. It changes the scene, restores stamina and opens the common popups. Other
+/// subsystems add methods for their own popups.
 /// </summary>
 public sealed partial class MainController : Component
 {
@@ -10,16 +10,17 @@ public sealed partial class MainController : Component
 
     static readonly Stored<int> onlineToday = Stored.Daily("TimeOnline");
 
-    /// <summary>Seconds of play today, in steps of 90.</summary>
+    /// <summary>The time in seconds that the player has played today, in steps of 90.</summary>
     public int timeOnline
     {
         get => onlineToday.Value;
         set => onlineToday.Value = value;
     }
 
-    /// <summary>Lost battles of this run; the lose popup raises it.</summary>
+    /// <summary>The number of battles lost since the game was started.</summary>
     public int numbPlay { get; set; }
 
+    /// <summary>Returns the shared instance. Creates it if necessary.</summary>
     public static MainController GetInstance() => instance.IfAlive() ?? Make();
 
     static MainController Make()
@@ -43,7 +44,7 @@ public sealed partial class MainController : Component
         WriteAll();
     }
 
-    /// <summary>The game may not get another frame.</summary>
+    /// <summary>Writes all changes to disk at once, because the game may be closed before the next frame.</summary>
     static void WriteAll()
     {
         PlayerManager._instance?.FlushRows();

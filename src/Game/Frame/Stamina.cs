@@ -1,20 +1,27 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>What a battle costs while the operators ask for it. <see cref="Refill"/> brings it back.</summary>
+/// <summary>
+/// The stamina that battles cost, if the remote settings require it. <see cref="Refill"/> restores it over time.
+/// </summary>
 public static class Stamina
 {
     public const int Max = 100;
+
+    /// <summary>The stamina that a battle costs.</summary>
     public const int Cost = 5;
 
-    /// <summary>For one more.</summary>
+    /// <summary>The time in seconds until the player regains one point.</summary>
     public const int SecondsPerPoint = 90;
 
+    /// <summary>Whether battles cost stamina.</summary>
     public static bool IsNeeded => RemoteSettingSaveGame.GetInstance().staminaEnable;
 
-    /// <summary>For the buttons that lead into a battle; none when it is free.</summary>
+    /// <summary>The price for buttons that start a battle. Empty if battles are free.</summary>
     public static Price[] Prices => IsNeeded ? [new(Icons.Energy, Numbers.Format(Cost))] : [];
 
-    /// <summary>False, with an alert, when there is too little left.</summary>
+    /// <summary>
+    /// Takes the stamina for a battle. If the player has too little, shows a notice and returns false.
+    /// </summary>
     public static bool TryPay()
     {
         if (!IsNeeded)

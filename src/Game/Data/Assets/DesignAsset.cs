@@ -1,10 +1,15 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Design tables that are kept as one file each; all who ask for one share it.</summary>
+/// <summary>Loads design tables that have a file of their own.</summary>
 public static class DesignAsset
 {
+    /// <summary>
+    /// Returns the shared instance of a design table. The first call loads it from the file with the name of the type.
+    /// </summary>
     public static T Get<T>()
         where T : class => Singletons.Find<T>() ?? Singletons.Set(Load<T>(typeof(T).Name));
 
+    /// <summary>Loads a new instance of a design table.</summary>
+    /// <param name="name">The name of the file in the folder <c>assets</c>, without its extension.</param>
     public static T Load<T>(string name) => FileUtils.LoadJsonFile<T>("assets/" + name);
 }

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>All items of every kind.</summary>
+/// <summary>The design data of all weapons, armour, artifacts and materials.</summary>
 public sealed class ItemAssetData
 {
     public List<ItemModel> listItemModel = [];
 }
 
-/// <summary>In-battle items; one stock counts both lists by id.</summary>
+/// <summary>The design data of the items for use in battle. Their IDs are unique across both lists.</summary>
 public sealed class ItemSupportAssetData
 {
     public List<ItemSkillAssetData> listItemSkill = [];
@@ -39,20 +39,27 @@ public class StarRewardAssetData
     public List<StarRewardModel> listStarRewardModel = [];
 }
 
-/// <summary>Gifts for watched videos; their number stands where the stars do.</summary>
+/// <summary>
+/// The rewards for watching videos. <see cref="StarRewardModel.star"/> contains the required number of videos.
+/// </summary>
 public sealed class VideoRewardAssetData : StarRewardAssetData;
 
+/// <summary>The design data of the boss event.</summary>
 public sealed class BossEventAssetData
 {
     public BossEventModel bossEventModel = new();
+
+    /// <summary>The prizes of the boss event. The name comes from the endless mode.</summary>
     public List<StarRewardModel> listEndlessPrizeModel = [];
 }
 
+/// <summary>The design data of the shot that the player fires by tapping on the field.</summary>
 public sealed class TouchSkillAssetData
 {
     public TouchSkillModel touchSkillModel = new();
 }
 
+/// <summary>The design data of the research perks.</summary>
 public sealed class ReSearchSkillAssetData
 {
     public List<ReSearchSkillModel> listReSearchSkill = [];
@@ -68,6 +75,7 @@ public sealed class SecretEventDataAssets
         listSecretEvent.listSecretEventModel.Find(board => board.id == eventID);
 }
 
+/// <summary>The design data of the enemies' skills.</summary>
 public sealed class DevuriSkillAssetData
 {
     public List<DevuriSkillModel> listDevuriSkillData = [];

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>How the endless road grows with the kilometres, and what its rounds pay.</summary>
+/// <summary>The design data of the endless mode, with the formulas for enemies and rewards on each kilometre.</summary>
 public sealed class EndlessAssetData
 {
     const double TokenGrowth = 1.06;
@@ -9,20 +9,22 @@ public sealed class EndlessAssetData
 
     public EndlessDataModel endlessDataModel = new();
 
-    /// <summary>The prizes of a round by kilometres, nearest first. The game server may send others.</summary>
+    /// <summary>The default prizes of a round, sorted by kilometres. The game server can replace them.</summary>
     public List<StarRewardModel> listEndlessPrizeModel = [];
 
-    /// <summary>Tokens of a kilometre on borrowed stages.</summary>
+    /// <summary>
+    /// Returns the number of tokens that a kilometre pays if the endless battle uses campaign stages.
+    /// </summary>
     public double GetLevelToken(int numbkm) =>
         endlessDataModel.levelMoneyValue1
         + endlessDataModel.levelMoneyValue2 * Math.Pow(endlessDataModel.powerLevel, numbkm);
 
-    /// <summary>Tokens of a kilometre on the road itself.</summary>
+    /// <summary>Returns the number of tokens that a kilometre pays on the normal endless road.</summary>
     public double GetLevelToken2(int numbkm) =>
         Math.Floor(GameConstant.levelTokenBase * Math.Pow(TokenGrowth, numbkm - 1))
         * Math.Pow(2, numbkm / KilometresOfStep);
 
-    /// <summary>Tokens of all kilometres from the first to this one.</summary>
+    /// <summary>Returns the number of tokens for all kilometres from the first to the given one.</summary>
     public double GetTotalTokenOnKM(int numKm)
     {
         var total = 0.0;
@@ -31,14 +33,16 @@ public sealed class EndlessAssetData
         return total;
     }
 
-    /// <summary>Hit points of all who stand in the way on a kilometre.</summary>
+    /// <summary>Returns the total hit points of the enemies on a kilometre.</summary>
     public double GetLevelBlood(int numbkm) =>
         GameConstant.levelStartHP
         + GameConstant.levelHPBase
             * numbkm
             * Math.Pow(GameConstant.levelHPFactor1, MathF.Floor(numbkm / GameConstant.levelHPFactor2));
 
-    /// <summary>Research points for a run that is given up; none before the distance that the operators set.</summary>
+    /// <summary>
+    /// Returns the research points for giving up a run. 0 before the kilometre that the remote settings require.
+    /// </summary>
     public double GetNewRPPrestige(int km, int totalHeroLevel)
     {
         if (km < RemoteSettingSaveGame.GetInstance().endlessLevelPrestige)
@@ -53,7 +57,7 @@ public sealed class EndlessAssetData
         );
     }
 
-    /// <summary>Which scenery lies at a distance.</summary>
+    /// <summary>Returns the index of the background for a kilometre. It can exceed the number of backgrounds.</summary>
     public int GetBgEndless(int numbKM) =>
         endlessDataModel.numbLevelChangeBG == 0 ? 0 : numbKM / endlessDataModel.numbLevelChangeBG;
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-// What the scholars come up with: perks that the player doesn't own yet.
+// Draws research perks that the player doesn't own yet.
 public sealed partial class GameAssetDataManager
 {
     List<ReSearchSkillModel> UnownedPerks =>
@@ -8,11 +8,16 @@ public sealed partial class GameAssetDataManager
             !DevuriSaveGameManager.instance.listReSearchSkillModel.Exists(own => own.skillID == perk.skillID)
         );
 
-    /// <summary>None when the player owns them all.</summary>
+    /// <summary>
+    /// Returns a random perk that the player doesn't own yet, or null if the player owns all of them.
+    /// </summary>
     public ReSearchSkillModel? GetNewResearchSkill() =>
         UnownedPerks is { Count: > 0 } left ? GameRandom.Pick(left) : null;
 
-    /// <summary>Fills the list with different ones, as long as there are any.</summary>
+    /// <summary>
+    /// Adds random perks that the player doesn't own yet, without duplicates, until the list contains
+    /// <paramref name="numbPerk"/> perks or there are no others.
+    /// </summary>
     public void GetListRollResearchSkill(List<ReSearchSkillModel> list, int numbPerk)
     {
         var left = UnownedPerks;

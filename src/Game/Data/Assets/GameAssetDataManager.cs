@@ -1,15 +1,19 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Design tables and small pictures that all screens share.</summary>
+/// <summary>The design tables and small pictures that several screens share.</summary>
 public sealed partial class GameAssetDataManager
 {
     public static GameAssetDataManager GetInstance() => Singletons.Get<GameAssetDataManager>();
 
+    /// <summary>The design data of all items, not only of the weapons.</summary>
     public ItemAssetData itemWeaponAssetData = new();
     public ReSearchSkillAssetData reSearchSkillAssetData = new();
     public HeroSkillIConAssetData heroSkillIConData = new();
 
+    /// <summary>The icons of empty item slots.</summary>
     public readonly SpriteData itemSlotSprAssetData = new();
+
+    /// <summary>The icons of the weapon classes, by the name of the passive skill that improves them.</summary>
     public readonly SpriteDataByString iconHeroPassiveAssetData = new()
     {
         ["WeaponPisol"] = "game:pistol-gun",
@@ -20,6 +24,8 @@ public sealed partial class GameAssetDataManager
         ["WeaponAssault"] = "game:ak47",
         ["WeaponScifi"] = "game:ray-gun",
     };
+
+    /// <summary>The icons of the hero classes, by the name of the <see cref="CharacterType"/>.</summary>
     public readonly SpriteDataByString heroTypeSprAssetData = new()
     {
         ["Knight"] = "classes/knight",
@@ -30,6 +36,8 @@ public sealed partial class GameAssetDataManager
         ["Engineer"] = "classes/engineer",
         ["Sniper"] = "classes/sniper",
     };
+
+    /// <summary>The rank badges, with the keys <c>rank_0</c> to <c>rank_7</c>.</summary>
     public readonly SpriteDataByString itemRankSpriteAssetData = Ranks(
         "badges/rank-0-c",
         "badges/rank-1-b",
@@ -41,7 +49,7 @@ public sealed partial class GameAssetDataManager
         "badges/rank-7-z"
     );
 
-    /// <summary>By the id of the box.</summary>
+    /// <summary>The pictures of the treasure boxes, by the ID of the box.</summary>
     public readonly SpriteDataByString treasuareSprAssetData = new()
     {
         ["1"] = "chests/chest-1-wooden",
@@ -55,7 +63,7 @@ public sealed partial class GameAssetDataManager
         ["13"] = "chests/chest-8-legendary",
     };
 
-    /// <summary>Pets by id, then what else the arena pays with.</summary>
+    /// <summary>The pictures of the arena pets by ID, followed by those of other arena rewards from ID 100.</summary>
     public readonly SpriteDataByString pvpBotSpriteAssetData = new()
     {
         ["1"] = "pets/02-fire-fox",

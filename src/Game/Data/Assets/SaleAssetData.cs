@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>What a sale helps with. The numbers are stored.</summary>
+/// <summary>The kind of goods that a daily sale offers. The numbers are stored in the save.</summary>
 public enum SaleNeed
 {
     Gems = 14,
@@ -9,16 +9,23 @@ public enum SaleNeed
     Weapons,
 }
 
-/// <summary>Which pack is sold for less on a day.</summary>
+/// <summary>The rules that choose the pack for the daily sale.</summary>
 public sealed class SaleAssetData
 {
     public Tier[] tiers = [];
 
-    /// <summary>Which need comes first up to this zone, and in which circle the kinds follow each other.</summary>
+    /// <summary>The rules that apply up to a zone.</summary>
     public sealed class Tier
     {
+        /// <summary>The last zone to which these rules apply.</summary>
         public int upToZone = int.MaxValue;
+
+        /// <summary>The kinds of goods by priority. The sale offers the first kind that the player lacks.</summary>
         public SaleNeed[] order = [];
+
+        /// <summary>
+        /// The order in which the kinds alternate if the player still lacks the same goods as the day before.
+        /// </summary>
         public SaleNeed[] circle = [];
     }
 }

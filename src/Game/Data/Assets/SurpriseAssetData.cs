@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>What subscribers get each day on top, in turn.</summary>
+/// <summary>The mystery gifts for subscribers, in the order in which they are given day by day.</summary>
 public sealed class SurpriseAssetData
 {
     public List<LevelBonusItemModel> listSurprise = [];

@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>What a new player starts with.</summary>
+/// <summary>
+/// The balances, rows and settings of a new player. The fields for lives, moves, time, tile scores and in-app items are
+/// unused.
+/// </summary>
 [Within(0)]
 public sealed class GameConfiguration
 {
@@ -10,7 +13,11 @@ public sealed class GameConfiguration
     public int timeToNextLife;
     public int livesRefillCost;
     public int initialCoins;
+
+    /// <summary>The initial balance in gems.</summary>
     public int initialDiamond;
+
+    /// <summary>The initial balance in stamina.</summary>
     public int initialEnergy;
     public int initialLevel;
     public int initialViplevel;
@@ -21,16 +28,21 @@ public sealed class GameConfiguration
     public int defaultTileScore;
     public List<IapItem> iapItems = [];
     public int rewardedAdCoins;
+
+    /// <summary>The ID of the first main hero.</summary>
     public int firstHero = 1;
+
+    /// <summary>The item ID of the first weapon.</summary>
     public int firstWeapon = 1;
 
-    /// <summary>Named values by key.</summary>
+    /// <summary>The initial values of <see cref="Stored.Player(string)"/>, by key.</summary>
     public Dictionary<string, double> firstValues = [];
 
-    /// <summary>Rows by table.</summary>
+    /// <summary>The initial rows of the save as JSON, by the name of the table.</summary>
     public Dictionary<string, List<JsonElement>> firstRows = [];
 }
 
+/// <summary>An item for sale. Part of the file format, but unused.</summary>
 public sealed class IapItem
 {
     public string storeId = "";
@@ -43,6 +55,7 @@ public sealed class IapItem
     public int numbEnergy;
 }
 
+/// <summary>The icon of an <see cref="IapItem"/>.</summary>
 public enum CoinIcon
 {
     VerySmall,

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>A design text, read when first asked for.</summary>
+/// <summary>A design file. Each access to <see cref="text"/> reads it from disk.</summary>
 public sealed record TextAsset(string name)
 {
     public string text => ContentTexts.Read(name);
 }
 
-/// <summary>The design texts that start-up turns into records.</summary>
+/// <summary>The design files that are loaded when the game starts.</summary>
 public sealed class GameTextAssets
 {
     public readonly TextAsset game_configuration = new("game_configuration");

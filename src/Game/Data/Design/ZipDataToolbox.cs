@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Single records as packed texts, the form in which the cloud keeps the rows of the player's tables.</summary>
+/// <summary>Converts rows of the save to and from packed JSON, the format of the cloud copies.</summary>
 public static class ZipDataToolbox
 {
-    /// <summary>The row, or null for a damaged text or a name that is no table.</summary>
+    /// <summary>Returns the row in a packed text, or null if the text is damaged or the table is unknown.</summary>
+    /// <param name="keyType">The name of the table.</param>
     public static object? LoadZipJsonData(string keyType, string? data) =>
         !string.IsNullOrEmpty(data) && PlayerTables.Find(keyType) is { } type ? Try(() => Read(type, data)) : null;
 
-    /// <summary>Adds the record to the list; a damaged text adds nothing.</summary>
+    /// <summary>
+    /// Adds the row in a packed text to a list and returns the list. If the text is damaged, the list stays unchanged.
+    /// </summary>
     public static List<T> LoadZipJsonData<T>(List<T> _list, string? data)
         where T : class
     {
@@ -16,6 +19,7 @@ public static class ZipDataToolbox
         return _list;
     }
 
+    /// <summary>Returns a row as packed JSON, or an empty string if that fails.</summary>
     public static string GetZipJsonData<T>(T data)
         where T : class => Try(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
 

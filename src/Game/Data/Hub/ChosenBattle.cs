@@ -1,26 +1,29 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The battle that the player has chosen, in which he fights, or from which he comes back. Here stands what those ask who
-/// don't fight; the rest of each kind is its class derived from BattleMode.
+/// The battle that the player has chosen, is fighting or has just left. This class contains only the facts that other
+/// subsystems need. The rules are in the derived class <see cref="Battle.BattleMode"/>.
 /// </summary>
 public abstract class ChosenBattle
 {
+    /// <summary>The kind of battle.</summary>
     public virtual GamePlayType Type => GamePlayType.Campain;
 
-    /// <summary>The stage's entry in the list of levels, and its waves.</summary>
+    /// <summary>The entry of the stage in the list of levels, or null if the battle isn't on a stage.</summary>
     public virtual LevelSaveModel? Level => null;
+
+    /// <summary>The waves of the stage, or null if the battle isn't on a stage.</summary>
     public virtual LevelModel? LevelDesign => null;
 
-    /// <summary>How hard the bosses of the event are.</summary>
+    /// <summary>The difficulty of the boss event, from 1. 0 in other battles.</summary>
     public virtual int BossTier => 0;
 
-    /// <summary>The hero who is only lent, in a trial.</summary>
+    /// <summary>The ID of the hero that the player tries out, or 0 if the battle isn't a trial.</summary>
     public virtual int TrialHeroId => 0;
 
-    /// <summary>How many heroes must go.</summary>
+    /// <summary>The minimum number of heroes that must take part.</summary>
     public virtual int MinHeroes => 1;
 
-    /// <summary>The level at which a hero goes.</summary>
+    /// <summary>Returns the level that a hero has in this battle.</summary>
     public virtual int GetHeroLevel(CharacterModel hero) => hero.level;
 }

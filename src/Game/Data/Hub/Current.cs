@@ -1,16 +1,17 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>What nearly every rule and screen asks for; all files see these names.</summary>
+/// <summary>Shortcuts to the game data. A global using makes them available in all files.</summary>
 public static class Current
 {
+    /// <summary>The shared instance of <see cref="GameDataManager"/>.</summary>
     public static GameDataManager Game => GameDataManager.GetInstance();
 
-    /// <summary>Heroes, allies, items and everything else that the player has.</summary>
+    /// <summary>Everything that the player owns, such as heroes, allies and items.</summary>
     public static PlayerModel Owned => Game.playerData;
 
-    /// <summary>The player's balances, place in the campaign and counters.</summary>
+    /// <summary>The player's balances, campaign progress and counters.</summary>
     public static PlayerDataModel Player => Owned.playerdata;
 
-    /// <summary>By the game's clock, to the second.</summary>
+    /// <summary>The current local time of the game clock, to the second.</summary>
     public static DateTime Now => AntiCheatManager.GetInstance().ExactNow;
 }

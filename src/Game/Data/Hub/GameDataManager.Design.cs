@@ -5,7 +5,16 @@ namespace Tolvane.QV.Data;
 public sealed partial class GameDataManager
 {
     public GameConfiguration gameConfig { get; set; } = new();
+
+    /// <summary>
+    /// The design data of all main heroes. For the player's own heroes, see
+    /// <see cref="PlayerModel.listMainCharacter"/>.
+    /// </summary>
     public ListCharacter listMainCharacter { get; set; } = new();
+
+    /// <summary>
+    /// The design data of all allies. For the player's own allies, see <see cref="PlayerModel.listSupportCharacter"/>.
+    /// </summary>
     public ListCharacter listSupportCharacter { get; set; } = new();
     public ListItemModel lisItemWeaponModel { get; set; } = new();
     public ListItemModel lisItemArmorModel { get; set; } = new();
@@ -16,10 +25,12 @@ public sealed partial class GameDataManager
     public ListLevelSave listLevelSave { get; private set; } = new();
     public ListEnemy listEnemy { get; set; } = new();
 
-    /// <summary>The endless mode changes its own copy.</summary>
+    /// <summary>The enemies of the endless mode. A separate copy, because that mode changes their values.</summary>
     public ListEnemy listEnemyEndLess { get; set; } = new();
 
-    /// <summary>Loads all design lists; every file that cannot be read is named in the one error.</summary>
+    /// <summary>
+    /// Loads all design files in parallel. If some of them can't be read, one exception lists all errors.
+    /// </summary>
     public void GetGameData()
     {
         var texts = GameTextAssets.GetInstance();
@@ -48,20 +59,25 @@ public sealed partial class GameDataManager
             enemy.KeepDesignValues();
     }
 
+    /// <summary>Returns the design of a main hero, or null if the ID is unknown.</summary>
     public CharacterModel? GetMainHeroWithId(int idHero) =>
         listMainCharacter.listCharacters.Find(hero => hero.charID == idHero);
 
+    /// <summary>Returns the design of an ally, or null if the ID is unknown.</summary>
     public CharacterModel? GetAlliesHeroWithID(int idAllies) =>
         listSupportCharacter.listCharacters.Find(ally => ally.charID == idAllies);
 
+    /// <summary>Returns the design of an enemy, or null if the ID is unknown.</summary>
     public EnemyModel? GetEnemyWithID(int enemyID) => listEnemy.listEnemy.Find(enemy => enemy.charID == enemyID);
 
+    /// <summary>Returns the design of an enemy in the endless mode, or null if the ID is unknown.</summary>
     public EnemyModel? GetEnemyEndlessWithID(int enemyID) =>
         listEnemyEndLess.listEnemy.Find(enemy => enemy.charID == enemyID);
 
+    /// <summary>Returns the design of an item, or null if the ID is unknown.</summary>
     public ItemModel? GetItemWithId(int itemID) => ItemList(itemID)?.listItemModel.Find(item => item.itemID == itemID);
 
-    /// <summary>An item's id tells its kind.</summary>
+    /// <summary>Returns the list that contains an item, or null. The range of the ID shows the kind of item.</summary>
     ListItemModel? ItemList(int itemID) =>
         itemID switch
         {

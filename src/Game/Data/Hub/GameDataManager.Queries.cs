@@ -23,12 +23,13 @@ public sealed partial class GameDataManager
         "City_Auckland",
     ];
 
-    /// <summary>The selected main hero: the owned one, else its design.</summary>
+    /// <summary>Returns the selected main hero, or its design if the player doesn't own the hero.</summary>
     public CharacterModel? GetMainHero() =>
         playerData.GetMainHeroWithId(playerData.playerdata.mainHero)
         ?? GetMainHeroWithId(playerData.playerdata.mainHero);
 
-    /// <summary>The scene in which a stage is fought; the chosen one, where none is given.</summary>
+    /// <summary>Returns the name of the scene for a stage.</summary>
+    /// <param name="level">The stage, or null for the chosen one.</param>
     public string GetGameplaySceneName(LevelSaveModel? level = null)
     {
         if (playerData.playerdata.StagesWon < StageId.StagesPerZone)
@@ -37,6 +38,8 @@ public sealed partial class GameDataManager
         return number is >= 1 and <= 60 ? "GamePlay_City1" : "GamePlayScene";
     }
 
+    /// <summary>Returns the localised name of a city, or an empty string if the index is invalid.</summary>
+    /// <param name="cityID">The index of the city, from 0.</param>
     public string GetCityName(int cityID) =>
         cityID >= 0 && cityID < cities.Length ? Texts.Localize(cities[cityID]) : "";
 }

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Where every screen and battle asks for the design and the player, and what outlives a change of scene.</summary>
+/// <summary>
+/// The access point to the design data, the player's data and everything else that must survive a change of scene.
+/// </summary>
 public sealed partial class GameDataManager
 {
     public const string HomeScene = "HomeScene2";
@@ -9,28 +11,44 @@ public sealed partial class GameDataManager
     public readonly string SplashScene = "Splash";
     public readonly string TutorialScene = "TutorialScene";
 
-    /// <summary>What is fought next or now. Who comes home finds here where he was, until its page has opened.</summary>
+    /// <summary>
+    /// The next or current battle. After a battle, the home screen uses it to reopen the page from which the player
+    /// started, and then sets it to null.
+    /// </summary>
     public ChosenBattle? Battle { get; set; }
 
-    /// <summary>Short for those who only want to know its kind, its waves, or who goes.</summary>
+    /// <summary>The kind of <see cref="Battle"/>, or the campaign if there is none.</summary>
     public GamePlayType gamePlayType => Battle?.Type ?? GamePlayType.Campain;
+
+    /// <summary>The stage of <see cref="Battle"/>, or null.</summary>
     public LevelSaveModel? curLevelSelect => Battle?.Level;
+
+    /// <summary>The waves of <see cref="Battle"/>, or null.</summary>
     public LevelModel? levelSelect => Battle?.LevelDesign;
+
+    /// <summary>The difficulty of the boss event, from 1. 0 in other battles.</summary>
     public int bossTier => Battle?.BossTier ?? 0;
+
+    /// <summary>The ID of the hero that the player tries out, or 0 if the battle isn't a trial.</summary>
     public int trialTestHero => Battle?.TrialHeroId ?? 0;
 
     public PlayerModel playerData = new();
 
-    /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
+    /// <summary>
+    /// The items, allies and recipes that the player hasn't looked at yet. Items are stored by counter ID, allies by
+    /// roster index and recipes by ID.
+    /// </summary>
     public List<int> listNewItemID = [],
         listNewAlliesID = [],
         listNewRecipeID = [];
 
-    /// <summary>Where who comes home finds himself.</summary>
+    /// <summary>The tab that the home screen shows when it opens.</summary>
     public Tabbar lastTabSelect = Tabbar.Fight;
+
+    /// <summary>Whether a tutorial is running. Other prompts and the back key are ignored until it ends.</summary>
     public bool onTutorial;
 
-    /// <summary>The hub; the first caller loads all design data and the player.</summary>
+    /// <summary>Returns the shared instance. The first call loads the design data and the player.</summary>
     public static GameDataManager GetInstance()
     {
         if (Singletons.Find<GameDataManager>() is { } hub)
@@ -41,7 +59,7 @@ public sealed partial class GameDataManager
         return hub;
     }
 
-    /// <summary>Builds a new hub in steps, so that the splash scene keeps moving.</summary>
+    /// <summary>Creates and loads a new instance over several frames, so that the splash screen keeps moving.</summary>
     public static IEnumerator<Wait> GameDataManagerGetDataStart()
     {
         var hub = Singletons.Set(new GameDataManager());

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Tickets for the boss event.</summary>
+/// <summary>The player's tickets for the boss event.</summary>
 public static class BossTicketDBAssetData
 {
     static readonly Stored<int> tickets = Stored

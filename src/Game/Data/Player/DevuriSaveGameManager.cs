@@ -1,17 +1,19 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Hero cards, perks and treasure keys of the player.</summary>
+/// <summary>The player's hero cards, research perks and treasure keys.</summary>
 public sealed class DevuriSaveGameManager
 {
     public readonly UserData _userData = new();
     public TreasureSaveData treasureSaveData { get; private set; } = new();
 
-    /// <summary>The owned perks at their levels.</summary>
+    /// <summary>The player's perks with their levels.</summary>
     public readonly List<ReSearchSkillModel> listReSearchSkillModel = [];
 
+    /// <summary>The player's database.</summary>
     public DataService ds => PlayerManager.GetInstance().ds;
     public static DevuriSaveGameManager instance => Singletons.Get<DevuriSaveGameManager>();
 
+    /// <summary>Loads the cards, perks and keys from the save.</summary>
     public void InitAllData()
     {
         _userData.listHeroCardModel = LoadUserHerCard();
@@ -27,6 +29,7 @@ public sealed class DevuriSaveGameManager
         treasureSaveData.LoadDataFromDB();
     }
 
+    /// <summary>Reads the rows of the hero cards from the database.</summary>
     public List<HeroCardModel> LoadUserHerCard()
     {
         var cards = ds.connection.Table<HeroCardModel>().ToList();
@@ -35,12 +38,14 @@ public sealed class DevuriSaveGameManager
         return cards;
     }
 
+    /// <summary>Reads the rows of the research perks from the database.</summary>
     public List<ReSearchSkillSaveModel> LoadResearchSkill() => ds.connection.Table<ReSearchSkillSaveModel>().ToList();
 
+    /// <summary>Returns the number of cards that the player has for a hero.</summary>
     public int GetHeroCard(int heroID) =>
         _userData.listHeroCardModel.Find(card => card.heroID == heroID)?.numbCard ?? 0;
 
-    /// <summary>A negative number spends cards.</summary>
+    /// <summary>Adds cards for a hero, or removes them if the number is negative.</summary>
     public void AddHeroCard(int numbCard, int heroID)
     {
         var row = _userData.listHeroCardModel.Find(card => card.heroID == heroID);
@@ -50,7 +55,7 @@ public sealed class DevuriSaveGameManager
         PlayerManager.GetInstance().SaveRow(row);
     }
 
-    /// <summary>Adds levels to a perk; one not owned yet starts at this level.</summary>
+    /// <summary>Adds levels to a perk. If the player doesn't own the perk yet, it starts at the given level.</summary>
     public void AddReSearchSkill(ReSearchSkillModel reSearchSkill, int level)
     {
         var own = FindOwned(reSearchSkill);
@@ -68,7 +73,8 @@ public sealed class DevuriSaveGameManager
         listReSearchSkillModel.Remove(own);
     }
 
-    /// <summary>The box is given by its record or by its id.</summary>
+    /// <summary>Adds keys for a treasure box.</summary>
+    /// <param name="treasureModel">The box, or null to use <paramref name="treasureID"/>.</param>
     public void AddTreasureKey(int numb, TreaSureModel? treasureModel, int treasureID)
     {
         var id = treasureModel?.id ?? treasureID;
@@ -83,7 +89,7 @@ public sealed class DevuriSaveGameManager
         listReSearchSkillModel.Find(own => own.skillID == perk.skillID);
 }
 
-/// <summary>The stored rows of cards.</summary>
+/// <summary>The saved rows of the hero cards.</summary>
 public sealed class UserData
 {
     public List<HeroCardModel> listHeroCardModel = [];

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Holds the one row of the endless mode; all its screens share it.</summary>
+/// <summary>The saved state of the endless mode, which all its screens share.</summary>
 public sealed class EndlessManager
 {
     public readonly EndlessDBModel endlessDBModel =

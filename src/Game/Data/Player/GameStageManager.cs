@@ -1,15 +1,19 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The player's results on the campaign's stages: ten in a zone, three zones in a city.</summary>
+/// <summary>
+/// The player's results on the stages of the campaign. A zone has ten stages, and a city has three zones.
+/// </summary>
 public sealed class GameStageManager
 {
     const int StagesPerZone = StageId.StagesPerZone;
     const int ZonesPerCity = StageId.ZonesPerCity;
 
-    /// <summary>The sum that <see cref="GetTotalStar()"/> last found.</summary>
+    /// <summary>The last result of <see cref="GetTotalStar()"/>.</summary>
     public int TotalStar;
 
-    /// <summary>The zone at which the player looked last; the furthest until he has looked at one.</summary>
+    /// <summary>
+    /// The zone that the player last opened on the map, or the player's current zone if none was opened yet.
+    /// </summary>
     public int curZonePlay
     {
         get => field > 0 ? field : Player.zoneID;
@@ -20,6 +24,7 @@ public sealed class GameStageManager
 
     public static GameStageManager GetInstance() => Singletons.Get<GameStageManager>();
 
+    /// <summary>Returns the player's result on a stage, or null if the stage is still locked.</summary>
     public GameStageDBModel? GetGameStage(int zoneID, int stageID) =>
         Database.Table<GameStageDBModel>().FirstOrDefault(stage => stage.zoneID == zoneID && stage.stageID == stageID);
 
@@ -30,36 +35,49 @@ public sealed class GameStageManager
         PlayerManager.GetInstance().SaveRow(_gameStage);
     }
 
-    /// <summary>Opens a stage; one that was already played keeps its result.</summary>
+    /// <summary>Unlocks a stage. If it is already unlocked, its result stays unchanged.</summary>
     public void UnlockStage(int zoneId, int stage)
     {
         if (GetGameStage(zoneId, stage) == null)
             SaveGameStage(new() { zoneID = zoneId, stageID = stage });
     }
 
+    /// <summary>Returns the number of stars that the player has won in the campaign.</summary>
     public int GetTotalStar() => TotalStar = Database.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel");
 
+    /// <summary>Returns the number of stars that the player has won in a zone.</summary>
     public int GetTotalStar(int zoneID) =>
         Database.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel where zoneID = ?", zoneID);
 
+    /// <summary>
+    /// Returns the number of stars that the player has won in a zone, like <see cref="GetTotalStar(int)"/>.
+    /// </summary>
     public int GetStarOnZone(int zoneID) => GetTotalStar(zoneID);
 
-    /// <summary>The stage after this one; null after the last.</summary>
+    /// <summary>Returns the stage after the given one, or null after the last stage.</summary>
     public LevelSaveModel? GetNextLevel(int stageId, int zoneID) =>
         Game.listLevelSave.GetLevel(stageId < StagesPerZone ? zoneID : zoneID + 1, stageId % StagesPerZone + 1);
 
+    /// <summary>Returns whether the player has won a stage.</summary>
     public bool CheckLevelPass(int zoneID, int stageID) => GetGameStage(zoneID, stageID) is { numbStar: > 0 };
 
-    /// <summary>Whether every stage of a city has so many stars.</summary>
+    /// <summary>
+    /// Returns whether the player has won at least the given number of stars on every stage of a city.
+    /// </summary>
+    /// <param name="cityID">The number of the city, from 1.</param>
     public bool CheckLevelPassStar(int cityID, int star) => CountStages(cityID, star) >= StageId.StagesPerCity;
 
-    /// <summary>Of a won city: as many as its poorest stage has.</summary>
+    /// <summary>Returns the lowest number of stars that the player has on any stage of a city, from 1 to 3.</summary>
+    /// <param name="city">The index of a city that the player has won, from 0.</param>
     public int GetCityStars(int city) =>
         CheckLevelPassStar(city + 1, 3) ? 3
         : CheckLevelPassStar(city + 1, 2) ? 2
         : 1;
 
-    /// <summary>How many of its stages have them.</summary>
+    /// <summary>
+    /// Returns the number of stages in a city on which the player has won at least the given number of stars.
+    /// </summary>
+    /// <param name="cityID">The number of the city, from 1.</param>
     public int CountStages(int cityID, int star)
     {
         var last = Math.Max(cityID, 1) * ZonesPerCity;
@@ -69,7 +87,7 @@ public sealed class GameStageManager
             .Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star);
     }
 
-    /// <summary>Brings the player row in line with the furthest stored stage.</summary>
+    /// <summary>Corrects the player's zone and stage according to the furthest stage in the save.</summary>
     public void CheckGameStage()
     {
         var stages = Database
@@ -80,7 +98,7 @@ public sealed class GameStageManager
             return;
         var won = top.numbStar > 0;
         var zoneDone = won && top.stageID == StagesPerZone;
-        // Later versions added zones behind these; whoever had finished them was left without a next stage.
+        // Later versions added zones after these. Unlock the next stage for players who had finished them before.
         if (zoneDone && top.zoneID is 18 or 21 or 24 or 27 or 30)
             UnlockStage(top.zoneID + 1, 1);
         var next = zoneDone && top.zoneID < GameConstant.maxZone && (player.zoneID != top.zoneID || top.zoneID == 18);

@@ -3,7 +3,10 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>What is saved of a hero or ally: how far he has come, and the counterID of what he wears, 0 for nothing.</summary>
+/// <summary>
+/// The saved values of a main hero or an ally. The item properties contain the <see cref="ItemsDBModel.counterID"/> of
+/// the equipped item, or 0.
+/// </summary>
 public interface IHeroRow
 {
     int charID { get; set; }
@@ -13,13 +16,13 @@ public interface IHeroRow
     int itemArmor { get; set; }
     int itemArtifact { get; set; }
 
-    /// <summary>Who screens and battles use; none when he is no longer designed.</summary>
+    /// <summary>The hero with the values of this row, or null if the design data no longer contains the hero.</summary>
     CharacterModel? Hero { get; }
 
-    /// <summary>Gives the hero's skills the levels of this row.</summary>
+    /// <summary>Sets the skill levels of a hero to those in this row.</summary>
     void GetListSkill(CharacterModel _hero);
 
-    /// <summary>Takes the skills' levels into this row, which is still to be saved.</summary>
+    /// <summary>Copies the skill levels of <see cref="Hero"/> to this row, but doesn't save it.</summary>
     void SaveListSkill();
 }
 
@@ -28,7 +31,7 @@ public sealed partial class MainHeroesDBModel : IHeroRow
     [Ignore]
     public CharacterModel? Hero => field ??= Game.GetMainHeroWithId(charID)?.WithRow(this);
 
-    /// <summary>Starts all skills at level 1.</summary>
+    /// <summary>Sets all skills to level 1.</summary>
     public void SetListSkill() => skill1Level = skill2Level = skill3Level = 1;
 
     public void GetListSkill(CharacterModel _hero)
@@ -66,9 +69,9 @@ public sealed partial class AllyHeroesDBModel : IHeroRow
         return ally;
     }
 
-    /// <summary>He has one skill, whose level is kept as text.</summary>
     public void GetListSkill(CharacterModel _hero)
     {
+        // An ally has only one skill, whose level is stored as text.
         if (_hero.skillList is [var skill, ..])
             skill.level =
                 int.TryParse(skillLevel, NumberStyles.None, CultureInfo.InvariantCulture, out var level) && level > 0

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class ItemsDBModel
 {
-    /// <summary>The item that screens and battles use; none when it is no longer designed.</summary>
+    /// <summary>The item with the values of this row, or null if the design data no longer contains the item.</summary>
     [Ignore]
     public ItemModel? _itemModel
     {
@@ -13,11 +13,15 @@ public sealed partial class ItemsDBModel
     }
 }
 
-/// <summary>What heroes and allies wear. Their rows say it; the items' only repeat it for the file.</summary>
+/// <summary>
+/// Reads and changes the items that heroes and allies have equipped. The rows of the heroes and allies decide, and the
+/// rows of the items only repeat it.
+/// </summary>
 public static class EquippedItems
 {
     extension(IHeroRow row)
     {
+        /// <summary>Returns the counter ID of the item in a slot, or 0 if the slot is empty.</summary>
         internal int GetEquippedId(ItemType? slot) =>
             slot switch
             {
@@ -27,11 +31,12 @@ public static class EquippedItems
                 _ => 0,
             };
 
-        /// <summary>In the order weapon, armour, artifact.</summary>
+        /// <summary>The counter IDs of the equipped weapon, armour and artifact. Empty slots are left out.</summary>
         internal IEnumerable<int> EquippedIds =>
             new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }.Where(static counter => counter > 0);
 
-        /// <summary>Puts the new item in its place; without one the place of the old one becomes empty.</summary>
+        /// <summary>Equips an item and saves the row.</summary>
+        /// <param name="newItem">The item to equip, or null to empty the slot of <paramref name="curItem"/>.</param>
         public void EquipItem(ItemModel? newItem, ItemModel? curItem)
         {
             var slot = (newItem ?? curItem)?.itemType;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-// Every change names its source or use: that is where reports on the economy attach. No balance falls below 0 or wraps around.
+// Each change has a source or a purpose, which the reports on the economy need. No balance falls below 0 or overflows.
 public sealed partial class PlayerDataModel
 {
     internal static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond");
@@ -9,7 +9,7 @@ public sealed partial class PlayerDataModel
     public void IncreaseMoney(double value, CurrencySource destination) =>
         money = AddEarnings("EarnGold", money, value, destination);
 
-    /// <summary>Takes the whole part of the amount.</summary>
+    /// <summary>Removes coins. A fraction of a coin is ignored.</summary>
     public void DecreaseMoney(double value, CurrencySpendSource destination)
     {
         money = SubtractSpending("SpendGold", money, Math.Truncate(value), destination);
@@ -60,7 +60,7 @@ public sealed partial class PlayerDataModel
 
     public void DecreaseRaidTicket(int value) => raidTicket = ClampCount((long)raidTicket - value);
 
-    /// <summary>Adds the amount whatever its sign.</summary>
+    /// <summary>Adds gems. The sign of the amount is ignored.</summary>
     public void IncreaseDiamond(int value, CurrencySource currencySource)
     {
         diamond = ClampCount(diamond + Math.Abs((long)value));
@@ -68,7 +68,7 @@ public sealed partial class PlayerDataModel
         Report("EarnCash", value, currencySource);
     }
 
-    /// <summary>Takes the amount whatever its sign.</summary>
+    /// <summary>Removes gems. The sign of the amount is ignored.</summary>
     public void DecreaseDiamond(int value, CurrencySpendSource destination)
     {
         diamond = ClampCount(diamond - Math.Abs((long)value));
@@ -77,6 +77,7 @@ public sealed partial class PlayerDataModel
         Report("SpendCash", value, destination);
     }
 
+    /// <summary>Adds endless tokens to the balance and to the total of the current run.</summary>
     public void IncreaseToken(double value, CurrencySource currencySource)
     {
         token = AddEarnings("EarnToken", token, value, currencySource);
@@ -88,7 +89,7 @@ public sealed partial class PlayerDataModel
     public void DecreaseToken(double value, CurrencySpendSource destination) =>
         token = SubtractSpending("SpendToken", token, value, destination);
 
-    /// <summary>Prizes of coins grow with the zones.</summary>
+    /// <summary>Returns the factor for prizes in coins. It grows with the player's zone.</summary>
     public int GetCoinsMultiply() => zoneID / 4 + 1;
 
     static double AddEarnings(string report, double balance, double value, CurrencySource source)
@@ -110,7 +111,10 @@ public sealed partial class PlayerDataModel
             Publisher.Instance.Report(report, reason, value);
     }
 
-    /// <summary>An amount that is no finite number is a fault of whoever reckoned it; the balance outlives it.</summary>
+    /// <summary>
+    /// Returns a balance after a change. If the change isn't a finite number, logs an error and returns the balance
+    /// unchanged.
+    /// </summary>
     static double ChangeBalance(double balance, double by)
     {
         if (double.IsFinite(by))
@@ -119,6 +123,7 @@ public sealed partial class PlayerDataModel
         return balance;
     }
 
+    /// <summary>Returns the value, limited to the range from 0 to <see cref="int.MaxValue"/>.</summary>
     internal static int ClampCount(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
     static void CountSpending(QuestModel.UsingQuestTarget target, double value) =>

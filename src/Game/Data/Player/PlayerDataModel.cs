@@ -2,51 +2,115 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>The player's one row: currencies, campaign position, counters of the day. Whoever changes it saves it.</summary>
+/// <summary>
+/// The row with the player's balances, campaign progress and counters. Call <see cref="PlayerModel.SavePlayerData"/>
+/// after a change.
+/// </summary>
 public sealed partial class PlayerDataModel
 {
     [PrimaryKey, Unique]
     public int id { get; set; }
+
+    /// <summary>The balance in coins.</summary>
     public double money { get; set; }
+
+    /// <summary>The balance in gems.</summary>
     public int diamond { get; set; }
+
+    /// <summary>The balance in stamina.</summary>
     public int stamina { get; set; }
+
+    /// <summary>The level from the game configuration. Unused.</summary>
     public int level { get; set; }
+
+    /// <summary>The player's VIP level. See <see cref="IsVip"/>.</summary>
     public int vipLevel { get; set; }
+
+    /// <summary>The ID of the selected main hero.</summary>
     public int mainHero { get; set; }
     public string? name { get; set; }
+
+    /// <summary>The number of stages won in the current zone, from 0 to 10.</summary>
     public int stageID { get; set; }
+
+    /// <summary>The balance in raid tickets.</summary>
     public int raidTicket { get; set; }
+
+    /// <summary>The current zone of the campaign, from 1.</summary>
     public int zoneID { get; set; }
+
+    /// <summary>The time at which the player last played, in the format of <see cref="SavedDate"/>.</summary>
     public string? lastTimePlay { get; set; }
+
+    /// <summary>
+    /// The number of daily gifts that the player has claimed, plus 1. Serves as the number of days played.
+    /// </summary>
     public int loginDay { get; set; }
+
+    /// <summary>The quest steps whose reward was claimed, as <c>quest.step</c> separated by underscores.</summary>
     public string? Quest { get; set; }
+
+    /// <summary>
+    /// The steps of daily quests whose reward was claimed today, in the same format as <see cref="Quest"/>.
+    /// </summary>
     public string? DailyQuest { get; set; }
+
+    /// <summary>
+    /// The progress in the tutorials. 0 before the first battle, 9 or more after the basic tutorials.
+    /// </summary>
     public int Tutorial { get; set; }
+
+    /// <summary>The number of wooden boxes that the player can still open for free today.</summary>
     public int coinLootBox { get; set; }
+
+    /// <summary>The number of silver boxes that the player can still open for free today.</summary>
     public int gemLootBox { get; set; }
+
+    /// <summary>The time at which the player last opened a free wooden box.</summary>
     public string? timeCoinLootBoxOpen { get; set; }
+
+    /// <summary>The time at which the player last opened a free silver box.</summary>
     public string? timeGemLootBoxOpen { get; set; }
+
+    /// <summary>The number of star gifts that the player has claimed.</summary>
     public int starBonus { get; set; }
+
+    /// <summary>1 if the refund for expensive hero upgrades in an early version was handled, otherwise 0.</summary>
     public int fixBug { get; set; }
+
+    /// <summary>The total number of daily gifts that the player has claimed.</summary>
     public int gift7day { get; set; }
+
+    /// <summary>1 if the player sees no banners and interstitial ads, otherwise 0.</summary>
     public int removeAds { get; set; }
+
+    /// <summary>The number of boss hunts that the player has started today.</summary>
     public int bossHunterDaily { get; set; }
+
+    /// <summary>The number of videos that the player has watched today for more boss hunts.</summary>
     public int numbAdsBossHunter { get; set; }
     public double reSearchPoint { get; set; }
     public double scrap { get; set; }
+
+    /// <summary>1 while a tutorial is due on the home screen, otherwise 0.</summary>
     public int readyTutorial { get; set; }
+
+    /// <summary>The balance in endless tokens.</summary>
     public double token { get; set; }
+
+    /// <summary>The balance in VIP tokens.</summary>
     public int goldenStar { get; set; }
     public int pvpEnergy { get; set; }
     public int pvpPoint { get; set; }
 
-    /// <summary>How many stages of the campaign are won.</summary>
+    /// <summary>The number of campaign stages that the player has won.</summary>
     internal int StagesWon => new StageId(zoneID, stageID).Number;
 
-    /// <summary>The last stage of a city is won. Cities count from 1.</summary>
+    /// <summary>Returns whether the player has won the last stage of a city.</summary>
+    /// <param name="city">The number of the city, from 1.</param>
     internal bool HasWonCity(int city) => StagesWon >= city * StageId.StagesPerCity;
 
-    /// <summary>How many times more the player gets for gems and videos than at the beginning.</summary>
+    /// <summary>The factor for rewards from gems and videos. It grows with the player's zone.</summary>
     internal int RewardFactor =>
         zoneID switch
         {
@@ -55,19 +119,21 @@ public sealed partial class PlayerDataModel
             _ => 2 * zoneID - 5,
         };
 
+    /// <summary>The lowest VIP level with the VIP pass.</summary>
     internal const int MinVipLevel = 2;
 
-    /// <summary>Holds the pass, which doubles what others double by a video.</summary>
+    /// <summary>Whether the player has the VIP pass, which doubles rewards without a video.</summary>
     internal bool IsVip => vipLevel >= MinVipLevel;
 
-    /// <summary>Wooden and silver boxes that open free on each day.</summary>
+    /// <summary>Resets the number of wooden and silver boxes that the player can open for free each day.</summary>
     public void ResetFreeBoxes()
     {
         coinLootBox = 5;
         gemLootBox = 1;
     }
 
-    /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
+    /// <summary>Returns the time at which the player last played, or null before the first game.</summary>
+    /// <param name="now">The time to return if the saved date can't be read.</param>
     internal DateTime? GetLastPlayed(DateTime now) =>
         string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Parse(lastTimePlay) ?? now;
 }

@@ -1,21 +1,28 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>What the player's state tells open screens, which subscribe here so that the data knows no screen.</summary>
+/// <summary>Events that notify screens of changes in the player's data.</summary>
 public sealed class PlayerEvents
 {
     public static PlayerEvents Instance => Singletons.Get<PlayerEvents>();
 
-    /// <summary>A balance on the currency bar changed.</summary>
+    /// <summary>Raised when a balance in the currency bar has changed.</summary>
     public event Action? MoneyChanged;
+
+    /// <summary>Raised when the player's items have changed.</summary>
     public event Action? ItemsChanged;
+
+    /// <summary>Raised when the player's allies have changed.</summary>
     public event Action? AlliesChanged;
 
-    /// <summary>The player signed in or out.</summary>
+    /// <summary>Raised when the player has signed in or out.</summary>
     public event Action? AccountChanged;
 
-    /// <summary>A quest step of this kind may now be claimable.</summary>
+    /// <summary>Raised when the player may have completed a quest step of the given type.</summary>
     public event Action<QuestType>? QuestProgressed;
 
+    /// <summary>
+    /// Raises <see cref="MoneyChanged"/>, unless it is delayed. Call it after each change of a balance.
+    /// </summary>
     public void RaiseMoneyChanged()
     {
         if (deferrals == 0)
@@ -24,7 +31,10 @@ public sealed class PlayerEvents
 
     int deferrals;
 
-    /// <summary>Balances stay as they are shown until the handle is disposed: for prizes that are given before the player sees them.</summary>
+    /// <summary>
+    /// Delays <see cref="MoneyChanged"/> until the returned handle is disposed. Use it for prizes that are added before
+    /// the player sees them.
+    /// </summary>
     public IDisposable DeferMoneyChanged() => new MoneyDeferral(this);
 
     sealed class MoneyDeferral : IDisposable

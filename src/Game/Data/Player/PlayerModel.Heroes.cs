@@ -2,8 +2,11 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerModel
 {
+    /// <summary>The player's main heroes. Each access creates a new list.</summary>
     public ListCharacter listMainCharacter =>
         new() { listCharacters = [.. listMainHeroesDB.Values.Select(static row => row.Hero).OfType<CharacterModel>()] };
+
+    /// <summary>The player's allies, sorted by roster index. Each access creates a new list.</summary>
     public ListCharacter listSupportCharacter =>
         new()
         {
@@ -16,12 +19,13 @@ public sealed partial class PlayerModel
             ],
         };
 
+    /// <summary>Returns one of the player's main heroes, or null if the player doesn't own the hero.</summary>
     public CharacterModel? GetMainHeroWithId(int mainHeroid) => listMainHeroesDB.GetValueOrDefault(mainHeroid)?.Hero;
 
-    /// <summary>Finds an ally by its place in the roster.</summary>
+    /// <summary>Returns one of the player's allies by roster index, or null.</summary>
     public CharacterModel? GetAlliesHeroWithID(int idAllies) => listAllyHeroesDB.GetValueOrDefault(idAllies)?.Hero;
 
-    /// <summary>Each is one of his own, with his own level.</summary>
+    /// <summary>Adds new allies of the same kind. Each has its own row and level.</summary>
     internal void AddAllies(int allyID, int count = 1)
     {
         for (var i = 0; i < count; i++)
@@ -43,11 +47,12 @@ public sealed partial class PlayerModel
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
     }
 
+    /// <summary>Returns the sum of the levels that the main heroes have in the endless mode.</summary>
     public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
 
     static readonly Stored<int> refundedGems = Stored.Player("gemFixBugUpgrade");
 
-    /// <summary>Gives back, once, the gems that hero upgrades cost too much in an early version.</summary>
+    /// <summary>Refunds the gems that hero upgrades cost too much in an early version. Runs once per save.</summary>
     void RefundUpgrades()
     {
         var gems = listMainHeroesDB.Values.Sum(hero =>
@@ -68,5 +73,6 @@ public sealed partial class PlayerModel
         SavePlayerData();
     }
 
+    /// <summary>Returns the gems to refund for a main hero of the given level.</summary>
     public int GetGemUpgrade(int level) => level <= 0 ? 0 : level * (level / 10) * 5;
 }

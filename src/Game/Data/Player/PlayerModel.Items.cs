@@ -7,28 +7,31 @@ public sealed partial class PlayerModel
     public ListItemModel listItemArtifactModel => GetItemsOfType(ItemType.Artifact);
     public ListItemModel listItemMaterialModel => GetItemsOfType(ItemType.Material);
 
-    /// <summary>Items that a hero of the class Spy may carry.</summary>
+    /// <summary>The player's items that a hero of the class Spy can equip.</summary>
     public ListItemModel listItemArcherModel => GetItemsForClass(CharacterType.Spy);
 
-    /// <summary>Items that a hero of the class Assault may carry.</summary>
+    /// <summary>The player's items that a hero of the class Assault can equip.</summary>
     public ListItemModel listItemKnightModel => GetItemsForClass(CharacterType.Assault);
 
-    /// <summary>Items that a hero of the class Engineer may carry.</summary>
+    /// <summary>The player's items that a hero of the class Engineer can equip.</summary>
     public ListItemModel listItemMageModel => GetItemsForClass(CharacterType.Engineer);
 
-    /// <summary>Everything but materials.</summary>
+    /// <summary>The player's weapons, armour and artifacts.</summary>
     public ListItemModel listItemAllModel => Items(static item => item.itemType <= ItemType.Artifact);
 
-    /// <summary>The counterID given last.</summary>
+    /// <summary>The counter ID of the item that was added last.</summary>
     public int temdCounterItem;
 
-    /// <summary>Adds a fresh copy, however far the given one has come.</summary>
+    /// <summary>
+    /// Adds one unit of an item at level 1 and evolution level 1, even if the given item has higher levels.
+    /// </summary>
     public void AddNewItems(ItemModel _copyItems) => AddNewItems(_copyItems, 1, 1, 1);
 
-    /// <summary>Adds one row with this many units of the item, at the evolution level that the given record has.</summary>
+    /// <summary>Adds a row with one or more units of an item, at the evolution level of the given item.</summary>
     public ItemsDBModel AddNewItems(ItemModel _copyItems, int itemCount, int itemLevel) =>
         AddNewItems(_copyItems, itemCount, itemLevel, _copyItems.evolutionLevel);
 
+    /// <summary>Adds a row with one or more units of an item.</summary>
     internal ItemsDBModel AddNewItems(ItemModel design, int count, int level, int evolution)
     {
         var row = new ItemsDBModel
@@ -46,15 +49,19 @@ public sealed partial class PlayerModel
         return row;
     }
 
+    /// <summary>Returns the next free counter ID.</summary>
     public int GetItemCounterID() => listAllItemsDB.Keys.DefaultIfEmpty().Max() + 1;
 
-    /// <summary>Takes an item that is used up out of the player's hands and out of the save.</summary>
+    /// <summary>Removes a used-up item from the player's items and from the save.</summary>
     internal void RemoveItem(ItemsDBModel row)
     {
         listAllItemsDB.Remove(row.counterID);
         Store.RemoveItems(row);
     }
 
+    /// <summary>
+    /// Returns the player's items of a type. For any other value, returns all items except materials.
+    /// </summary>
     internal ListItemModel GetItemsOfType(ItemType type) =>
         type <= ItemType.Material ? Items(item => item.itemType == type) : listItemAllModel;
 

@@ -2,21 +2,29 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerModel
 {
-    /// <summary>The copy to use up first: of the lowest level, and not worn if there is one like that.</summary>
+    /// <summary>
+    /// Returns the copy of an item to use up first, or null if the player has none. This is a copy of the lowest level,
+    /// if possible one that isn't equipped.
+    /// </summary>
     public ItemsDBModel? GetItemModelWithID(int itemID)
     {
         var copies = GetCopies(itemID).OrderBy(row => row.level).ToList();
         return copies.FindLast(row => row.equip == 0 && row.level == copies[0].level) ?? copies.FirstOrDefault();
     }
 
+    /// <summary>Returns the copy of an item that the player got last, or null if the player has none.</summary>
     public ItemsDBModel? GetNewsestItemWithID(int itemID) => GetCopies(itemID).MaxBy(row => row.counterID);
 
-    /// <summary>The copies that crafting may use, lowest level first.</summary>
+    /// <summary>
+    /// Returns the copies of an item that can be used for crafting, sorted by level. Equipped copies are left out.
+    /// </summary>
     public List<ItemsDBModel> GetItemCraftWithID(int itemID) =>
         [.. GetCopies(itemID).Where(row => row.equip == 0 && row.numb > 0).OrderBy(row => row.level)];
 
+    /// <summary>Returns the player's item with a counter ID, or null.</summary>
     public ItemsDBModel? GetItemModelWithCounter(int counterID) => listAllItemsDB.GetValueOrDefault(counterID);
 
+    /// <summary>Returns the row of the hero or ally that has equipped an item, or null.</summary>
     internal IHeroRow? FindWearerRow(ItemModel item) =>
         item.counterID == 0
             ? null
@@ -26,6 +34,7 @@ public sealed partial class PlayerModel
 
     public CraftDBModel? GetCraftDBModel(int craftID) => listCraftModel.Find(recipe => recipe.craftID == craftID);
 
+    /// <summary>Returns the number of the player's epic and legendary items, without materials.</summary>
     public int GetNumbEpicItem() =>
         listItemAllModel.listItemModel.Count(item => item.numb > 0 && item.gameItemType >= GameItemsType.Epic);
 

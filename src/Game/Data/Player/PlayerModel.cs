@@ -1,28 +1,29 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The player in memory: the rows of the save. Each leads to the hero or item that it stands for, who in turn keeps his
-/// level and all else that is saved in his row; the lists are made of them when somebody asks.
+/// The player's data in memory, as the rows of the save. Each row leads to its hero or item, which stores its saved
+/// values in that row. The lists of heroes and items are created from the rows when they are requested.
 /// </summary>
 public sealed partial class PlayerModel
 {
     public PlayerDataModel playerdata { get; private set; } = new();
 
-    /// <summary>Owned main heroes by charID.</summary>
+    /// <summary>The player's main heroes by ID.</summary>
     public Dictionary<int, MainHeroesDBModel> listMainHeroesDB = [];
 
-    /// <summary>Owned allies by their place in the roster.</summary>
+    /// <summary>The player's allies by roster index.</summary>
     public Dictionary<int, AllyHeroesDBModel> listAllyHeroesDB = [];
 
-    /// <summary>Owned items by counterID.</summary>
+    /// <summary>The player's items by counter ID.</summary>
     public Dictionary<int, ItemsDBModel> listAllItemsDB = [];
 
+    /// <summary>The player's recipes.</summary>
     public List<CraftDBModel> listCraftModel { get; set; } = [];
 
     static readonly Stored<bool> opened = Stored.Computer("firstOpenApp", false);
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    /// <summary>Loads the stored player; until the tutorial has begun, starts a new one.</summary>
+    /// <summary>Loads the player from the save. If the tutorial hasn't begun yet, creates a new player.</summary>
     public void GetPlayerData(GameConfiguration gameConfig)
     {
         playerdata = Store.GetSavePlayerDataModel();
@@ -38,7 +39,7 @@ public sealed partial class PlayerModel
 
     public void SavePlayerData() => Store.SavePlayerData();
 
-    /// <summary>Reads everything owned.</summary>
+    /// <summary>Loads the player's heroes, allies, items and recipes.</summary>
     public void GetPlayerSaveData()
     {
         listCraftModel = Store.GetListCraft() ?? [];

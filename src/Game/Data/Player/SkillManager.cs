@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The player's stock of in-battle items. A row handed out is the stock itself.</summary>
+/// <summary>The player's stock of items for use in battle.</summary>
 public sealed class SkillManager
 {
     public readonly List<SkillItemDBModel> listSkillItemDBModel = [];
@@ -8,15 +8,18 @@ public sealed class SkillManager
     public SkillManager() => GetListSkillItemDBModel();
 
     public static SkillManager instance => Singletons.Get<SkillManager>();
+
+    /// <summary>The player's database.</summary>
     public DataService ds => PlayerManager.GetInstance().ds;
 
+    /// <summary>Loads the stock from the save, unless it is already loaded.</summary>
     public void GetListSkillItemDBModel()
     {
         if (listSkillItemDBModel.Count == 0)
             listSkillItemDBModel.AddRange(ds.connection.Table<SkillItemDBModel>());
     }
 
-    /// <summary>The stock of an item, which starts at 0.</summary>
+    /// <summary>Returns the stock of an item. Creates an empty one if the player has never had the item.</summary>
     public SkillItemDBModel GetSkillItemDBModel(int skillID)
     {
         if (listSkillItemDBModel.Find(row => row.id == skillID) is { } stock)
@@ -31,7 +34,7 @@ public sealed class SkillManager
         return stock;
     }
 
-    /// <summary>Adds to a stock, or takes from it.</summary>
+    /// <summary>Adds units to the stock of an item, or removes them if the number is negative.</summary>
     public void InCreaseItemSkill(int skillID, int numb)
     {
         var stock = GetSkillItemDBModel(skillID);

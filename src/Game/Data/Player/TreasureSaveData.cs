@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Keys held and boxes opened. Every counter is a named value of the player.</summary>
+/// <summary>
+/// The player's treasure keys and the numbers of boxes opened. Each number is stored as a separate value.
+/// </summary>
 public sealed class TreasureSaveData
 {
     static readonly Stored<int> opens = Stored.Player("TreaSure.Open.");
@@ -10,15 +12,20 @@ public sealed class TreasureSaveData
     static readonly Stored<int> free = Stored.Player("TreaSure.FreeOpen");
     const int MaxProgress = 20;
 
-    /// <summary>Opens and keys by the id of the box.</summary>
+    /// <summary>The number of boxes opened and the number of keys, by the ID of the box.</summary>
     public readonly Dictionary<int, int> numbOpenTreaSure = [],
         treasureKey = [];
+
+    /// <summary>The total number of boxes opened.</summary>
     public int totalOpen;
 
-    /// <summary>Opens towards the free crates.</summary>
+    /// <summary>The number of boxes opened since the last set of free crates was completed, up to 20.</summary>
     public int progressOpen;
+
+    /// <summary>The value of <see cref="progressOpen"/> up to which free crates were claimed.</summary>
     public int freeTreasureOpen;
 
+    /// <summary>Loads all numbers from the save.</summary>
     public void LoadDataFromDB()
     {
         Load(numbOpenTreaSure, opens);
@@ -28,10 +35,13 @@ public sealed class TreasureSaveData
         freeTreasureOpen = free.Value;
     }
 
+    /// <summary>Returns the number of keys for a box.</summary>
     public int GetTreasureKey(int treasureID) => treasureKey.GetValueOrDefault(treasureID);
 
+    /// <summary>Sets and saves the number of keys for a box.</summary>
     public void SetTreasureKey(int treasureID, int num) => Set(treasureKey, keys, treasureID, num);
 
+    /// <summary>Adds opened boxes to all numbers and saves them.</summary>
     public void OpenTreasure(int treasureID, int numbOpen)
     {
         total.Value = totalOpen += numbOpen;
@@ -39,8 +49,10 @@ public sealed class TreasureSaveData
         Set(numbOpenTreaSure, opens, treasureID, numbOpenTreaSure.GetValueOrDefault(treasureID) + numbOpen);
     }
 
+    /// <summary>Sets and saves <see cref="freeTreasureOpen"/>.</summary>
     public void SetFreeTreasureOpen(int number) => free.Value = freeTreasureOpen = number;
 
+    /// <summary>Sets and saves <see cref="progressOpen"/>.</summary>
     public void SetProgressOpen(int number) => progress.Value = progressOpen = number;
 
     static void Set(Dictionary<int, int> counts, Stored<int> stored, int id, int count) =>

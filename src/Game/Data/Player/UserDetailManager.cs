@@ -3,9 +3,12 @@ using static Tolvane.QV.Data.UserDetailManager.UserGroupTypeDetail;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>Sorts the player by habits and spending; the pace of ads and the luck of the wheel follow it.</summary>
+/// <summary>
+/// Classifies the player by spending, watched ads and progress. The group decides how often interstitial ads appear.
+/// </summary>
 public sealed class UserDetailManager
 {
+    /// <summary>A category of players. Some of them are unused.</summary>
     public enum UserCatalogDetail
     {
         VipUser,
@@ -28,6 +31,9 @@ public sealed class UserDetailManager
         LessItems,
     }
 
+    /// <summary>
+    /// A group of players by spending: players who have paid nothing, something or much. Each has three levels.
+    /// </summary>
     public enum UserGroupTypeDetail
     {
         NoPaySub1,
@@ -43,37 +49,53 @@ public sealed class UserDetailManager
 
     const int Often = 10;
 
-    /// <summary>How often coins were doubled by videos: after battles, on coming back, and in gifts from the server.</summary>
+    /// <summary>
+    /// The number of times the player has doubled coins with a video, by occasion: wins, defeats, coins earned while
+    /// away, and gifts from the server.
+    /// </summary>
     public static readonly Stored<int> DoubledWins = Stored.Player("x2CoinsOnWin"),
         DoubledLosses = Stored.Player("x2CoinsOnLose"),
         DoubledAway = Stored.Player("x2CoinsOffline"),
         DoubledGifts = Stored.Player("x2CoinsPush");
     static readonly Stored<int> spins = Stored.Player("luckySpinNumb");
 
-    /// <summary>How often something was too dear.</summary>
+    /// <summary>The number of times the player couldn't afford something, by currency.</summary>
     public static readonly Stored<int> GemShortages = Stored.Player("NoGemCount"),
         CoinShortages = Stored.Player("NoCoinsCount");
     public static readonly Stored<int> ShopVisits = Stored.Player("NumbOpenShop");
 
-    /// <summary>In dollars.</summary>
+    /// <summary>The total money that the player has spent, in dollars.</summary>
     public static readonly Stored<float> MoneySpent = Stored.Player("totalMoneyBuy", 0f);
 
-    /// <summary>By spending, by watched ads, by progress.</summary>
+    /// <summary>
+    /// The player's categories by spending (<see cref="_userCatalog1"/>), watched ads (<see cref="_userCatalog2"/>) and
+    /// progress (<see cref="_userCatalog3"/>).
+    /// </summary>
     public UserCatalogDetail _userCatalog1,
         _userCatalog2,
         _userCatalog3;
 
-    /// <summary>By visits to the shop, by lack of gems, by lack of coins.</summary>
+    /// <summary>
+    /// The player's categories by visits to the shop (<see cref="_userCatalog4"/>), lack of gems
+    /// (<see cref="_userCatalog5"/>) and lack of coins (<see cref="_userCatalog6"/>).
+    /// </summary>
     public UserCatalogDetail _userCatalog4,
         _userCatalog5,
         _userCatalog6;
+
+    /// <summary>
+    /// The player's group by spending. Players who haven't spent anything are grouped by watched ads.
+    /// </summary>
     public UserGroupTypeDetail userGroupTypeDetail;
+
+    /// <summary>The number of videos that the player has watched for rewards.</summary>
     public int totalUserAds;
 
     public UserDetailManager() => GetUserDetail();
 
     public static UserDetailManager GetInstance() => Singletons.Get<UserDetailManager>();
 
+    /// <summary>Updates the categories and the group.</summary>
     public void GetUserDetail()
     {
         totalUserAds = new[] { spins, DoubledWins, DoubledLosses, DoubledAway, DoubledGifts }.Sum(static count =>

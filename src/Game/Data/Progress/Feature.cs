@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Everything that opens while the player advances; <see cref="Features"/> says when.</summary>
+/// <summary>
+/// The parts of the game that unlock as the player advances. <see cref="Features"/> contains the conditions.
+/// </summary>
 public enum Feature
 {
     // Tabs of the home screen
@@ -10,7 +12,7 @@ public enum Feature
     Workshop,
     Endless,
 
-    // Places of the home screen
+    // Entries of the home screen
     Map,
     DailyGift,
     Quests,
@@ -28,7 +30,7 @@ public enum Feature
     BossEvent,
     SecretBoard,
 
-    // Within the shop and the upgrade tab
+    // Pages of the shop and the upgrade tab
     Offers,
     Gems,
     Vip,
@@ -57,31 +59,31 @@ public enum Feature
     WoodenBarrier,
     IronBarrier,
 
-    // Heroes
+    // Heroes and the slots of the squad
     SecondHero,
     SecondPlace,
     ThirdPlace,
     FourthPlace,
 }
 
-/// <summary>How the player learns that a thing has opened.</summary>
+/// <summary>The way in which the game presents a feature that has just been unlocked.</summary>
 public enum Introduction
 {
-    /// <summary>It is simply there, or another screen names it.</summary>
+    /// <summary>No introduction. The feature simply appears, or another screen mentions it.</summary>
     None,
 
-    /// <summary>It carries "new" until the first visit.</summary>
+    /// <summary>The feature has a "new" badge until the player opens it.</summary>
     NewBadge,
 
-    /// <summary>The repair drone presents it on the home screen, and hands over the gift.</summary>
+    /// <summary>The repair drone presents the feature on the home screen and hands over its gift.</summary>
     Drone,
 
-    /// <summary>Its button glows once in the next battle.</summary>
+    /// <summary>The button of the feature glows once in the next battle.</summary>
     Glow,
 
-    /// <summary>A prompt over the win popup leads there.</summary>
+    /// <summary>A prompt above the win popup leads to the feature.</summary>
     Prompt,
 
-    /// <summary>A lesson of its own.</summary>
+    /// <summary>A tutorial explains the feature.</summary>
     Lesson,
 }

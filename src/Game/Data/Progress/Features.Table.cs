@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 
 public static partial class Features
 {
-    /// <summary>In the order in which the player meets them.</summary>
+    /// <summary>All features, in the order in which the player usually unlocks them.</summary>
     public static readonly IReadOnlyList<FeatureUnlock> All =
     [
         new(Feature.Heroes, 1, "home_heroes", Icon: Icons.Heroes),
@@ -40,7 +40,7 @@ public static partial class Features
         new(Feature.DailyEvents, 10, "event_today", Introduction.NewBadge, "noto:party-popper"),
         new(Feature.IronBarrier, 10),
         new(Feature.Wheel, 12, "wheel_title", Introduction.NewBadge, "wheel/lucky-wheel-8"),
-        // By their own dates, but never before this stage.
+        // The festivals also depend on the date, but never appear before this stage.
         new(Feature.Halloween, 12, "halloween_title", Introduction.NewBadge, "noto:jack-o-lantern"),
         new(Feature.Christmas, 12, "xmas_title", Introduction.NewBadge, "noto:christmas-tree"),
         new(Feature.FreeGifts, 14, "free_title", Introduction.NewBadge, "noto:clapper-board"),

@@ -1,25 +1,27 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// What opens from which stage. Every lock, entry, tab and offer asks here, so that the table beside this file is the one
-/// place where a stage is written down.
+/// Checks which features of the game are unlocked. All locks, entries, tabs and offers use this class, so that the
+/// table in <c>Features.Table.cs</c> is the only place that defines the conditions.
 /// </summary>
 public static partial class Features
 {
     static Dictionary<Feature, FeatureUnlock> ByFeature =>
         field ??= All.ToDictionary(static opening => opening.Feature);
 
+    /// <summary>Returns the conditions of a feature.</summary>
     public static FeatureUnlock Get(Feature feature) => ByFeature[feature];
 
-    /// <summary>The number of stages that must be won.</summary>
+    /// <summary>Returns the number of stages that the player must win to unlock a feature.</summary>
     public static int GetUnlockStage(Feature feature) => Get(feature).Stage;
 
+    /// <summary>Returns whether the player has unlocked a feature and it is part of the game.</summary>
     public static bool IsUnlocked(Feature feature) =>
         Get(feature) is { Exists: true } opening
         && Player.StagesWon >= opening.Stage
         && (opening.RequiredStars == 0 || GameStageManager.GetInstance().GetTotalStar() >= opening.RequiredStars);
 
-    /// <summary>Says what is missing to open it.</summary>
+    /// <summary>Returns a localised text that says what the player must do to unlock a feature.</summary>
     public static string DescribeRequirement(Feature feature) =>
         Get(feature) is { RequiredStars: > 0 } opening
             ? Texts.Localize("alert_star_unlock", opening.RequiredStars)

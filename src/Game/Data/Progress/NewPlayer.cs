@@ -3,13 +3,17 @@ using System.Globalization;
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// What every new player owns. The amounts stand in game_configuration.json; a hero follows with the end of the first battle.
+/// Creates the data of a new player from <c>game_configuration.json</c>. The first hero is added later, after the first
+/// battle.
 /// </summary>
 public static class NewPlayer
 {
     const string ConfigurationPath = "game_configuration";
 
-    /// <summary>Gives a save what it lacks: all of it when it is new, else what a later version has added.</summary>
+    /// <summary>
+    /// Adds missing rows and values to a save: all of them for a new player, and new ones to a save from an earlier
+    /// version.
+    /// </summary>
     internal static void AddMissingRows(Database save)
     {
         try
@@ -29,13 +33,14 @@ public static class NewPlayer
                 if (save.Find<GamePropertyDB>(key) == null)
                     save.Insert(new GamePropertyDB { pKey = key, pValue = InvariantText.Format(value) });
         }
-        // Without the list only its features are missing.
+        // The game still works without these rows. Only the features that need them are missing.
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Log.Error(e.Message);
         }
     }
 
+    /// <summary>Sets the initial balances and counters of a new player.</summary>
     internal static void Initialize(PlayerDataModel player, GameConfiguration start)
     {
         player.money = start.initialCoins;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>How near the player has come to something that opened.</summary>
+/// <summary>Whether the player has seen the card of a feature or visited the feature.</summary>
 public enum SeenState
 {
     Never,
@@ -8,7 +8,7 @@ public enum SeenState
     Visited,
 }
 
-/// <summary>What the player has seen of all that opens, and what was introduced.</summary>
+/// <summary>Stores which features the player has seen and which ones were introduced.</summary>
 public static class SeenFeatures
 {
     static readonly Dictionary<Feature, (Stored<int> Seen, Stored<bool> Introduced)> all = Enum.GetValues<Feature>()
@@ -17,15 +17,23 @@ public static class SeenFeatures
             static feature => (Stored.Player($"Seen.{feature}"), Stored.Player($"Introduced.{feature}", false))
         );
 
+    /// <summary>Returns whether the player has seen the card of a feature or visited the feature.</summary>
     public static SeenState Get(Feature feature) => (SeenState)all[feature].Seen.Value;
 
+    /// <summary>
+    /// Stores that the player has seen the card of a feature or visited the feature. A lower state than the current one
+    /// is ignored.
+    /// </summary>
     public static void MarkSeen(Feature feature, SeenState seen)
     {
         if (Get(feature) < seen)
             all[feature].Seen.Value = (int)seen;
     }
 
-    /// <summary>Who has found a place himself needs no introduction to it, unless a gift waits there.</summary>
+    /// <summary>
+    /// Returns whether a feature needs no introduction. True if it was introduced, or if the player has already visited
+    /// it and no gift is waiting there.
+    /// </summary>
     public static bool IsIntroduced(Feature feature) =>
         all[feature].Introduced.Value || Get(feature) == SeenState.Visited && Features.Get(feature).Gift is null;
 

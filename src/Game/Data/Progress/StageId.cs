@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>One of the campaign's 330 stages: ten in a zone, three zones in a city.</summary>
+/// <summary>One of the 330 stages of the campaign. A zone has ten stages, and a city has three zones.</summary>
+/// <param name="Zone">The number of the zone, from 1.</param>
+/// <param name="Stage">The number of the stage in its zone, from 1.</param>
 public readonly record struct StageId(int Zone, int Stage)
 {
     public const int StagesPerZone = 10,
@@ -10,32 +12,41 @@ public readonly record struct StageId(int Zone, int Stage)
 
     const int LastEarlyZone = 3;
 
-    /// <summary>The stage with this number.</summary>
+    /// <summary>Returns the stage with the given number.</summary>
+    /// <param name="number">The number in the campaign, from 1.</param>
     public static StageId FromNumber(int number) =>
         new((number - 1) / StagesPerZone + 1, (number - 1) % StagesPerZone + 1);
 
+    /// <summary>The last stage of the campaign.</summary>
     public static StageId Last => new(GameConstant.maxZone, StagesPerZone);
 
-    /// <summary>1 to 330.</summary>
+    /// <summary>The number of the stage in the campaign, from 1 to 330.</summary>
     public int Number => Stage + StagesPerZone * (Zone - 1);
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The index of the city, from 0.</summary>
     public int City => (Number - 1) / StagesPerCity;
 
-    /// <summary>1 to 3 within the city.</summary>
+    /// <summary>The number of the zone in its city, from 1 to 3.</summary>
     public int ZoneInCity => (Zone - 1) % ZonesPerCity + 1;
 
-    /// <summary>Here the first win brings more than money; all materials lie in such stages.</summary>
+    /// <summary>Whether the first win pays more than money. Only these stages contain materials.</summary>
     public bool HasBonusReward => Stage % 5 == 0;
 
     public override string ToString() => $"{Zone}-{Stage}";
 
+    /// <summary>Returns the name of the background picture of a city.</summary>
+    /// <param name="city">The index of the city, from 0.</param>
     public static string GetCityPicture(int city) => $"scene/city-{city + 1:00}";
 
-    /// <summary>The player is still in the first zones, where the game leads him to what makes his heroes stronger.</summary>
+    /// <summary>
+    /// Whether the player is in one of the first three zones. There the game guides the player to upgrades for the
+    /// heroes.
+    /// </summary>
     public static bool IsEarlyGame => Player.zoneID <= LastEarlyZone;
 
-    /// <summary>What the player will fight next: the furthest stage, or the one after it once that is won.</summary>
+    /// <summary>
+    /// The stage that the player plays next. This is the furthest stage, or the one after it if that stage is won.
+    /// </summary>
     public static StageId NextToPlay
     {
         get

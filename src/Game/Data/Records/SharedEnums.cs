@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Data;
 
+/// <summary>The class of a hero, or the class that can equip an item.</summary>
 public enum CharacterType
 {
     Knight,
@@ -13,6 +14,10 @@ public enum CharacterType
     Material,
 }
 
+/// <summary>
+/// The kind of damage that an attack does. With <see cref="TeamPercent"/>, it is a percentage of the damage of all
+/// heroes.
+/// </summary>
 public enum DamageType
 {
     Physic,
@@ -21,7 +26,7 @@ public enum DamageType
     TeamPercent,
 }
 
-/// <summary>Rarity.</summary>
+/// <summary>The rarity of an item.</summary>
 public enum GameItemsType
 {
     Common,
@@ -30,6 +35,7 @@ public enum GameItemsType
     Legendary,
 }
 
+/// <summary>The rank of a hero, an ally or an item, from the lowest to the highest.</summary>
 public enum ItemRank
 {
     C,
@@ -42,6 +48,7 @@ public enum ItemRank
     Z,
 }
 
+/// <summary>The currencies that have a picture in <see cref="GamePrefabsManager"/>.</summary>
 public enum MoneyType
 {
     Gem,

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The design tables of battles.</summary>
+/// <summary>The design tables that battles use.</summary>
 public sealed class GamePlaySourceManager
 {
     public static GamePlaySourceManager GetInstance() => Singletons.Get<GamePlaySourceManager>();

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Pictures by kind and number, and the templates that several screens use.</summary>
+/// <summary>The pictures and prices that several screens share.</summary>
 public sealed class GamePrefabsManager
 {
     public static GamePrefabsManager GetInstance() => Singletons.Get<GamePrefabsManager>();
 
-    /// <summary>Allies, by id − 1.</summary>
+    /// <summary>The pictures of the allies, by ID minus 1.</summary>
     public readonly string[] listImgItemAllyHero =
     [
         "allies/01-elf-archer",
@@ -19,7 +19,7 @@ public sealed class GamePrefabsManager
         "allies/09-seraph",
     ];
 
-    /// <summary>By <see cref="MoneyType"/>.</summary>
+    /// <summary>The pictures of the currencies, by <see cref="MoneyType"/>.</summary>
     public readonly string[] listImgMoney =
     [
         Icons.Gems.Picture,
@@ -28,6 +28,8 @@ public sealed class GamePrefabsManager
         "noto:nut-and-bolt",
         "noto:sports-medal",
     ];
+
+    /// <summary>The pictures of recipes. To find the right one, use <see cref="GetItemRecipeSprite"/>.</summary>
     public readonly string[] listImgRecipes =
     [
         "items/recipe-material",
@@ -40,13 +42,15 @@ public sealed class GamePrefabsManager
         "items/recipe-pistol",
     ];
 
-    /// <summary>By rarity.</summary>
+    /// <summary>The minimum price for which an item can be sold, by rarity.</summary>
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
 
     public string GetMoneySprite(MoneyType type) => listImgMoney[(int)type];
 
+    /// <summary>Returns the picture of a recipe, or null if its item is unknown.</summary>
     public string? GetImageRecipe(CraftModel _recipe) => GetItemRecipeSprite(Game.GetItemWithId(_recipe.itemID));
 
+    /// <summary>Returns the picture of the recipe for an item, or null if the item is null.</summary>
     public string? GetItemRecipeSprite(ItemModel? item) =>
         item?.itemType switch
         {
@@ -57,7 +61,10 @@ public sealed class GamePrefabsManager
             _ => null,
         };
 
-    /// <summary>From the first picture on: Spy, Assault, any other class.</summary>
+    /// <summary>Returns the index of the picture for the hero class of an item.</summary>
+    /// <param name="first">
+    /// The index of the picture for the class Spy. Those for Assault and for all other classes follow.
+    /// </param>
     static int GetClassIndex(ItemModel item, int first) =>
         first
         + item.characterType switch

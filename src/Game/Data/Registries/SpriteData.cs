@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 
 public sealed record SpriteSettingByString(string Key, string Image);
 
-/// <summary>Pictures by a key that is read without regard to case.</summary>
+/// <summary>A list of pictures by key. Upper and lower case make no difference.</summary>
 public sealed class SpriteDataByString : IEnumerable<SpriteSettingByString>
 {
     public readonly List<SpriteSettingByString> Sprites = [];
@@ -14,6 +14,7 @@ public sealed class SpriteDataByString : IEnumerable<SpriteSettingByString>
         set => Sprites.Add(new(key, value));
     }
 
+    /// <summary>Returns the picture with a key, or null.</summary>
     public string? GetSprite(string key) =>
         Sprites.Find(sprite => sprite.Key.Equals(key, StringComparison.OrdinalIgnoreCase))?.Image;
 
@@ -24,7 +25,7 @@ public sealed class SpriteDataByString : IEnumerable<SpriteSettingByString>
 
 public sealed record SpriteSetting(CharacterType characterType, ItemType itemType, string Image);
 
-/// <summary>What an empty slot shows, by hero class and kind of item.</summary>
+/// <summary>The icons of empty item slots, by hero class and item type.</summary>
 public sealed class SpriteData
 {
     public readonly List<SpriteSetting> Sprites =
@@ -45,6 +46,7 @@ public sealed class SpriteData
         select new SpriteSetting(hero, slot.Type, slot.Image),
     ];
 
+    /// <summary>Returns the icon of an empty slot, or null if the item type has no slot.</summary>
     public string? GetSpirte(CharacterType characterType, ItemType gameItemsType) =>
         Sprites.Find(sprite => sprite.characterType == characterType && sprite.itemType == gameItemsType)?.Image;
 }

@@ -4,63 +4,187 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class RemoteSettingSaveGame
 {
-    // No remote key changes these.
+    // These values are constant. Remote settings can't change them.
+    /// <summary>Unused. Always false.</summary>
     public readonly bool SaveGame;
 
-    /// <summary>Seconds until the next ticket or point of energy.</summary>
+    /// <summary>
+    /// The time in seconds until the player receives the next boss ticket. <see cref="timeCounterPvpEnergy"/> is
+    /// unused.
+    /// </summary>
     public const int timeCounterTicket = 21600,
         timeCounterPvpEnergy = 600;
 
+    /// <summary>Whether the speed-up button in battle is available.</summary>
     public bool speedX2;
+
+    /// <summary>Whether to schedule local notifications. Unused.</summary>
     public bool pushLocal;
+
+    /// <summary>
+    /// Whether frequent players get fewer offers: a wait between many spins of the wheel, and fewer videos after
+    /// defeats.
+    /// </summary>
     public bool adsHardCorePlayer;
+
+    /// <summary>Whether ads are on. Unused.</summary>
     public bool adsSwitch;
+
+    /// <summary>Whether the shop has a daily sale.</summary>
     public bool saleOff;
+
+    /// <summary>Whether paying players see the daily sale. Unused.</summary>
     public bool spendUserSaleOff;
+
+    /// <summary>Whether events are shown. Unused.</summary>
     public bool showEvent;
+
+    /// <summary>Whether the best players are shown. Unused.</summary>
     public bool showTopUser;
+
+    /// <summary>Whether the heroes earn coins while the player is away.</summary>
     public bool showOfflineCoins;
+
+    /// <summary>Whether the boss hunt is available. Unused.</summary>
     public bool bossHunterEnable;
+
+    /// <summary>Whether interstitial ads are on.</summary>
     public bool adsInterstitial;
+
+    /// <summary>Whether the player can double the city tax with a video.</summary>
     public bool adsX2CityTaxTax;
+
+    /// <summary>Whether the player can buy five times the city tax.</summary>
     public bool x5CityTaxIAP;
+
+    /// <summary>Whether <see cref="bloodFactor"/> changes the hit points of enemies.</summary>
     public bool levelBloodEnable;
+
+    /// <summary>Whether the endless mode is available.</summary>
     public bool endlessMode;
+
+    /// <summary>Whether a battle costs stamina.</summary>
     public bool staminaEnable;
+
+    /// <summary>Whether the endless mode uses its newer battle scene. Unused.</summary>
     public bool newEndless;
+
+    /// <summary>Whether the endless mode is played without cannons.</summary>
     public bool hideCannonEndless;
+
+    /// <summary>Whether banner ads are on.</summary>
     public bool bannerAds;
+
+    /// <summary>Whether a tutorial explains weapon upgrades. Unused.</summary>
     public bool tutorialUpdateWeapon;
+
+    /// <summary>Whether air drops are free. Unused.</summary>
     public bool freeAirDrop;
+
+    /// <summary>Whether the values come from the server instead of the last run.</summary>
     public bool isGetDataFromServer;
+
+    /// <summary>The number of stages to win before the speed-up button unlocks.</summary>
     public int speedUpLevel;
+
+    /// <summary>The number of occasions from one interstitial ad to the next.</summary>
     public int numbAdsInterstitial;
+
+    /// <summary>The number of ads from the first ad network. Unused.</summary>
     public int numbAdsAdmob;
+
+    /// <summary>The number of ads from the second ad network. Unused.</summary>
     public int numbAdsPartner;
+
+    /// <summary>The time in seconds between two spins of the wheel after many spins on one day.</summary>
     public int timeWaitingSpin;
+
+    /// <summary>
+    /// The minimum number of coins in the first gift of a great week, multiplied by the number of the week.
+    /// </summary>
     public int day1CoinsGift;
+
+    /// <summary>The number of boss hunts that the player can start each day.</summary>
     public int bossHunterDaily;
+
+    /// <summary>The price in gems for a new set of boss hunts on the same day.</summary>
     public int gemResetBossHunter;
+
+    /// <summary>The number of videos per day that give a new set of boss hunts.</summary>
     public int numbAdsBossHunter;
+
+    /// <summary>The number of the first stage on which <see cref="bloodFactor"/> applies.</summary>
     public int levelStart;
+
+    /// <summary>
+    /// The interval of the stages on which <see cref="bloodFactor"/> applies. 5 means every fifth stage.
+    /// </summary>
     public int levelEffect;
+
+    /// <summary>The pause in the endless mode. Unused.</summary>
     public int endlessIntermission;
+
+    /// <summary>The number of kilometres before the player can give up an endless run for research points.</summary>
     public int endlessLevelPrestige;
+
+    /// <summary>
+    /// The number of the stage that unlocks the endless mode, in the zone <see cref="endlessZoneID"/>.
+    /// </summary>
     public int endlessStageID;
+
+    /// <summary>The zone of the stage that unlocks the endless mode.</summary>
     public int endlessZoneID;
+
+    /// <summary>The number of stages to win before the hero packs unlock.</summary>
     public int heroPackLevelUnLock;
+
+    /// <summary>The number of stages to win before the bundle packs, automatic taps and double speed unlock.</summary>
     public int bundlePackLevelUnlock;
+
+    /// <summary>The chances on the wheel for players who have paid. Unused.</summary>
     public float LuckySpinPurchaseUser;
+
+    /// <summary>The chances on the wheel for average players. Unused.</summary>
     public float LuckySpinNormalUser;
+
+    /// <summary>The chances on the wheel for players who watch many ads. Unused.</summary>
     public float LuckySpinADSUser;
+
+    /// <summary>The chances on the wheel for frequent players. Unused.</summary>
     public float LuckySpinHardCoreUser;
+
+    /// <summary>The chances on the wheel for players who play rarely. Unused.</summary>
     public float LuckySpinPlayLessUser;
+
+    /// <summary>
+    /// The factor by which coins shrink when the player repeats a stage on the same day. Without effect while
+    /// <see cref="GameStageDBModel.dailyPlay"/> is always 0.
+    /// </summary>
     public float replayValue;
+
+    /// <summary>The factor for the coins from defeated enemies.</summary>
     public float levelCoinsMultiplication;
+
+    /// <summary>
+    /// The factor for the hit points of enemies on the stages that <see cref="levelStart"/> and
+    /// <see cref="levelEffect"/> choose.
+    /// </summary>
     public float bloodFactor;
+
+    /// <summary>The discount on the VIP pass in percent.</summary>
     public float vipPackSaleOff;
+
+    /// <summary>
+    /// The text of <see cref="listHeroUnlock"/>, in the format of <see cref="GameConstant.heroUnlockZone"/>.
+    /// </summary>
     public string heroUnlockZone = "";
+
+    /// <summary>
+    /// The text of <see cref="listWeaponUnlock"/>, in the format of <see cref="GameConstant.weaponUnlockZone"/>.
+    /// </summary>
     public string weaponUnlockZone = "";
+
+    /// <summary>The number of spins on the wheel by zone. Unused.</summary>
     public List<int> listNumbLuckySpinByZone = [];
 
     void Load(RemoteValues values)
@@ -143,6 +267,7 @@ public sealed partial class RemoteSettingSaveGame
         );
     }
 
+    /// <summary>Returns the numbers in a text that are separated by <c>#</c>. Skips invalid ones.</summary>
     static List<int> Numbers(string text) =>
         [
             .. text.Split('#')

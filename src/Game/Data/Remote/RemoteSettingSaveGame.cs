@@ -2,13 +2,16 @@ using System.Globalization;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>Switches, prices and limits that the operators set. The last known values are kept for runs without the service.</summary>
+/// <summary>
+/// The switches, prices and limits that the operators can change remotely. The last known values are stored, so that
+/// the game can start without a connection.
+/// </summary>
 public sealed partial class RemoteSettingSaveGame
 {
-    /// <summary>From which zone on a main hero may come out of a treasure.</summary>
+    /// <summary>The zone from which treasures can contain a main hero, by hero ID.</summary>
     public readonly Dictionary<int, int> listHeroUnlock = [];
 
-    /// <summary>The same for weapons.</summary>
+    /// <summary>The zone from which treasures can contain a weapon, by item ID.</summary>
     public readonly Dictionary<int, int> listWeaponUnlock = [];
 
     public static RemoteSettingSaveGame GetInstance() => Singletons.Get<RemoteSettingSaveGame>();
@@ -19,6 +22,7 @@ public sealed partial class RemoteSettingSaveGame
         RemoteSettings.Instance.Fetched += HandleRemoteSettings;
     }
 
+    /// <summary>Loads the stored values of the last run, or the defaults.</summary>
     public void LoadDefault()
     {
         Load(new(Settings.Find, keep: false));
@@ -27,6 +31,7 @@ public sealed partial class RemoteSettingSaveGame
         SetHeroWeaponLockData();
     }
 
+    /// <summary>Called when new remote settings have arrived.</summary>
     public void HandleRemoteSettings(bool wasUpdatedFromServer, bool settingsChanged, bool serverResponse)
     {
         Load(new(RemoteSettings.Instance.Find, keep: true));
@@ -34,6 +39,7 @@ public sealed partial class RemoteSettingSaveGame
         SetHeroWeaponLockData();
     }
 
+    /// <summary>Reads <see cref="listHeroUnlock"/> and <see cref="listWeaponUnlock"/> from their texts.</summary>
     public void SetHeroWeaponLockData()
     {
         if (string.IsNullOrEmpty(heroUnlockZone))
@@ -44,7 +50,9 @@ public sealed partial class RemoteSettingSaveGame
         FillUnlocks(listWeaponUnlock, weaponUnlockZone);
     }
 
-    /// <summary>Reads pairs like 7#9;8#12; a pair that is no number ends the list.</summary>
+    /// <summary>
+    /// Reads pairs of an ID and a zone, such as <c>7#9;8#12</c>. Stops at the first pair that isn't numeric.
+    /// </summary>
     static void FillUnlocks(Dictionary<int, int> unlocks, string text)
     {
         unlocks.Clear();

@@ -2,14 +2,24 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>The offers of the current market period.</summary>
+/// <summary>The saved state of the black market. There is only one row.</summary>
 public sealed class BlackMarketDBModel
 {
     [PrimaryKey, Unique]
     public int id { get; set; }
+
+    /// <summary>The time at which the current offers appeared.</summary>
     public string? openTime { get; set; }
+
+    /// <summary>An unused column, kept for existing saves.</summary>
     public int numbOpen { get; set; }
+
+    /// <summary>The number of additional slots that the player has bought.</summary>
     public int slotExpand { get; set; }
+
+    /// <summary>The number of times the player has replaced the current offers early.</summary>
     public int numbReset { get; set; }
+
+    /// <summary>The IDs of the current offers, separated by <c>#</c>.</summary>
     public string? listItemID { get; set; }
 }

@@ -2,10 +2,12 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>How far the player has come with one hunted boss.</summary>
+/// <summary>The player's progress against one hunted boss.</summary>
 public sealed class BossHunterDetailModel
 {
     [PrimaryKey, Unique]
     public int bossId { get; set; }
+
+    /// <summary>The highest level at which the player can fight the boss.</summary>
     public int star { get; set; }
 }

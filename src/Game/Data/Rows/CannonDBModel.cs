@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>An unlocked cannon.</summary>
+/// <summary>The saved row of a cannon that the player has unlocked.</summary>
 public sealed class CannonDBModel
 {
     [PrimaryKey, Unique]

@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>One named value of the player; <see cref="Stored"/> reads and writes them.</summary>
+/// <summary>A value that is stored by key. Use <see cref="Stored"/> to read and write such values.</summary>
 public sealed class GamePropertyDB
 {
     [PrimaryKey, Unique]

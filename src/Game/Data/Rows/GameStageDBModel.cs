@@ -2,19 +2,39 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>The result on one campaign stage; no stars means unlocked but not won.</summary>
+/// <summary>
+/// The player's result on one stage of the campaign. The row exists as soon as the stage is unlocked.
+/// </summary>
 public sealed class GameStageDBModel
 {
     [PrimaryKey, AutoIncrement, Unique]
     public int id { get; set; }
+
+    /// <summary>The number of the stage in its zone, from 1.</summary>
     public int stageID { get; set; }
     public int zoneID { get; set; }
+
+    /// <summary>The number of stars, up to 3. 0 if the player hasn't won the stage yet.</summary>
     public int numbStar { get; set; }
+
+    /// <summary>
+    /// The number of battles on this stage today, which reduces the coins. Currently always 0, because the game doesn't
+    /// count them.
+    /// </summary>
     public int dailyPlay { get; set; }
+
+    /// <summary>An unused column, kept for existing saves.</summary>
     public int easyMode { get; set; }
+
+    /// <summary>An unused column, kept for existing saves.</summary>
     public int normalMode { get; set; }
+
+    /// <summary>An unused column, kept for existing saves.</summary>
     public int hardMode { get; set; }
 
-    /// <summary>Defeats, and wins that brought more stars: while there is no star, the defeats.</summary>
+    /// <summary>
+    /// The number of defeats, plus the wins that brought additional stars. Before the first win, this is the number of
+    /// defeats.
+    /// </summary>
     public int totalPlay { get; set; }
 }

@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>The cards held for one main hero.</summary>
+/// <summary>The number of cards that the player has for one main hero.</summary>
 public sealed class HeroCardModel
 {
     [PrimaryKey, Unique]

@@ -2,22 +2,26 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>A purchase that was paid.</summary>
+/// <summary>A purchase that the player has paid for.</summary>
 public sealed class IAPStoreDBModel
 {
-    /// <summary>Packs from this one on are subscriptions.</summary>
+    /// <summary>The lowest <see cref="packID"/> of a subscription.</summary>
     internal const int FirstSubscriptionId = 10000;
 
     [PrimaryKey, Unique]
     public int id { get; set; }
     public int packID { get; set; }
     public string? transactionID { get; set; }
+
+    /// <summary>The date of the purchase.</summary>
     public string? timeBuy { get; set; }
+
+    /// <summary>The price as displayed by the store.</summary>
     public string? price { get; set; }
 
-    /// <summary>1 as long as the player doesn't have its goods.</summary>
+    /// <summary>1 if the player hasn't received all goods yet, otherwise 0.</summary>
     public int owed { get; set; }
 
-    /// <summary>What was chosen and promised when the player pressed.</summary>
+    /// <summary>The player's choices and the promised goods from the moment of the purchase.</summary>
     public string? note { get; set; }
 }

@@ -2,17 +2,27 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>One owned copy or stack of an item.</summary>
+/// <summary>The saved row of an item. A row can contain several units.</summary>
 public sealed partial class ItemsDBModel
 {
+    /// <summary>The counter ID, which identifies this copy of the item.</summary>
     [PrimaryKey, Unique]
     public int counterID { get; set; }
+
+    /// <summary>The ID of the item's design.</summary>
     public int id { get; set; }
     public int level { get; set; }
+
+    /// <summary>The number of units.</summary>
     public int numb { get; set; }
+
+    /// <summary>1 if a hero or an ally has equipped the item, otherwise 0.</summary>
     public int equip { get; set; }
     public int evolutionLevel { get; set; }
 
-    /// <summary>What levels for tickets were cheaper than for scrap. Each of them counts as much as the first level when the item is recycled.</summary>
+    /// <summary>
+    /// The scrap that the player has saved by paying for levels with tickets. Recycling subtracts it from the value of
+    /// the item.
+    /// </summary>
     public double spared { get; set; }
 }

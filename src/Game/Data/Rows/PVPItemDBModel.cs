@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>An owned pet.</summary>
+/// <summary>The saved row of an arena pet that the player owns.</summary>
 public sealed class PVPItemDBModel
 {
     [PrimaryKey, Unique]

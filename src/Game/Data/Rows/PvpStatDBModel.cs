@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>The player's rank and points.</summary>
+/// <summary>The player's rank and points in the arena. Unused, because the server stores them.</summary>
 public sealed class PvpStatDBModel
 {
     [PrimaryKey, Unique]

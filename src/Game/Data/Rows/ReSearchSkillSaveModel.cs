@@ -2,13 +2,16 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>An owned research skill.</summary>
+/// <summary>The saved row of a research perk that the player owns.</summary>
 public sealed class ReSearchSkillSaveModel
 {
     [PrimaryKey, Unique]
     public int skillID { get; set; }
     public int level { get; set; }
 
-    /// <summary>What levels for tickets were cheaper than for research points. Each of them counts as much as the first level when the perk is exchanged.</summary>
+    /// <summary>
+    /// The research points that the player has saved by paying for levels with tickets. An exchange subtracts them from
+    /// the value of the perk.
+    /// </summary>
     public double spared { get; set; }
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The day that the player plays in, by the game's clock. A date begins only once, however often the clock is set back and
-/// forth: all that a day gives, it gives once.
+/// The current day according to the game clock. Each date can begin only once, so that changing the clock doesn't give
+/// daily rewards twice.
 /// </summary>
 public static class GameDay
 {
@@ -17,10 +17,12 @@ public static class GameDay
     /// <summary>The date that began last.</summary>
     public static DateTime Today => StartedDays.LastOrDefault(Now.Date);
 
-    /// <summary>On how many days the player was here, as far as they are remembered; 1 on the first.</summary>
+    /// <summary>
+    /// The number of days on which the player has played, from 1. At most 60, because older days are forgotten.
+    /// </summary>
     public static int DaysPlayed => StartedDays.Count();
 
-    /// <summary>Until the next one begins. Dates that began while the clock was wrong are passed over.</summary>
+    /// <summary>The time in seconds until the next new day. Dates that have already begun are skipped.</summary>
     public static double SecondsLeft
     {
         get
@@ -33,9 +35,12 @@ public static class GameDay
         }
     }
 
-    /// <summary>Also when later ones have begun: the clock was wrong then, and is right again.</summary>
+    /// <summary>
+    /// Returns whether a date hasn't begun yet. Later dates may have begun if the clock was wrong for a while.
+    /// </summary>
     public static bool IsNew(DateTime now) => !StartedDays.Contains(now.Date);
 
+    /// <summary>Marks a date as begun.</summary>
     public static void Begin(DateTime now) =>
         begun.Value = string.Join(
             Separator,

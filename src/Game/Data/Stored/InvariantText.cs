@@ -3,13 +3,14 @@ using System.Globalization;
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// Numbers, switches and dates as texts that mean the same in every language. What people or other programs wrote is read
-/// leniently: a switch may stand as 1 or true, a whole number as 25.0.
+/// Converts numbers, switches and dates to and from texts that don't depend on the language. Reading also accepts other
+/// common formats, such as <c>true</c> for a switch or <c>25.0</c> for a whole number.
 /// </summary>
 static class InvariantText
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
+    /// <summary>Returns a value as text.</summary>
     public static string Format<T>(T value) =>
         value switch
         {
@@ -19,6 +20,7 @@ static class InvariantText
             _ => value?.ToString() ?? "",
         };
 
+    /// <summary>Reads a value from text. Returns false if the text doesn't contain a value of this type.</summary>
     public static bool TryParse<T>(string text, out T value)
     {
         var read = Parse(typeof(T), text.Trim());
@@ -49,7 +51,10 @@ static class InvariantText
         return number;
     }
 
-    /// <summary>Null when it is none, or no finite one.</summary>
+    /// <summary>
+    /// Returns the number in a text, or null if it isn't a finite number. <c>true</c> counts as 1 and <c>false</c> as
+    /// 0.
+    /// </summary>
     public static double? ParseNumber(string text) =>
         bool.TryParse(text, out var on)
             ? on

@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The named values of the save. They are read once, and written at the end of the frame like all rows.</summary>
+/// <summary>
+/// The values in the save that are stored by key. They are loaded once, and changes are written at the end of the
+/// frame.
+/// </summary>
 public sealed class PlayerValues : IValueStore
 {
-    /// <summary>Names those that end with the day.</summary>
+    /// <summary>The key of the value that lists the keys of all daily values.</summary>
     const string DailyKeysKey = "day.values";
 
     readonly Dictionary<string, string?> all = [];
@@ -19,8 +22,10 @@ public sealed class PlayerValues : IValueStore
 
     public static PlayerValues Instance => Singletons.Get<PlayerValues>();
 
-    /// <summary>Everything, for the cloud copy.</summary>
+    /// <summary>All values, for the cloud copy.</summary>
     public IEnumerable<KeyValuePair<string, string>> All => all.Where(static entry => entry.Value is not null)!;
+
+    /// <summary>The values that are reset each day.</summary>
     internal IValueStore DailyValues { get; }
 
     public string? Find(string key) => all.GetValueOrDefault(key);
@@ -33,7 +38,7 @@ public sealed class PlayerValues : IValueStore
         PlayerManager.GetInstance().SaveRow(new GamePropertyDB { pKey = key, pValue = text });
     }
 
-    /// <summary>Forgets what belonged to the day, so that each value is as fresh as its declaration says.</summary>
+    /// <summary>Deletes all daily values, so that they return their defaults again.</summary>
     public void ClearDaily()
     {
         foreach (var key in daily)
@@ -44,7 +49,10 @@ public sealed class PlayerValues : IValueStore
 
     sealed class DayValues(PlayerValues values) : IValueStore
     {
-        /// <summary>What isn't named is of a day that nobody knows, from an early version or a repaired save.</summary>
+        /// <summary>
+        /// Returns a daily value. A value that isn't in the list of daily keys is ignored, because its day is unknown.
+        /// It may come from an early version or a repaired save.
+        /// </summary>
         public string? Find(string key) => values.daily.Contains(key) ? values.Find(key) : null;
 
         public void Set(string key, string? text)

@@ -1,42 +1,54 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// Declares values that outlive the screen that shows them: once, beside the feature that owns them. The declaration says
-/// whose a value is, and with that how long it lasts.
-/// <code>static readonly Stored&lt;int&gt; spinsToday = Stored.Daily("totalSpinToday");</code>
+/// Declares values that are stored between screens, days or runs. Declare each value once, in the class that uses it.
+/// The method decides how long the value is kept.
+/// <code>static readonly Stored&lt;int&gt; spinsToday = Stored.ForDay("totalSpinToday");</code>
 /// </summary>
 public static class Stored
 {
-    /// <summary>The player's: a part of the save and of its cloud copy, gone with a new game.</summary>
+    /// <summary>
+    /// Declares a value of the player. It is part of the save and its cloud copy, and is deleted if the player starts
+    /// again.
+    /// </summary>
+    /// <param name="otherwise">The default value.</param>
     public static Stored<T> Player<T>(string key, T otherwise) =>
         new(key, otherwise, static () => PlayerValues.Instance);
 
+    /// <summary>Declares a number of the player with the default 0.</summary>
     public static Stored<int> Player(string key) => Player(key, 0);
 
-    /// <summary>The player's, and <paramref name="fresh"/> again with each new day.</summary>
+    /// <summary>Declares a value of the player that is reset to <paramref name="fresh"/> every day.</summary>
     public static Stored<T> Daily<T>(string key, T fresh) =>
         new(key, fresh, static () => PlayerValues.Instance.DailyValues);
 
+    /// <summary>Declares a number of the player that is reset to 0 every day.</summary>
     public static Stored<int> Daily(string key) => Daily(key, 0);
 
-    /// <summary>This computer's, whoever plays: sound, language, picture, addresses.</summary>
+    /// <summary>
+    /// Declares a value that belongs to this computer and applies to all players, such as the volume or the language.
+    /// </summary>
+    /// <param name="otherwise">The default value.</param>
     public static Stored<T> Computer<T>(string key, T otherwise) =>
         new(key, otherwise, static () => ComputerValues.Instance);
 
-    /// <summary>Forgotten when the game starts again.</summary>
+    /// <summary>Declares a value that is kept only until the game ends.</summary>
+    /// <param name="otherwise">The default value.</param>
     public static Stored<T> Run<T>(string key, T otherwise) =>
         new(key, otherwise, static () => Singletons.Get<RunValues>());
 }
 
-/// <summary>Where values are kept, as texts.</summary>
+/// <summary>Stores values as text by key.</summary>
 interface IValueStore
 {
+    /// <summary>Returns the text of a value, or null if it isn't set.</summary>
     string? Find(string key);
 
-    /// <summary>Null forgets the value.</summary>
+    /// <summary>Sets the text of a value, or deletes the value if the text is null.</summary>
     void Set(string key, string? text);
 }
 
+/// <summary>Keeps values in memory until the game ends.</summary>
 sealed class RunValues : IValueStore
 {
     readonly Dictionary<string, string?> all = [];
@@ -46,6 +58,7 @@ sealed class RunValues : IValueStore
     public void Set(string key, string? text) => all[key] = text;
 }
 
+/// <summary>Stores values in the settings file of the computer.</summary>
 sealed class ComputerValues : IValueStore
 {
     public static readonly ComputerValues Instance = new();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>One stored value, or one for each number behind its key: <c>videos[3]</c>.</summary>
+/// <summary>A stored value, or a group of values with a number after their key, such as <c>videos[3]</c>.</summary>
 public sealed class Stored<T>
 {
     readonly T defaultValue;
@@ -9,7 +9,10 @@ public sealed class Stored<T>
     T? max;
     bool hasLimits;
 
-    /// <summary>Battles ask in every frame; a text is turned into its value once.</summary>
+    /// <summary>
+    /// The text that was parsed last. Battles read values in every frame, so the result is reused while the text is the
+    /// same.
+    /// </summary>
     string? lastText;
     T? last;
 
@@ -20,11 +23,13 @@ public sealed class Stored<T>
         this.place = place;
     }
 
+    /// <summary>The key under which the value is stored.</summary>
     public string Key { get; }
 
-    /// <summary>False until it is first set.</summary>
+    /// <summary>Whether the value was ever set.</summary>
     public bool Exists => place().Find(Key) is not null;
 
+    /// <summary>The current value, or the default value if it isn't set or can't be read.</summary>
     public T Value
     {
         get
@@ -40,13 +45,18 @@ public sealed class Stored<T>
         }
         set => Write(Key, value);
     }
+
+    /// <summary>The value that is stored under <see cref="Key"/> followed by a number.</summary>
     public T this[int number]
     {
         get => place().Find($"{Key}{number}") is { } text ? Parse(text) : defaultValue;
         set => Write($"{Key}{number}", value);
     }
 
-    /// <summary>What lies outside is moved to the next limit, whether it is read or written.</summary>
+    /// <summary>
+    /// Limits the value to a range. Values outside of it are replaced by the nearest limit when they are read or
+    /// written.
+    /// </summary>
     public Stored<T> Within(T least, T most)
     {
         this.min = least;

@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Heroes, weapons, cannons and all else that grows: each level costs 7 percent more than the last.</summary>
+/// <summary>
+/// The price of levels for heroes, weapons, cannons and perks. Each level costs 7 percent more than the one before.
+/// </summary>
 public static class LevelPrice
 {
-    /// <summary>Single precision belongs to the prices.</summary>
+    /// <summary>The price factor per level. The prices depend on its rounding to single precision.</summary>
     const double Growth = 1.07f;
 
-    /// <summary>Of the step up from this level.</summary>
-    /// <param name="first">What the first step costs.</param>
+    /// <summary>Returns the price of an upgrade from the given level to the next.</summary>
+    /// <param name="first">The price of the upgrade from level 1 to level 2.</param>
     public static double Calculate(double first, int level) => first * Math.Pow(Growth, level - 1);
 }

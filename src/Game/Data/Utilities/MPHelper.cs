@@ -1,17 +1,20 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Numbers and times as players read them, and small decisions.</summary>
+/// <summary>Formats numbers and times for the player, and makes random decisions.</summary>
 public static class MPHelper
 {
-    /// <summary>40 upper-case digits that change with the text.</summary>
+    /// <summary>Returns a digest of a text, as 40 upper-case hexadecimal digits.</summary>
     public static string GenMacSignature(string macData) => Service.ServerKeys.ComputeDigest(macData);
 
-    /// <summary>489, 1.5K, 2.34M, 7B, 1.19T, 5aa, 12.3ab. Only what is smaller than ten has parts that count.</summary>
+    /// <summary>
+    /// Formats a number in short form, such as 489, 1.5K, 2.34M, 7B, 1.19T, 5aa or 12.3ab. Numbers from 10 to 999 are
+    /// rounded to whole numbers.
+    /// </summary>
     public static string FormatNumber(double num)
     {
         var size = Math.Abs(num);
         var steps = 0;
-        // Below zero a whole thousand keeps the smaller unit.
+        // A negative number changes to the next unit only above 1000, not at 1000.
         for (; double.IsFinite(size) && (num > 0 ? size >= 1e3 : size > 1e3); size /= 1e3)
             steps++;
         return steps == 0
@@ -19,29 +22,36 @@ public static class MPHelper
             : FormatThreeDigits(num < 0 ? -size : size) + Unit(steps);
     }
 
-    /// <summary>K, M, B and T have names; then two letters count on: aa, ab ... az, ba.</summary>
+    /// <summary>
+    /// Returns the unit for a power of 1000: K, M, B, T, then two letters from aa to az, ba and so on.
+    /// </summary>
     static string Unit(int steps) =>
         steps <= 4 ? "KMBT"[steps - 1].ToString() : $"{(char)('a' + (steps - 5) / 26)}{(char)('a' + (steps - 5) % 26)}";
 
-    /// <summary>Amounts that players own, pay or get: never a fraction of one.</summary>
+    /// <summary>Formats an amount of money or items. Fractions are cut off.</summary>
     public static string FormatGameMoney(double num) => FormatNumber(Math.Floor(num));
 
-    /// <summary>In full with separators below <paramref name="MinFormat"/>.</summary>
+    /// <summary>
+    /// Formats an amount as a whole number with separators if it is below <paramref name="MinFormat"/>, and in short
+    /// form otherwise.
+    /// </summary>
     public static string FormatMoney(double MinFormat, double money) =>
         money < MinFormat ? FormatWhole(money) : FormatNumber(money);
 
-    /// <summary>0.25%, 12.5%, 1,056%: in full as long as it can be read.</summary>
+    /// <summary>
+    /// Formats a percentage, such as 0.25%, 12.5% or 1,056%. Only numbers from 100,000 are written in short form.
+    /// </summary>
     public static string FormatPercent(double num) =>
         (Math.Abs(num) < 1e3 ? FormatThreeDigits(num) : FormatMoney(1e5, num)) + "%";
 
-    /// <summary>What somebody or something can do: 2.5s, 12.5%, 1.2K.</summary>
+    /// <summary>Formats the strength or duration of an effect with its unit, such as 2.5s, 12.5% or 1.2K.</summary>
     public static string FormatValue(double num, string unit = "") =>
         unit == "%" ? FormatPercent(num) : (Math.Abs(num) < 1e3 ? FormatThreeDigits(num) : FormatNumber(num)) + unit;
 
-    /// <summary>In full with separators.</summary>
+    /// <summary>Formats a whole number with separators.</summary>
     public static string FormatWhole(double num) => num.ToString("N0", Texts.NumberFormat);
 
-    /// <summary>Three digits say enough: 1.23, 12.3, 123.</summary>
+    /// <summary>Formats a number with up to three significant digits, such as 1.23, 12.3 or 123.</summary>
     static string FormatThreeDigits(double num) =>
         num.ToString(
             Math.Abs(num) switch
@@ -53,10 +63,10 @@ public static class MPHelper
             Texts.NumberFormat
         );
 
-    /// <summary>With two decimals at most.</summary>
+    /// <summary>Formats a number with up to two decimals.</summary>
     public static string FormatShort(double num) => num.ToString("0.##", Texts.NumberFormat);
 
-    /// <summary>07, 01:05, 25:01:01.</summary>
+    /// <summary>Formats a time in the style of a clock, such as 07, 01:05 or 25:01:01.</summary>
     public static string ForMatTimeCounter(int seconds) =>
         seconds switch
         {
@@ -65,11 +75,13 @@ public static class MPHelper
             _ => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}",
         };
 
-    /// <summary>The time that is left of something: from a day on, nobody counts the seconds.</summary>
+    /// <summary>
+    /// Formats the remaining time, in the style of a clock or, from one day on, as a duration without seconds.
+    /// </summary>
     public static string FormatTimeLeft(int seconds) =>
         seconds < 86400 ? ForMatTimeCounter(seconds) : FormatDuration(seconds);
 
-    /// <summary>How long something lasts, in its two largest units: 30 s, 1 min 30 s, 9 h, 1 d 13 h.</summary>
+    /// <summary>Formats a duration with its two largest units, such as 30 s, 1 min 30 s, 9 h or 1 d 13 h.</summary>
     public static string FormatDuration(int seconds)
     {
         (string Term, int Count)[] units =
@@ -89,15 +101,20 @@ public static class MPHelper
             : string.Join(' ', largest.Select(static unit => Texts.Localize(unit.Term, unit.Count)));
     }
 
-    /// <summary>From a day on with days, hours and minutes.</summary>
+    /// <summary>
+    /// Formats the remaining time of a PvP season, in the style of a clock or, from one day on, with days, hours and
+    /// minutes.
+    /// </summary>
     public static string ForMatTimeCounterPVPSeason(int seconds) =>
         seconds < 86400
             ? ForMatTimeCounter(seconds)
             : Texts.Localize("season_time", seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60);
 
-    /// <summary>True in this share of all cases; 1 is always.</summary>
+    /// <summary>Returns true with the given probability.</summary>
+    /// <param name="percent">The probability from 0 to 1.</param>
     public static bool RandomPercent(float percent) => percent >= GameRandom.Range(0f, 1f);
 
-    /// <summary>The same with 100 as always.</summary>
+    /// <summary>Returns true with the given probability.</summary>
+    /// <param name="percent">The probability in percent, from 0 to 100.</param>
     public static bool GetDecision(float percent) => percent >= GameRandom.Range(0f, 100f);
 }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Data;
 
 public static class ShufferList
 {
-    /// <summary>Brings the list into any order, each as likely as the others.</summary>
+    /// <summary>Shuffles the list. All orders are equally likely.</summary>
     public static void ShuffleMe<T>(this IList<T> list)
     {
         for (var i = list.Count - 1; i > 0; i--)

@@ -3,14 +3,17 @@ using System.Text;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>Turns texts into compact printable ones and back.</summary>
+/// <summary>Packs texts into short printable ones, and unpacks them.</summary>
 public static class StringToolbox
 {
     const string BASE64CHARS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/=";
 
-    /// <summary>Packed texts also come from outside; none of ours is nearly as long.</summary>
+    /// <summary>
+    /// The maximum size of an unpacked text. Packed texts also come from outside the game and could fill the memory.
+    /// </summary>
     const int MaxContentBytes = 64 << 20;
 
+    /// <summary>Returns the text, compressed and as Base64.</summary>
     public static string Base64ZipEncodeString(string text)
     {
         using var packed = new MemoryStream();
@@ -19,12 +22,16 @@ public static class StringToolbox
         return Base64EncodeByteArray(packed.ToArray());
     }
 
+    /// <summary>Returns the text in a result of <see cref="Base64ZipEncodeString"/>.</summary>
     public static string Base64ZipDecodeString(string text) =>
         Encoding.UTF8.GetString(Decompress(Base64DecodeByteArray(text)));
 
     public static string Base64EncodeByteArray(byte[] bytes) => Convert.ToBase64String(bytes);
 
-    /// <summary>Takes any text: "=" ends its group of four, not the whole, and other characters do no harm.</summary>
+    /// <summary>
+    /// Returns the bytes in a Base64 text. Never fails: unknown characters count as 0, and each <c>=</c> ends only its
+    /// group of four characters.
+    /// </summary>
     public static byte[] Base64DecodeByteArray(string text)
     {
         var bytes = new List<byte>(text.Length / 4 * 3 + 3);
@@ -37,6 +44,9 @@ public static class StringToolbox
         return [.. bytes];
     }
 
+    /// <summary>
+    /// Decompresses zlib data. Throws an <see cref="InvalidDataException"/> if the data is invalid or too large.
+    /// </summary>
     public static byte[] Decompress(byte[] bytes)
     {
         using var zip = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);

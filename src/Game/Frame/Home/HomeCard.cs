@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken.</summary>
+/// <summary>
+/// A card on a page of the home screen, with the icon, the name and the status of an entry. It is golden if the player
+/// can claim something.
+/// </summary>
 public sealed class HomeCard : Pressable
 {
     const float Low = 170;
     const float Tall = 236;
     const float RoomForNews = 40;
 
-    /// <summary>Of the card, around the place that a wide one shows.</summary>
+    /// <summary>The widths of the card's frame on its four sides. A wide card shows its scene inside.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
     static readonly Color good = "#23902A";
 
@@ -63,6 +66,7 @@ public sealed class HomeCard : Pressable
         Reload();
     }
 
+    /// <summary>Whether the card is as wide as the page and shows a scene.</summary>
     public bool IsWide => entry.CreateScene is not null;
 
     static Mask Stage(Widget scene, Widget facts)
@@ -71,7 +75,9 @@ public sealed class HomeCard : Pressable
         return new() { Margin = Border, Children = [scene, new Shade(), facts] };
     }
 
-    /// <summary>Lets words be read on any place, and the right half be seen.</summary>
+    /// <summary>
+    /// A dark gradient that keeps the text readable on any scene. The right part of the scene stays clear.
+    /// </summary>
     sealed class Shade : Widget
     {
         protected override void Paint(Painter painter)
@@ -93,7 +99,8 @@ public sealed class HomeCard : Pressable
         }
     }
 
-    /// <summary>Keeps the cards of a page as things stand, which a gift that is taken or a new day may change.</summary>
+    /// <summary>Updates the cards every second, because gifts and new days change them.</summary>
+    /// <param name="page">The component that runs the updates. They stop when it is destroyed.</param>
     public static void KeepUpdated(Component page, Widget cards) =>
         page.RunEverySecond(() =>
         {
@@ -103,7 +110,7 @@ public sealed class HomeCard : Pressable
 
     void Reload()
     {
-        // What was taken to the end is gone from the page, and has nothing more to say.
+        // An entry disappears when the player has claimed its last gift.
         Active = entry.IsOpen;
         if (!Active)
             return;

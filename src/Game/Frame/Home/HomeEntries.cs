@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// All that the home screen leads to; what nobody has registered is not there. A line beside a subsystem's screens is enough:
-/// <c>HomeEntries.Register(new(HomePlace.Gifts, Feature.Wheel, Main.ShowPopupLuckySpin) { Ready = FreeSpins })</c>.
+/// The entries of the home screen. Each subsystem registers its own entries:
+/// <code>HomeEntries.Register(new(HomeSection.Gifts, Feature.Wheel, Main.ShowPopupLuckySpin) { ReadyCount =
+/// CountFreeSpins })</code>
 /// </summary>
 public static class HomeEntries
 {
@@ -12,22 +13,37 @@ public static class HomeEntries
 
     public static void Clear() => all.Clear();
 
-    /// <summary>What stands at a place now, in the order in which it opens.</summary>
+    /// <summary>
+    /// Returns the available entries of a section. They are sorted by the stage that unlocks them, after the entries of
+    /// the season.
+    /// </summary>
     public static IReadOnlyList<HomeEntry> GetAvailable(HomeSection place) =>
         [.. InOrder(place).Where(static entry => entry.IsOpen)];
 
+    /// <summary>Returns the entry for a feature, or null if it isn't registered.</summary>
     public static HomeEntry? Find(Feature feature) => all.Find(entry => entry.Feature == feature);
 
-    /// <summary>Puts the bubble of a place on its button: that something there is new, or behind how many of its cards something can be taken.</summary>
+    /// <summary>
+    /// Shows on a button whether a section has a new entry, and the count from <see cref="GetBadgeCount"/>.
+    /// </summary>
     public static void UpdateBadge(Pressable button, HomeSection place) =>
         UpdateBadge(button, GetAvailable(place).Any(static entry => entry.IsCardUnseen), GetBadgeCount(place));
 
-    /// <summary>What the bubble of a place counts.</summary>
+    /// <summary>
+    /// Returns the number of entries in a section where the player can claim something. If the section has only one
+    /// entry, returns the count of that entry.
+    /// </summary>
     public static int GetBadgeCount(HomeSection place) =>
         GetAvailable(place) is var here && here is [var only]
             ? only.BadgeCount
             : here.Count(static entry => entry.BadgeCount > 0);
 
+    /// <summary>
+    /// Shows on a button whether an entry is new, and the number of things that the player can claim there.
+    /// </summary>
+    /// <param name="isFree">
+    /// Whether to leave out upgrades that the player can afford, and count only what is free.
+    /// </param>
     public static void UpdateBadge(Pressable button, HomeEntry entry, bool isFree = false) =>
         UpdateBadge(button, entry.IsNew, isFree ? entry.Ready() : entry.BadgeCount);
 

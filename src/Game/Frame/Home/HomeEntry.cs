@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Where things stand on the home screen: the six groups beside the city, the player's picture, and the tabs.</summary>
+/// <summary>
+/// The parts of the home screen with entries: the six groups next to the city, the player's profile, and the tabs.
+/// </summary>
 public enum HomeSection
 {
     Gifts,
@@ -18,48 +20,68 @@ public enum HomeSection
 }
 
 /// <summary>
-/// One thing behind a place of the home screen: a card on the page of a group, or a part of a tab, which only adds to the
-/// tab's bubble. Its subsystem registers it beside its screens, see <see cref="HomeEntries"/>.
+/// An entry of the home screen. In a group, it is a card on the group's page. In a tab, it only adds to the badge of
+/// the tab. To register an entry, use <see cref="HomeEntries"/>.
 /// </summary>
-/// <param name="Name">A term.</param>
-/// <param name="Open">Not needed in a tab.</param>
+/// <param name="Name">The localisation key of the name.</param>
+/// <param name="Open">Opens the screen of the entry. Can be null in a tab.</param>
 public sealed record HomeEntry(HomeSection Section, Icon Icon, string Name, Action? Open = null)
 {
-    /// <summary>It stands there from the stage that opens the feature.</summary>
+    /// <summary>
+    /// Creates an entry that appears when the player unlocks a feature. Its icon and name are those of the feature.
+    /// </summary>
     public HomeEntry(HomeSection place, Feature feature, Action? open = null)
         : this(place, Features.Get(feature).Icon ?? Icons.Star, Features.Get(feature).Name, open) => Feature = feature;
 
     public Feature? Feature { get; }
 
-    /// <summary>For what comes and goes, such as letters and festivals.</summary>
+    /// <summary>
+    /// Returns whether the entry is currently available. Set it for temporary entries, such as letters and festivals.
+    /// </summary>
     public Func<bool> IsPresent { get; init; } = static () => true;
 
-    /// <summary>For a season only: it stands before the others, and its group wears its picture.</summary>
+    /// <summary>
+    /// Whether the entry belongs to a season. It is listed before the others, and its group shows its icon.
+    /// </summary>
     public bool IsFestive { get; init; }
 
-    /// <summary>How much can be taken now, without paying and without a video.</summary>
+    /// <summary>
+    /// Returns the number of things that the player can claim now without paying or watching a video.
+    /// </summary>
     public Func<int> Ready { get; init; } = static () => 0;
 
-    /// <summary>The player has the coins for its next step. That counts on the way there, too, but chooses no page.</summary>
+    /// <summary>
+    /// Returns whether the player has enough coins for the next upgrade. If so, the entry has a badge even if there is
+    /// nothing to claim.
+    /// </summary>
     public Func<bool> CanAfford { get; init; } = static () => false;
+
+    /// <summary>The number on the entry's badge. 0 if it has none.</summary>
     internal int BadgeCount => Math.Max(Ready(), CanAfford() ? 1 : 0);
 
-    /// <summary>How things stand, in a few words.</summary>
+    /// <summary>Returns the status of the entry in a few words, or an empty text.</summary>
     public Func<string> StatusText { get; init; } = static () => "";
 
-    /// <summary>The time that is left or to wait, where the player should see it pass; it is asked every second.</summary>
+    /// <summary>
+    /// Returns the time that remains or that the player must wait, or an empty text. Called every second.
+    /// </summary>
     public Func<string> TimeText { get; init; } = static () => "";
 
-    /// <summary>In a tab of several pages: its own.</summary>
+    /// <summary>Creates the page of the entry, if it is in a tab with several pages.</summary>
     public Func<Widget>? CreatePage { get; init; }
 
-    /// <summary>The place where it happens, for a card as wide as the page.</summary>
+    /// <summary>
+    /// Creates the scene on the entry's card. The card is then as wide as the page. Null for a normal card.
+    /// </summary>
     public Func<Widget>? CreateScene { get; init; }
 
+    /// <summary>Whether the entry is unlocked and currently available.</summary>
     public bool IsOpen => (Feature is not { } feature || Features.IsUnlocked(feature)) && IsPresent();
+
+    /// <summary>Whether the player hasn't opened the entry yet. If so, it has a "new" badge.</summary>
     public bool IsNew => IsNotYet(SeenState.Visited);
 
-    /// <summary>Not even its card was seen.</summary>
+    /// <summary>Whether the player hasn't seen the entry's card yet.</summary>
     internal bool IsCardUnseen => IsNotYet(SeenState.CardSeen);
 
     bool IsNotYet(SeenState seen) =>
@@ -67,13 +89,14 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string Name, Acti
         && Features.Get(feature).Introduction != Introduction.None
         && SeenFeatures.Get(feature) < seen;
 
+    /// <summary>Marks the entry as visited and opens its screen.</summary>
     public void Visit()
     {
         MarkSeen(SeenState.Visited);
         Open?.Invoke();
     }
 
-    /// <summary>Its card was seen.</summary>
+    /// <summary>Marks the entry's card as seen.</summary>
     public void MarkCardSeen() => MarkSeen(SeenState.CardSeen);
 
     void MarkSeen(SeenState seen)

@@ -1,46 +1,54 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>What may speak up by itself as the home screen opens, the most urgent first.</summary>
+/// <summary>
+/// The kinds of prompts that open automatically on the home screen, from the most to the least urgent.
+/// </summary>
 public enum HomePromptPriority
 {
-    /// <summary>Which of two saves to go on with.</summary>
+    /// <summary>The question with which of two saves to continue.</summary>
     Account,
 
-    /// <summary>The page of the mode from which the player comes back.</summary>
+    /// <summary>The page of the game mode from which the player returns.</summary>
     Return,
 
-    /// <summary>A lesson, or the next battle where a lesson leads on to it.</summary>
+    /// <summary>A tutorial, or the next battle if a tutorial leads to it.</summary>
     Lesson,
     CityTax,
 
-    /// <summary>The drone presents a new place.</summary>
+    /// <summary>The presentation of a new feature by the repair drone.</summary>
     Introduction,
     DailyGift,
     Letter,
 
-    /// <summary>What was earned while the game was closed.</summary>
+    /// <summary>The coins that the heroes have earned while the game was closed.</summary>
     Earnings,
 
-    /// <summary>The question how the player likes the game.</summary>
+    /// <summary>The question whether the player likes the game.</summary>
     Rating,
 }
 
-/// <param name="IsPending">Whether there is something to say now.</param>
-/// <param name="Open">Opens it. The next one may come once no popup and no lesson is open.</param>
+/// <summary>A prompt that opens automatically on the home screen.</summary>
+/// <param name="IsPending">Returns whether there is something to show now.</param>
+/// <param name="Open">Opens the prompt. The next prompt waits until all popups and tutorials are closed.</param>
 public sealed record HomePrompt(HomePromptPriority Priority, Func<bool> IsPending, Action Open);
 
 /// <summary>
-/// Everybody who wants to speak up on the home screen stands in this one queue, which decides who may; no popup opens there
-/// by itself in another way. What finds no turn waits as a bubble.
+/// The list of prompts that open automatically on the home screen. Register every such prompt here, so that only a few
+/// of them open at each visit.
 /// </summary>
 public static class HomePrompts
 {
     static readonly List<HomePrompt> all = [];
 
+    /// <summary>Registers a prompt.</summary>
+    /// <param name="rank">The priority of the prompt.</param>
+    /// <param name="waits">Returns whether there is something to show now.</param>
     public static void Register(HomePromptPriority rank, Func<bool> waits, Action open) =>
         all.Add(new(rank, waits, open));
 
-    /// <summary>Whoever comes back from a mode finds its page open.</summary>
+    /// <summary>
+    /// Registers the page that opens when the player returns from a battle of the type <typeparamref name="T"/>.
+    /// </summary>
     public static void RegisterReturn<T>(Action open)
         where T : ChosenBattle =>
         Register(
@@ -55,5 +63,6 @@ public static class HomePrompts
 
     public static void Clear() => all.Clear();
 
+    /// <summary>The registered prompts, with the most urgent ones first.</summary>
     public static IEnumerable<HomePrompt> ByPriority => all.OrderBy(static greeting => greeting.Priority);
 }

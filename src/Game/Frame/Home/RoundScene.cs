@@ -1,16 +1,18 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The middle of a place's scene, cut round, in a ring; only what moves may come out of it.</summary>
+/// <summary>
+/// A round section of a scene in a ring. Only the moving parts of the scene can extend beyond the ring.
+/// </summary>
 public sealed class RoundScene : Widget
 {
-    /// <summary>As drawn on the map; smaller ones are the same in all parts.</summary>
+    /// <summary>The radius on the map. With a different radius, all parts are scaled.</summary>
     public const float DefaultRadius = 162;
     const float Picture = 135;
     const float SceneWidth = 1080;
     const float SceneCentre = 680;
     const float SceneRadius = 440;
 
-    /// <summary>How much smaller than its scene a place is shown on the map.</summary>
+    /// <summary>The scale at which the map shows a scene.</summary>
     public const float SceneScale = Picture / SceneRadius;
     const int Corners = 48;
 
@@ -22,8 +24,13 @@ public sealed class RoundScene : Widget
         Width = Height = 2 * radius;
     }
 
+    /// <summary>The colour of the ring.</summary>
     public Color Rim { get; set; } = "#78B040";
+
+    /// <summary>The colour of the ring's lower edge.</summary>
     public Color LowerRim { get; set; } = "#5A8A2C";
+
+    /// <summary>The colour that is multiplied with the scene.</summary>
     public Color Tint { get; set; } = Color.White;
 
     protected override void Paint(Painter painter)
@@ -56,7 +63,8 @@ public sealed class RoundScene : Widget
             fan[i * 3] = At(default);
             fan[i * 3 + 1] = Edge(i);
             fan[i * 3 + 2] = Edge(i + 1);
-        } // In the scene's own units the painter takes pixels of the size that is seen.
+        }
+        // Draw in the units of the scene, so that the painter chooses textures in the displayed size.
         painter.Transform = Matrix3x2.CreateScale(SceneScale) * painter.Transform;
         painter.DrawMesh(scene, fan);
         painter.Transform = Matrix3x2.CreateTranslation(-middle) * painter.Transform;

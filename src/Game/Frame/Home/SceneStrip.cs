@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A strip of a scene with figures in it, for the wide cards of places where one fights or celebrates.</summary>
-/// <param name="top">Where the strip begins in the picture.</param>
+/// <summary>A horizontal strip of a scene, as the background of a wide card.</summary>
+/// <param name="picture">The name of the scene's picture.</param>
+/// <param name="top">The distance from the top of the picture to the strip.</param>
 public sealed class SceneStrip(string picture, float top) : Widget
 {
     protected override void Paint(Painter painter)

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A language that players can choose.</summary>
-/// <param name="Name">How the choice is stored.</param>
-/// <param name="Code">The language of its texts; Brazil reads the Portuguese ones.</param>
-/// <param name="ChangeText">What the button of the list says once it is picked.</param>
+/// <summary>A language that the player can choose.</summary>
+/// <param name="Name">The name under which the choice is stored. Don't change it.</param>
+/// <param name="Code">The language code of the texts. Brazil uses the Portuguese texts.</param>
+/// <param name="ChangeText">The text of the button that switches to this language, in the language itself.</param>
 public sealed record GameLanguage(string Name, string Code, string Flag, string NativeName, string ChangeText)
 {
     static readonly Stored<string> chosen = Data.Stored.Computer("save_language", "");
@@ -25,12 +25,18 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
         new("Russian", "ru", "flags/ru", "Русский", "Изменить"),
     ];
 
+    /// <summary>Returns the language with the given stored name, or null.</summary>
     public static GameLanguage? Find(string name) => Array.Find(All, language => language.Name == name);
 
-    /// <summary>The stored choice, or what the computer speaks where there is none.</summary>
+    /// <summary>
+    /// The language that the player has chosen, or the language of the computer if there is no choice yet.
+    /// </summary>
     public static GameLanguage Selected => Find(chosen.Value) ?? FromComputer();
 
-    /// <summary>English for those who speak none of the list.</summary>
+    /// <summary>
+    /// Returns the language of the computer. If the game isn't available in it, returns English. If the computer
+    /// doesn't report a language, returns Chinese.
+    /// </summary>
     public static GameLanguage FromComputer() =>
         Device.Language switch
         {
@@ -39,7 +45,7 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
             var spoken => Array.Find(All, language => language.Code == spoken.Split('-')[0]) ?? Find("English")!,
         };
 
-    /// <summary>Stores the choice and shows all texts in it.</summary>
+    /// <summary>Stores the choice and switches all texts to this language.</summary>
     public void Select()
     {
         chosen.Value = Name;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The repair drone explains: its box slides in, and its words appear bit by bit.</summary>
+/// <summary>The box in which the repair drone explains something. It slides in and shows its text gradually.</summary>
 public sealed class ChatBox : Widget
 {
     const int LettersAtOnce = 5;
@@ -33,13 +33,16 @@ public sealed class ChatBox : Widget
         );
     }
 
-    /// <param name="then">Called a moment after the last letter.</param>
+    /// <summary>Shows a text. The first call also slides the box in.</summary>
+    /// <param name="term">The localisation key of the text.</param>
+    /// <param name="then">Called half a second after the end of the text has appeared.</param>
+    /// <param name="after">The delay in seconds before the box slides in.</param>
     public void ShowText(string term, Action? then = null, float after = 0)
     {
         Art.Prepare(Texts.Localize(term), lblChat.TextStyle);
         if (lblChat.Text.Length == 0)
         {
-            // From the edge at which it stays.
+            // Slide in from the edge of the screen to which the box is anchored.
             var hidden = Anchor is { Y: > 0.5f } ? Away : -Away;
             Position = new(0, hidden);
             Tween

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Keeps one control of the real screens bright and within reach, and points at it. All else is dark.</summary>
+/// <summary>
+/// Darkens the screen except for one control, and shows a hand that points at it. The player can use only this control.
+/// </summary>
 sealed class Highlight : Widget
 {
     const float Rim = 14;
@@ -15,8 +17,8 @@ sealed class Highlight : Widget
     readonly Action? onOutsideTap;
     Spotlight? light;
 
-    /// <param name="ringed">With a golden rim.</param>
-    /// <param name="beside">A tap anywhere else.</param>
+    /// <param name="ringed">Whether the control has a golden rim.</param>
+    /// <param name="beside">Called when the player taps the dark area.</param>
     public Highlight(bool ringed = false, Action? beside = null)
     {
         this.hasRim = ringed;
@@ -25,9 +27,13 @@ sealed class Highlight : Widget
         Add(hand);
     }
 
+    /// <summary>The bright area around the control. Empty if there is no control.</summary>
     public Rect LitArea { get; private set; }
 
-    /// <summary>True when the light had to move.</summary>
+    /// <summary>
+    /// Highlights a control, or darkens the whole screen if the control is null. Returns whether the bright area has
+    /// moved to a new place.
+    /// </summary>
     public bool Show(Widget? control)
     {
         var area = control is null ? default : AreaOf(control);
@@ -45,7 +51,8 @@ sealed class Highlight : Widget
             return false;
         light = Add(new Spotlight(area, Radius, onOutsideTap) { HasRim = hasRim });
         light.SiblingIndex = 0;
-        // At the lower edge it points from above, and never from outside the window. From below it touches only the rim, so that all words can be read.
+        // Near the lower edge, the hand points from above, so that it stays in the window. From below, it touches only
+        // the rim if there is one, so that the text stays readable.
         (hand.Position, hand.Rotation) =
             area.Bottom <= Size.Y - Edge
                 ? (new(area.Centre.X - (hasRim ? 75 : 30), area.Bottom - (hasRim ? 8 : Rim)), 0)

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// Leads the player by the hand over the real screens: the drone explains, all but the next control is dark, and what the
-/// player has done there tells when to go on. Whoever waits too long is let go, and the lesson comes again with the next
-/// visit; one whose next control isn't there has nothing to teach any more.
+/// A tutorial on the real screens. The repair drone explains each step, only the next control is bright, and the
+/// tutorial continues when the player has done the step. If the player does nothing for a while, the tutorial ends and
+/// starts again at the next visit. If the next control is missing, the tutorial counts as completed.
 /// </summary>
 public abstract class Lesson : Component
 {
@@ -15,7 +15,9 @@ public abstract class Lesson : Component
     const float Beneath = 170;
     const float ReadSeconds = 2.5f;
 
-    /// <summary>Lessons that the player has skipped. Who doesn't want so many of them wants none.</summary>
+    /// <summary>
+    /// The names of the tutorials that the player has skipped. After two of them, no other tutorial starts.
+    /// </summary>
     static readonly Stored<string> skipped = Stored.Player("Lessons.Skipped", "");
     const int Enough = 2;
 
@@ -35,6 +37,10 @@ public abstract class Lesson : Component
         chatBox.Add(btnSkip);
     }
 
+    /// <summary>
+    /// Returns whether the tutorial <typeparamref name="T"/> can start. False if the player has skipped it or at least
+    /// two others.
+    /// </summary>
     public static bool IsWanted<T>()
         where T : Lesson => IsWanted(typeof(T).Name);
 
@@ -42,6 +48,9 @@ public abstract class Lesson : Component
         skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < Enough } known
         && !known.Contains(lesson);
 
+    /// <summary>
+    /// Starts a tutorial. If the player has skipped it or at least two others, marks it as completed instead.
+    /// </summary>
     public static void Begin(Lesson lesson)
     {
         if (IsWanted(lesson.GetType().Name))
@@ -50,18 +59,22 @@ public abstract class Lesson : Component
             lesson.MarkLearned();
     }
 
-    /// <summary>For a canvas of its own, which goes with the lesson.</summary>
+    /// <summary>
+    /// Creates the widget of a tutorial. Add it to its own canvas, because the tutorial destroys the canvas when it
+    /// ends.
+    /// </summary>
     protected static Widget CreatePanel(Lesson lesson) =>
         new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
 
+    /// <summary>Runs the steps of the tutorial.</summary>
     protected abstract IEnumerator<Wait> Teach();
 
-    /// <summary>What the player's lesson counter says once this is known.</summary>
+    /// <summary>The value of <see cref="PlayerDataModel.Tutorial"/> when the tutorial is completed.</summary>
     protected abstract int TutorialStep { get; }
 
-    /// <summary>Nothing goes on, least of all a battle, while the player reads or looks for the button.</summary>
     protected override void OnEnable()
     {
+        // Pause the game while the player reads or looks for the button.
         Game.onTutorial = true;
         timeScale = ScaleTime(0);
     }
@@ -72,7 +85,8 @@ public abstract class Lesson : Component
 
     IEnumerator<Wait> Whole()
     {
-        // Whoever was quick has a question open, which holds the time: it would lie below the lesson for ever.
+        // The player may have opened a popup that pauses the game. The tutorial would cover it, so wait until it is
+        // closed.
         yield return HideUntil(static () => PopupManager.Top is not { PausesGame: true });
         yield return Wait.All(Teach());
         highlight.Active = false;
@@ -91,6 +105,8 @@ public abstract class Lesson : Component
         End();
     }
 
+    /// <summary>Shows a text and waits until it has appeared completely.</summary>
+    /// <param name="term">The localisation key of the text.</param>
     protected Wait ShowText(string term) => Wait.All(Speak(term));
 
     IEnumerator<Wait> Speak(string term)
@@ -100,7 +116,8 @@ public abstract class Lesson : Component
         yield return Wait.Until(() => said);
     }
 
-    /// <summary>The last words of a lesson, which stay until they are read.</summary>
+    /// <summary>Shows the last text of a tutorial and gives the player time to read it.</summary>
+    /// <param name="term">The localisation key of the text.</param>
     protected Wait ShowFinalText(string term) => Wait.All(SpeakLast(term));
 
     IEnumerator<Wait> SpeakLast(string term)
@@ -109,6 +126,9 @@ public abstract class Lesson : Component
         yield return Wait.RealSeconds(ReadSeconds);
     }
 
+    /// <summary>Highlights a control until the player has completed the step.</summary>
+    /// <param name="control">Returns the control for the player's next action, or null while it is missing.</param>
+    /// <param name="done">Returns whether the player has completed the step.</param>
     protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.All(Lead(control, done));
 
     IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
@@ -118,7 +138,7 @@ public abstract class Lesson : Component
         while (!done())
         {
             var next = control();
-            // Who works at it isn't waiting, even if he needs the same button several times.
+            // A touch restarts the waiting time, because the player may need the same button several times.
             if (next != last || next is not null && Input.Touches.Count > 0)
             {
                 last = next;
@@ -136,7 +156,11 @@ public abstract class Lesson : Component
         HighlightControl(null);
     }
 
-    /// <summary>Lets the player see what he has done, until it is over.</summary>
+    /// <summary>
+    /// Hides the tutorial and lets the game continue until a condition is met, so that the player can see the result of
+    /// a step.
+    /// </summary>
+    /// <param name="over">Returns whether to show the tutorial again.</param>
     protected Wait HideUntil(Func<bool> over)
     {
         SetVisible(false);
@@ -150,7 +174,7 @@ public abstract class Lesson : Component
         return on;
     }
 
-    /// <summary>The drone stands where it hides nothing.</summary>
+    /// <summary>Highlights a control and moves the drone's box so that it doesn't cover the control.</summary>
     void HighlightControl(Widget? control)
     {
         if (highlight.Show(control))
@@ -162,7 +186,7 @@ public abstract class Lesson : Component
             );
     }
 
-    /// <summary>The first of these that the player can see now.</summary>
+    /// <summary>Returns the first of the named widgets that is visible, or null.</summary>
     protected static Widget? FindTarget(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
@@ -171,10 +195,11 @@ public abstract class Lesson : Component
         return null;
     }
 
+    /// <summary>Returns the button with the given text, or null.</summary>
     protected static Button? FindButton(string word) =>
         Array.Find(Engine.FindAll<Button>(), button => button.Text == word);
 
-    /// <summary>Notes that the player knows this now.</summary>
+    /// <summary>Marks the tutorial as completed and saves the player.</summary>
     protected internal void MarkLearned()
     {
         Player.Tutorial = TutorialStep;

@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Darkens its area but for a hole with round corners, through which touches reach what lies there.</summary>
+/// <summary>A dark layer with a rounded hole. Touches pass only through the hole.</summary>
 public sealed class Spotlight : Widget
 {
     const int Steps = 10;
     readonly float radius;
 
-    /// <param name="beside">A tap on the dark.</param>
+    /// <param name="hole">The position and size of the hole, in the coordinates of this widget.</param>
+    /// <param name="radius">The radius of the hole's corners.</param>
+    /// <param name="beside">Called when the player taps the dark area.</param>
     public Spotlight(Rect hole, float radius, Action? beside = null)
     {
         Hole = hole;
@@ -25,12 +27,15 @@ public sealed class Spotlight : Widget
             );
     }
 
-    /// <summary>Puts a golden rim around the hole.</summary>
+    /// <summary>Whether the hole has a golden rim.</summary>
     public bool HasRim { get; init; }
 
+    /// <summary>The position and size of the hole, in the coordinates of this widget.</summary>
     public Rect Hole { get; }
 
-    /// <summary>What a finger cannot pass, also beside the column in wide windows.</summary>
+    /// <summary>
+    /// Returns the four areas around the hole that block touches. They also cover the sides of wide windows.
+    /// </summary>
     static Rect[] Sides(Rect hole) =>
         [
             new(-2000, -1000, 5080, 1000 + hole.Y),
@@ -48,7 +53,11 @@ public sealed class Spotlight : Widget
         PaintBand(painter, Palette.TitleGold, 6, 14);
     }
 
-    /// <summary>A frame around the hole, between these distances from its rim; without an end it covers the whole window.</summary>
+    /// <summary>Paints a frame around the hole.</summary>
+    /// <param name="from">The distance from the hole to the inner edge of the frame.</param>
+    /// <param name="to">
+    /// The distance from the hole to the outer edge of the frame. Null to cover the whole window.
+    /// </param>
     void PaintBand(Painter painter, Color color, float from, float? to)
     {
         Span<MeshVertex> corners = stackalloc MeshVertex[4 * (Steps + 1) * 6];
@@ -69,7 +78,9 @@ public sealed class Spotlight : Widget
         painter.DrawMesh(null, corners);
     }
 
-    /// <summary>A point of the hole's rim or beyond it, clockwise from the upper right corner.</summary>
+    /// <summary>Returns a point on the edge of the hole, or at a distance from it.</summary>
+    /// <param name="index">The number of the point, clockwise from the upper right corner.</param>
+    /// <param name="away">The distance from the edge.</param>
     Vector2 GetRimPoint(int index, float away = 0)
     {
         var corner = index / (Steps + 1);

@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A point that a curved line runs through.</summary>
+/// <summary>A point on a <see cref="CurvedLineRenderer"/>. Add it as a child of the line.</summary>
 public sealed class CurvedLinePoint : Node;
 
-/// <summary>Draws a smooth line through its points, on the field or on a canvas. It is worked out anew only when one of them has moved.</summary>
+/// <summary>
+/// A smooth line through its <see cref="CurvedLinePoint"/> children. It is recalculated only if one of them has moved.
+/// </summary>
 public sealed class CurvedLineRenderer : Node
 {
     CurvedLinePoint[]? linePoints;
@@ -11,12 +13,19 @@ public sealed class CurvedLineRenderer : Node
     Vector2[] line = [];
     MeshVertex[] corners = [];
 
+    /// <summary>The colour of the line.</summary>
     public Color _normalTexture { get; init; } = Palette.Sand;
+
+    /// <summary>The approximate distance between two points of the smooth line.</summary>
     public float lineSegmentSize { get; init; } = 0.15f;
     public float lineWidth { get; init; } = 0.1f;
+
+    /// <summary>The points of the smooth line.</summary>
     public IReadOnlyList<Vector2> Line => line;
 
-    /// <summary>Points that are added after the first call are not part of the line.</summary>
+    /// <summary>
+    /// Recalculates the line if a point has moved. Points that are added after the first call are ignored.
+    /// </summary>
     public void UpdateLine()
     {
         linePoints ??= [.. All.OfType<CurvedLinePoint>()];

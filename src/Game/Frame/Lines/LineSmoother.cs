@@ -1,8 +1,10 @@
 namespace Tolvane.QV.Frame;
 
+/// <summary>Calculates smooth lines, and the triangles that draw them.</summary>
 public static class LineSmoother
 {
-    /// <summary>Adds points between the given ones, about a segment apart, so that the line runs smoothly through all of them.</summary>
+    /// <summary>Returns the points of a smooth line that passes through all given points.</summary>
+    /// <param name="segmentSize">The approximate distance between two points of the result.</param>
     public static Vector2[] SmoothLine(IReadOnlyList<Vector2> points, float segmentSize)
     {
         var line = new List<Vector2>();
@@ -18,7 +20,12 @@ public static class LineSmoother
         return [.. line];
     }
 
-    /// <summary>The slope at a point follows its two neighbours; the ends go straight on.</summary>
+    /// <summary>
+    /// Returns a point on the curve between two given points. The slope at each given point depends on its two
+    /// neighbours.
+    /// </summary>
+    /// <param name="i">The index of the point before the curve.</param>
+    /// <param name="u">The position on the curve, from 0 to 1.</param>
     static Vector2 Between(IReadOnlyList<Vector2> points, int i, float u)
     {
         Vector2 At(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
@@ -31,7 +38,7 @@ public static class LineSmoother
             + (u3 - u2) * Slope(i + 1);
     }
 
-    /// <summary>Triangles that paint a line, two for each piece; neighbours meet at their corners.</summary>
+    /// <summary>Returns the triangles that draw a line, two for each segment. The segments join without gaps.</summary>
     public static MeshVertex[] CreateBand(IReadOnlyList<Vector2> line, float width, Color color)
     {
         Vector2 Side(int index)

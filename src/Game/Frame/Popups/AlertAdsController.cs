@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Tells that a video is on its way, or that none came.</summary>
+/// <summary>The popup that shows that a video is loading or couldn't be loaded.</summary>
 public sealed class AlertAdsController : BasePopup
 {
     const double ReadSeconds = 1;
@@ -10,7 +10,7 @@ public sealed class AlertAdsController : BasePopup
 
     protected override Widget Build() => DialogLayout.CreateFrame("ads_title", new(Icons.Video), lblContent);
 
-    /// <summary>Whoever asked for the video closes it again.</summary>
+    /// <summary>Shows that a video is loading. The popup stays open until <see cref="Finish"/> is called.</summary>
     public void ShowPopupAlertAds()
     {
         IsBusy = true;
@@ -19,12 +19,14 @@ public sealed class AlertAdsController : BasePopup
         );
     }
 
+    /// <summary>Closes the popup.</summary>
     public void Finish()
     {
         IsBusy = false;
         Close();
     }
 
+    /// <summary>Shows that no video could be loaded, and closes the popup after a second.</summary>
     public void ShowErrorLoadingAds()
     {
         dots?.StopAllRoutines();

@@ -1,16 +1,19 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A line that pops up, rises and fades. It stands in nobody's way, on a plate that keeps it readable over anything.</summary>
+/// <summary>A short message that appears, rises and fades out. It doesn't block touches.</summary>
 public sealed class AlertAutoHideControl : Component
 {
     const float FullScale = 1.5f;
     const float SecondsPerLetter = 0.04f;
 
-    /// <summary>A fight goes on below it: there it is smaller, and stands under the upper edge of the field.</summary>
+    /// <summary>
+    /// The scale and the vertical position (<see cref="AboveFight"/>) of the message during a battle. It is smaller and
+    /// near the top, so that it doesn't cover the fight.
+    /// </summary>
     const float GrownInFight = 1,
         AboveFight = -620;
 
-    /// <summary>Also at its largest it stays inside the screen.</summary>
+    /// <summary>The text. Its width fits the screen even at the largest scale.</summary>
     readonly Line lblContent = new() { Anchor = new(0.5f, 0.5f), Width = 1020 / FullScale };
 
     static AlertAutoHideControl? shown;
@@ -27,7 +30,7 @@ public sealed class AlertAutoHideControl : Component
         }
     }
 
-    /// <summary>A new one takes the place of the last.</summary>
+    /// <summary>Shows a message and removes the previous one.</summary>
     public static void Show(string content)
     {
         shown.IfAlive()?.Node.DestroyNow();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A notice. There is only one: while it is open the next notice takes its place.</summary>
+/// <summary>A popup with a message. A new message replaces the current one.</summary>
 public sealed class AlertController : BasePopup
 {
     const string DefaultIcon = "noto:bell";
@@ -16,6 +16,9 @@ public sealed class AlertController : BasePopup
 
     protected override Widget Build() => frame;
 
+    /// <summary>Sets the content.</summary>
+    /// <param name="title">The title, or an empty text for the default title.</param>
+    /// <param name="about">The icon, or null for the default icon.</param>
     public void ShowAlert(string title, string content, Icon? about = null)
     {
         frame.Ribbon.Title.Text = title == "" ? "alert_title" : title;

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// A screen that opens above the others; README.md beside this file shows how one is written. All about it stands in its
-/// class: its look in <see cref="Build"/>, its rules in the properties below. <see cref="PopupManager"/> does the rest.
+/// The base class of all popups. <c>README.md</c> in this folder shows an example. Define the content in
+/// <see cref="Build"/>, and override the properties below to change the behaviour. To open a popup, use
+/// <see cref="PopupManager"/>.
 /// </summary>
 public abstract class BasePopup : Component
 {
@@ -15,36 +16,46 @@ public abstract class BasePopup : Component
     Widget body = null!;
     TimeScaleRequest? pause;
 
-    /// <summary>Once, before it opens for the first time: a <see cref="PopupFrame"/>, or anything that fills the window.</summary>
+    /// <summary>
+    /// Creates the content: a <see cref="PopupFrame"/>, or another widget that fills the window. Called once, before
+    /// the popup opens for the first time.
+    /// </summary>
     protected abstract Widget Build();
 
-    /// <summary>A page fills the window. Anything else lies in the middle, and what is behind it is darkened.</summary>
+    /// <summary>Whether the popup fills the window. If not, it appears in the middle of the darkened screen.</summary>
     public virtual bool FillsWindow => false;
 
-    /// <summary>How dark.</summary>
+    /// <summary>The colour of the layer that darkens the screen behind the popup.</summary>
     protected virtual Color BackdropColor => Style.Backdrop;
 
-    /// <summary>Game time stands still while it is open: in a fight always, unless the popup says that the fight goes on.</summary>
+    /// <summary>Whether game time stops while the popup is open. By default, popups pause only battles.</summary>
     public virtual bool PausesGame => Scenes.Current.Get<BaseGameController>() is { IsFight: true };
 
-    /// <summary>Closing only hides it: it is shown again next time, as the player left it.</summary>
+    /// <summary>Whether closing only hides the popup. It then opens again with the same content.</summary>
     public virtual bool HidesOnClose => false;
 
-    /// <summary>It offers something of today: the next day begins only once the player has answered.</summary>
+    /// <summary>
+    /// Whether the next day can't start while the popup is open, because it offers something that belongs to the
+    /// current day.
+    /// </summary>
     public virtual bool DelaysNewDay => false;
 
-    /// <summary>Something is being paid or shown: nobody closes the popup now, neither the back key nor its buttons.</summary>
+    /// <summary>Whether the popup can't be closed, for example during a payment or an animation.</summary>
     public bool IsBusy { get; protected set; }
+
+    /// <summary>Whether the popup is fading out.</summary>
     public bool IsClosing { get; private set; }
 
-    /// <summary>For who opened it, and shows behind it what may have changed. Told once.</summary>
+    /// <summary>Raised once when the popup closes. All handlers are then removed.</summary>
     public event Action? Closed;
 
-    /// <summary>The back key was pressed while the popup lies on top.</summary>
+    /// <summary>Called when the back key is pressed while the popup is on top. Closes the popup.</summary>
     public virtual void OnBack() => Close();
 
+    /// <summary>Whether the popup is visible and not fading out.</summary>
     internal bool IsOpen => Node.Active && !IsClosing;
 
+    /// <summary>Creates a popup with its content, but doesn't show it.</summary>
     internal static T Create<T>()
         where T : BasePopup, new()
     {
@@ -61,12 +72,13 @@ public abstract class BasePopup : Component
         return popup;
     }
 
+    /// <summary>Shows the popup above the others.</summary>
     internal void Open()
     {
         Node.MoveToFront();
         if (IsOpen)
             return;
-        // Called back on its way out, it begins anew.
+        // If the popup is still fading out, this restarts its components.
         Node.Active = false;
         Node.Active = true;
         IsClosing = false;
@@ -83,7 +95,10 @@ public abstract class BasePopup : Component
         SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
     }
 
-    /// <summary>The second tap of two, or a hand that still fights, was not meant for what has just opened.</summary>
+    /// <summary>
+    /// Accepts touches after a short time, as soon as no finger is on the screen. Otherwise a double tap or a tap from
+    /// the battle could press a button in the new popup.
+    /// </summary>
     IEnumerator<Wait> Listen()
     {
         yield return Wait.RealSeconds(DeafSeconds);
@@ -91,7 +106,10 @@ public abstract class BasePopup : Component
         body.Touchable = true;
     }
 
-    /// <summary>What it was still showing ends, and so do its touches; the screen below gets the next ones when it has gone.</summary>
+    /// <summary>
+    /// Closes the popup and stops its routines. Does nothing while <see cref="IsBusy"/> is true. The screen below
+    /// doesn't receive touches until the popup has faded out.
+    /// </summary>
     public void Close()
     {
         if (IsBusy || !IsOpen)
@@ -118,7 +136,7 @@ public abstract class BasePopup : Component
             Node.Destroy();
     }
 
-    /// <summary>One sheet of darkness lies behind the top popup; when another takes its place it moves there.</summary>
+    /// <summary>Fades the dark layer in if the popup is on top, and out if it isn't. Called in every frame.</summary>
     internal void UpdateBackdrop(bool onTop)
     {
         var step = Time.RealDelta / CloseSeconds;

@@ -1,11 +1,14 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>What every notice and question looks like: a sign, a sentence, one or two buttons.</summary>
+/// <summary>The common layout of notices and questions: an icon, a text, and one or two buttons.</summary>
 static class DialogLayout
 {
     const float IconSize = 150;
     const float ButtonWidth = 384;
 
+    /// <summary>
+    /// Creates the frame of a notice or a question, and adapts the given widgets to the common layout.
+    /// </summary>
     public static PopupFrame CreateFrame(string title, Image sign, Label text, params ReadOnlySpan<Button> buttons)
     {
         foreach (var button in buttons)

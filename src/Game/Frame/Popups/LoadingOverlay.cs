@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Keeps all touches away while something outside the game is waited for. The back key ends the waiting; whoever asked then hears that no answer came.</summary>
+/// <summary>
+/// A popup that blocks all touches while the game waits for a reply from outside. The back key cancels the request,
+/// which then fails like one without a reply.
+/// </summary>
 sealed class LoadingOverlay : BasePopup
 {
     readonly LoadingSeal seal = new(260);

@@ -1,15 +1,22 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Nothing that has levels or stars, or was paid for, ends by one tap: the player sees what goes and what comes back for it, and is asked.</summary>
+/// <summary>
+/// Asks the player before something valuable is given up. Use it for everything that has levels or stars or was paid
+/// for.
+/// </summary>
 public static class LossConfirmation
 {
-    /// <summary>How large things are shown.</summary>
+    /// <summary>The size of the cells that show items and money.</summary>
     public const float CellSize = 140;
     const int MaxShown = 4;
 
-    /// <param name="yes">The word on the button.</param>
-    /// <param name="goes">The first of many are shown, and how many others there are.</param>
-    /// <param name="comes">Nothing where all is lost.</param>
+    /// <summary>Asks a question, and shows what the player loses and receives.</summary>
+    /// <param name="yes">The localisation key of the text on the button that agrees.</param>
+    /// <param name="goes">
+    /// The things that the player loses. Only the first four are shown, with the number of the others.
+    /// </param>
+    /// <param name="comes">The things that the player receives in return. Can be empty.</param>
+    /// <param name="then">Called when the player agrees.</param>
     public static void Ask(
         string question,
         string yes,
@@ -29,10 +36,11 @@ public static class LossConfirmation
         };
     }
 
-    /// <summary>Money that comes or goes.</summary>
+    /// <summary>Returns a cell for each amount of money.</summary>
     public static IEnumerable<ItemCell> CreateMoneyCells(IEnumerable<Price> sums) =>
         sums.Select(static sum => new ItemCell(sum.Icon, CellSize) { Amount = sum.Amount });
 
+    /// <summary>Returns a cell for an amount of money, or an empty list if the amount is 0.</summary>
     public static IEnumerable<ItemCell> CreateMoneyCells(Icon currency, double amount) =>
         amount > 0 ? CreateMoneyCells([new(currency, MPHelper.FormatGameMoney(amount))]) : [];
 

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A question with yes and no. Either answer closes it.</summary>
+/// <summary>A popup with a question and the answers yes and no. Each answer closes it.</summary>
 public sealed class PopupConfirmController : BasePopup
 {
     readonly Image icon = new("noto:thinking-face");
@@ -21,10 +21,12 @@ public sealed class PopupConfirmController : BasePopup
 
     public override bool PausesGame => true;
 
-    /// <summary>Only its buttons answer, not the back key.</summary>
+    /// <summary>Whether the player must choose an answer. If so, the back key doesn't close the popup.</summary>
     public bool MustBeAnswered { get; set; }
 
-    /// <summary>Yes destroys something for good, so that no is the way to go on.</summary>
+    /// <summary>
+    /// Whether the answer yes destroys something permanently. If so, the popup has a warning icon and recommends no.
+    /// </summary>
     public bool IsDanger
     {
         set
@@ -38,7 +40,7 @@ public sealed class PopupConfirmController : BasePopup
         }
     }
 
-    /// <summary>What it is about, in place of a sign.</summary>
+    /// <summary>The widget that replaces the icon, for example a picture of the item in question.</summary>
     public Widget Subject
     {
         set
@@ -48,13 +50,13 @@ public sealed class PopupConfirmController : BasePopup
         }
     }
 
-    /// <summary>Of yes, which is yellow where nothing goes.</summary>
+    /// <summary>The style of the button for yes.</summary>
     public ButtonKind Kind
     {
         set => lblBtnYes.Kind = value;
     }
 
-    /// <summary>What yes costs.</summary>
+    /// <summary>The prices on the button for yes.</summary>
     public IReadOnlyList<Price> Prices
     {
         set
@@ -72,6 +74,7 @@ public sealed class PopupConfirmController : BasePopup
 
     protected override Widget Build() => frame;
 
+    /// <summary>Sets the texts and the icon. An empty text or null keeps the default.</summary>
     public void ShowPopupConfirm(
         string title,
         string content,
@@ -93,13 +96,19 @@ public sealed class PopupConfirmController : BasePopup
         lblbtnNo.Active = showBtnNo;
     }
 
+    /// <summary>Sets the action for the answer yes.</summary>
     public void SetYesAction(Action? action) => yesAction = action;
 
-    /// <summary>When both answers do something, the question can also be left alone.</summary>
+    /// <summary>
+    /// Sets the action for the answer no. If it isn't null, the popup also has a close button, so that the player can
+    /// choose neither.
+    /// </summary>
     public void SetNoAction(Action? action) => frame.CloseButton.Active = (noAction = action) is not null;
 
+    /// <summary>Closes the popup and runs the action for yes.</summary>
     public void YesAction() => Answer(yesAction);
 
+    /// <summary>Closes the popup and runs the action for no.</summary>
     public void NoAction() => Answer(noAction);
 
     void Answer(Action? action)

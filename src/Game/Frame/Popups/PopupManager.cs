@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The popups of the scene, the last opened on top. They go with their scene, behind the cover.</summary>
+/// <summary>
+/// Opens the popups of the current scene and arranges them. When the scene changes, they are destroyed behind the
+/// cover.
+/// </summary>
 public sealed class PopupManager : Component
 {
     const int Above = 100;
@@ -18,17 +21,17 @@ public sealed class PopupManager : Component
     static IEnumerable<BasePopup> All =>
         instance.IfAlive()?.Node.All.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
 
-    /// <summary>The one that takes touches and the back key.</summary>
+    /// <summary>The popup that receives touches and the back key, or null if none is open.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
 
-    /// <summary>Also below others, such as a question that it asks.</summary>
+    /// <summary>Returns whether a popup of a type is open, even if another popup covers it.</summary>
     public static bool IsOpen<T>()
         where T : BasePopup => All.Any(static popup => popup is T { IsOpen: true });
 
-    /// <summary>Whether one that is open holds back the next day.</summary>
+    /// <summary>Whether the next day can't start because of an open popup.</summary>
     public static bool DelaysNewDay => All.Any(static popup => popup is { IsOpen: true, DelaysNewDay: true });
 
-    /// <summary>Opens a popup above the others and gives it back for its data.</summary>
+    /// <summary>Opens a popup above the others and returns it, so that you can set its content.</summary>
     public static T Open<T>()
         where T : BasePopup, new()
     {
@@ -39,14 +42,14 @@ public sealed class PopupManager : Component
         return popup;
     }
 
-    /// <summary>For whoever leads the player elsewhere.</summary>
+    /// <summary>Closes all popups. Use it before you open another page for the player.</summary>
     public static void CloseAll()
     {
         foreach (var popup in All.ToList())
             popup.Close();
     }
 
-    /// <summary>A line that goes by itself and stands in nobody's way.</summary>
+    /// <summary>Adds a widget above the open popups, such as a short message that disappears automatically.</summary>
     internal static void AddFloating(Widget line) => Layer.Node.Add(line);
 
     protected override void OnLateFrame()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A dark and silent window under which the battle goes on unseen.</summary>
+/// <summary>A black screen without sound that saves power while the battle continues.</summary>
 public sealed class PopupSaveBatteryUI : BasePopup
 {
     const double Look = 1;
@@ -8,7 +8,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
     readonly Label status = new("", Style.Value) { Literal = true };
     Camera? mainCamera;
 
-    /// <summary>How far the battle is; asked again and again.</summary>
+    /// <summary>Returns the progress of the battle as text. Called every second.</summary>
     public Func<string> Status { get; set; } = static () => "";
 
     public override bool FillsWindow => true;
@@ -36,7 +36,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
     {
         Audio.Volume = 0;
         mainCamera = Camera.Main;
-        // Only its picture goes: what lies in a hidden camera would stop.
+        // Make the camera transparent instead of inactive, because the battle in it would stop.
         mainCamera?.Alpha = 0;
     }
 

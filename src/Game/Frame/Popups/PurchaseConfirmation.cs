@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// Gems are dear: whoever taps something that costs them is asked before they are spent. So is who pays many coins. What is bought says
-/// whether there was anything to give, since it may be gone when the answer comes; only then it is paid.
+/// Asks the player before gems or many coins are spent. The goods are delivered first and paid for only if the delivery
+/// succeeds, because the offer may have ended while the question was open.
 /// </summary>
 public static class PurchaseConfirmation
 {
@@ -10,10 +10,13 @@ public static class PurchaseConfirmation
 
     static MainController Main => MainController.GetInstance();
 
-    /// <param name="what">What they buy: a term.</param>
-    /// <param name="gems">Nobody is asked about something that costs none.</param>
-    /// <param name="yes">Pays and hands it over.</param>
-    /// <param name="question">A term with {0} for the price and {1} for what they buy.</param>
+    /// <summary>Asks whether to spend gems. If the player has too few, offers more instead.</summary>
+    /// <param name="what">The localisation key of the goods.</param>
+    /// <param name="gems">The price. If it is 0, there is no question.</param>
+    /// <param name="yes">Called when the player agrees. It must take the gems and deliver the goods.</param>
+    /// <param name="question">
+    /// The localisation key of the question, with the placeholders {0} for the price and {1} for the goods.
+    /// </param>
     public static void Ask(string what, int gems, Action yes, string question = DefaultQuestion)
     {
         if (gems <= 0)
@@ -32,7 +35,11 @@ public static class PurchaseConfirmation
             ).Prices = [.. GetPrices(0, gems)];
     }
 
-    /// <summary>Before something that the player has grows for gems. Coins that go with them are named as well.</summary>
+    /// <summary>
+    /// Asks whether to upgrade something for gems. If the upgrade also costs coins, the question contains both prices.
+    /// </summary>
+    /// <param name="what">The localisation key of the thing to upgrade.</param>
+    /// <param name="yes">Called when the player agrees. It must take the price and run the upgrade.</param>
     public static void AskUpgrade(string what, int gems, double coins, Action yes)
     {
         if (gems <= 0)
@@ -51,10 +58,10 @@ public static class PurchaseConfirmation
             ).Prices = [.. GetPrices(coins, gems)];
     }
 
-    /// <summary>A price with its signs, for texts.</summary>
+    /// <summary>Returns a price as text with icons.</summary>
     public static string Format(double coins, int gems) => Price.Format(GetPrices(coins, gems));
 
-    /// <summary>The same for buttons: of both only what it takes.</summary>
+    /// <summary>Returns a price for a button. Leaves out a currency if its amount is 0.</summary>
     public static IEnumerable<Price> GetPrices(double coins, int gems)
     {
         if (coins > 0)
@@ -63,7 +70,11 @@ public static class PurchaseConfirmation
             yield return new(Icons.Gems, Numbers.Format(gems));
     }
 
-    /// <param name="hand">Hands it over, and says whether there was anything.</param>
+    /// <summary>Asks whether to spend gems, then delivers the goods and takes the gems.</summary>
+    /// <param name="what">The localisation key of the goods.</param>
+    /// <param name="hand">
+    /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
+    /// </param>
     public static void SpendGems(
         string what,
         int gems,
@@ -83,7 +94,10 @@ public static class PurchaseConfirmation
             question
         );
 
-    /// <summary>Gems for so much of another currency.</summary>
+    /// <summary>Asks whether to exchange gems for an amount of another currency.</summary>
+    /// <param name="hand">
+    /// Adds the other currency. Returns false if the offer has ended, so that the player doesn't pay.
+    /// </param>
     public static void Exchange(Icon currency, double amount, int gems, CurrencySpendSource use, Func<bool> hand) =>
         SpendGems(
             new Price(currency, MPHelper.FormatGameMoney(amount)).ToString(),
@@ -93,7 +107,14 @@ public static class PurchaseConfirmation
             "alert_exchange_cash"
         );
 
-    /// <param name="question">A term with {0} for the price.</param>
+    /// <summary>
+    /// Asks whether to spend coins, then delivers the goods and takes the coins. If the player has too few, offers more
+    /// instead.
+    /// </summary>
+    /// <param name="question">The localisation key of the question, with the placeholder {0} for the price.</param>
+    /// <param name="hand">
+    /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
+    /// </param>
     public static void SpendCoins(string question, double coins, CurrencySpendSource use, Func<bool> hand)
     {
         if (Player.money < coins)

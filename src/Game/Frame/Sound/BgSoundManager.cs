@@ -1,26 +1,33 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Plays one tune at a time, which fades into the next. The home music goes on where it stopped; all others begin anew.</summary>
+/// <summary>
+/// Plays the background music, one track at a time, with cross-fades. Only the music of the home screen continues where
+/// it was interrupted.
+/// </summary>
 public sealed class BgSoundManager : IDisposable
 {
     const float CrossFade = 0.8f;
 
-    /// <summary>Shots and hits are heard over it.</summary>
+    /// <summary>The volume during battles. It is reduced, so that shots and hits can be heard.</summary>
     const float FightVolume = 0.84f;
     const float Behind = 0.3f;
 
-    /// <summary>The tunes that suit a scene as it is now; one of them is drawn.</summary>
+    /// <summary>Returns the tracks that fit a scene. One of them is chosen at random.</summary>
     public static Func<string, string[]> GetTunes { get; set; } = static _ => [];
 
     readonly Dictionary<string, Sound> sources = [];
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
 
-    /// <summary>What is heard now, or nothing.</summary>
+    /// <summary>The name of the current track, or an empty text if no music is playing.</summary>
     public string CurrentTune { get; private set; } = "";
 
+    /// <summary>Plays a track for the current scene at full volume.</summary>
+    /// <param name="on">Whether music is on. If not, the current track stops.</param>
     public void PlayBgHomeMusic(bool on) => Play(on, 1);
 
+    /// <summary>Plays a track for the current scene at a reduced volume.</summary>
+    /// <param name="on">Whether music is on. If not, the current track stops.</param>
     public void PlayIngameMusic(bool on, float volume = FightVolume) => Play(on, volume);
 
     void Play(bool on, float volume)
@@ -46,6 +53,7 @@ public sealed class BgSoundManager : IDisposable
             ? known
             : sources[tune] = new("music/" + tune) { IsLooping = true, FadeSeconds = CrossFade };
 
+    /// <summary>Stops the music. A track of the home screen is only paused.</summary>
     public void PauseSound()
     {
         if (CurrentTune.StartsWith("home", StringComparison.Ordinal))
@@ -55,14 +63,15 @@ public sealed class BgSoundManager : IDisposable
         CurrentTune = "";
     }
 
-    /// <summary>Makes the tune softer when a fight is over, while the player reads what it has brought. The next one is as loud as ever.</summary>
+    /// <summary>
+    /// Makes the current track quieter, for the end of a battle. The next track has its normal volume again.
+    /// </summary>
     public void StepBack()
     {
         if (CurrentTune.Length > 0)
             GetSource(CurrentTune).Volume = Behind;
     }
 
-    /// <summary>The next one begins anew, and only one may be heard.</summary>
     public void Dispose()
     {
         foreach (var source in sources.Values)

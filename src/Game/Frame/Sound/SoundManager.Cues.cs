@@ -2,7 +2,7 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class SoundManager
 {
-    // Cues by their exact names, spaces and case included.
+    // The names of the sounds. They must match the file names exactly, including spaces and case.
     public const string ButtonClick = "button_click",
         StarExplore = "StarExplore",
         Arrow_Shoot = "arrow_shoot",
@@ -36,7 +36,7 @@ public sealed partial class SoundManager
         Cannon_1 = "gun_tank_cannon_turret_shot_03",
         Cannon_ice = "snowball_hit_impact_05";
 
-    /// <summary>Cues that are there and that nothing plays: each kind of enemy could fall with a voice of its own.</summary>
+    /// <summary>Sounds that exist but aren't used. Most of them belong to the deaths of certain enemies.</summary>
     public const string EndPieceSound = "Shuffer",
         PieacePick = "PieacePick",
         OnBottom = "on_bottom",

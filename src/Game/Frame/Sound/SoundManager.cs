@@ -1,28 +1,36 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The player's two switches, and the sounds that rules ask for.</summary>
+/// <summary>Plays sound effects and music, if the player has turned them on.</summary>
 public sealed partial class SoundManager
 {
+    /// <summary>Whether music is on.</summary>
     public bool isPlayMusic = PlayerPreferDefined.MUSIC.Value;
+
+    /// <summary>Whether sound effects are on.</summary>
     public bool isPlaySound = PlayerPreferDefined.SOUND.Value;
+
+    /// <summary>Whether the music for the screens outside of battles is in use.</summary>
     public bool isPlayMusicHome;
     int numbCastlAttack;
 
     public static SoundManager GetInstance() => Singletons.Get<SoundManager>();
 
+    /// <summary>Plays a sound effect.</summary>
+    /// <param name="cue">The name of the sound.</param>
     public static void PlaySound(string cue, float volume = 1)
     {
         if (GetInstance().isPlaySound)
             Audio.Play(cue, volume);
     }
 
+    /// <summary>Plays a sound effect that follows the position of a node.</summary>
     public static void PlaySoundAtPoint(string cue, Node at, float volume = 1)
     {
         if (GetInstance().isPlaySound)
             Audio.Play(cue, volume, at);
     }
 
-    /// <summary>For what is heard where nothing stays.</summary>
+    /// <summary>Plays a sound effect at a fixed position. Use it if the source of the sound may disappear.</summary>
     public static void PlaySoundAtPoint(string cue, Vector2 at, float volume = 1)
     {
         if (GetInstance().isPlaySound)
@@ -31,6 +39,7 @@ public sealed partial class SoundManager
 
     public static void PlayButtonClick() => PlaySound(ButtonClick);
 
+    /// <summary>Plays the shot of a hero, depending on the hero's class.</summary>
     public static void PlaySoundShoot(CharacterModel? hero, Node at)
     {
         var cue = hero?.characterTypes switch
@@ -46,6 +55,8 @@ public sealed partial class SoundManager
 
     public static void PlaySoundEnemyDie(Node at) => PlaySoundAtPoint(Devuri_die, at);
 
+    /// <summary>Plays the shot of a cannon.</summary>
+    /// <param name="cannon">The ID of the cannon. Only 1 to 4 have a sound.</param>
     public static void PlayCannonShoot(int cannon)
     {
         if (cannon is 1 or 2)
@@ -54,7 +65,7 @@ public sealed partial class SoundManager
             PlaySound(Cannon_ice);
     }
 
-    /// <summary>Three cues in turn; the first hit of a run is heard as the second of them.</summary>
+    /// <summary>Plays the sound of a hit on the castle. Three different sounds alternate.</summary>
     public void PlaySoundCastleAttack()
     {
         if (!isPlaySound)
@@ -70,26 +81,29 @@ public sealed partial class SoundManager
         );
     }
 
+    /// <summary>Plays the music for the screens outside of battles.</summary>
     public void PlayBackgroundMusicOutGame()
     {
         isPlayMusicHome = true;
         BgSoundManager.Instance.PlayBgHomeMusic(isPlayMusic);
     }
 
+    /// <summary>Plays the music for battles.</summary>
     public void PlayBackgroundMusicInGame()
     {
         isPlayMusicHome = false;
         BgSoundManager.Instance.PlayIngameMusic(isPlayMusic);
     }
 
-    /// <summary>From the team's arrival until the arena is left; softer in a fight.</summary>
+    /// <summary>Plays the music for the arena.</summary>
+    /// <param name="volume">The volume from 0 to 1.</param>
     public void PlayBackgroundMusicPvp(float volume = 1)
     {
         isPlayMusicHome = false;
         BgSoundManager.Instance.PlayIngameMusic(isPlayMusic, volume);
     }
 
-    /// <summary>After the music switch has changed.</summary>
+    /// <summary>Updates the music after the player has turned it on or off.</summary>
     public void PlayBgMusic()
     {
         if (isPlayMusicHome)
@@ -98,7 +112,9 @@ public sealed partial class SoundManager
             PlayBackgroundMusicInGame();
     }
 
+    /// <summary>Stops the music, for example while a battle is paused.</summary>
     public void PauseSound() => BgSoundManager.Instance.PauseSound();
 
+    /// <summary>Plays the music for battles again.</summary>
     public void ResumeSound() => BgSoundManager.Instance.PlayIngameMusic(isPlayMusic);
 }

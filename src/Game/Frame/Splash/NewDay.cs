@@ -1,21 +1,26 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// What happens when the player first plays on a new day. Values declared by <see cref="Stored.Daily(string)"/> are
-/// fresh by themselves; a feature that must do more registers a step.
+/// Starts a new day when the player first plays on it. Values that are declared with <see cref="Stored.Daily(string)"/>
+/// are reset automatically. If a feature needs more than that, it adds a step.
 /// </summary>
 public static class NewDay
 {
     static readonly Dictionary<string, Action> steps = [];
     static readonly Dictionary<string, Action> endings = [];
 
-    /// <summary>The steps follow one another as they were registered.</summary>
+    /// <summary>Adds a step that runs at the start of each day, after the steps that were added before.</summary>
+    /// <param name="what">The name of the step for error messages. Another step with the same name replaces it.</param>
     public static void AddStep(string what, Action step) => steps[what] = step;
 
-    /// <summary>What of the old day is to be settled before everything is fresh.</summary>
+    /// <summary>Adds a step that settles the previous day. It runs before the daily values are reset.</summary>
+    /// <param name="what">The name of the step for error messages. Another step with the same name replaces it.</param>
     public static void AddClosingStep(string what, Action step) => endings[what] = step;
 
-    /// <summary>For screens that stay open past midnight; true when a new day has begun.</summary>
+    /// <summary>
+    /// Starts a new day if the date has changed, and returns whether it has. Call it regularly on screens that stay
+    /// open past midnight.
+    /// </summary>
     public static bool Check()
     {
         if (PopupManager.DelaysNewDay)
@@ -24,10 +29,14 @@ public static class NewDay
         return Player.GetLastPlayed(now) is { } last && Check(now, last);
     }
 
-    /// <param name="last">When the player was last here; nothing on the very first day, which only begins the counts.</param>
+    /// <summary>Starts a new day if the date has changed, and returns whether it has.</summary>
+    /// <param name="last">
+    /// The time at which the player last played, or null before the first game. In that case, only the counters are
+    /// set.
+    /// </param>
     internal static bool Check(DateTime now, DateTime? last)
     {
-        // Who has played before the days were counted was here on one of them.
+        // Early versions didn't count days. The player has played on at least one day before.
         if (GameDay.DaysPlayed == 0 && last is { } before)
             GameDay.Begin(before);
         if (!GameDay.IsNew(now))
@@ -59,7 +68,9 @@ public static class NewDay
         PlayerManager.GetInstance().SavePlayerData();
     }
 
-    /// <summary>The day is not begun twice, so a step that fails must not cost the player the others.</summary>
+    /// <summary>
+    /// Runs all steps. If one of them fails, the others still run, because the day doesn't start a second time.
+    /// </summary>
     static void Run(Dictionary<string, Action> all)
     {
         foreach (var (what, step) in all)

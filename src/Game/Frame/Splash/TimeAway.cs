@@ -1,21 +1,27 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>How long the player was away, for all that is earned meanwhile. Time spent playing is no time away.</summary>
+/// <summary>Measures the time during which the player was away. The rewards for being away depend on it.</summary>
 public static class TimeAway
 {
-    /// <summary>The longest one, until it is paid for.</summary>
+    /// <summary>The longest absence in minutes for which the player hasn't received the rewards yet.</summary>
     static readonly Stored<int> minutes = Stored.Player("OflineMinutes");
 
-    /// <summary>Until it is known how long he was away, nobody may note that he is here.</summary>
+    /// <summary>
+    /// Whether the absence was measured after the start of the game. Until then, the time of the last game must not be
+    /// overwritten.
+    /// </summary>
     static readonly Stored<bool> returned = Stored.Run("TimeAway.Returned", false);
 
-    /// <summary>Whether the heroes earn something while nobody plays.</summary>
+    /// <summary>Returns whether the heroes earn something while the player is away.</summary>
     public static Func<bool> HasEarnings { get; set; } = static () => false;
+
+    /// <summary>The longest absence in minutes for which the player hasn't received the rewards yet.</summary>
     public static int Minutes => minutes.Value;
 
-    /// <summary>It is paid for, or there was nothing to pay.</summary>
+    /// <summary>Resets the absence. Call it when the player has received the rewards.</summary>
     public static void Reset() => minutes.Value = 0;
 
+    /// <summary>Measures the absence when the player returns.</summary>
     internal static void RecordReturn(DateTime last, DateTime now)
     {
         minutes.Value = Math.Max(Minutes, (int)(now - last).TotalMinutes);
@@ -23,7 +29,7 @@ public static class TimeAway
         Player.lastTimePlay = SavedDate.Format(now);
     }
 
-    /// <summary>The computer slept, and the game stood still meanwhile.</summary>
+    /// <summary>Counts the time that the computer has slept as an absence, and corrects the game clock.</summary>
     public static void AddSleepTime(double seconds)
     {
         AntiCheatManager.AddSleepTime(seconds);
@@ -31,7 +37,10 @@ public static class TimeAway
             minutes.Value = Math.Max(Minutes, (int)(seconds / 60));
     }
 
-    /// <summary>To be told from time to time, since a game can end without another word.</summary>
+    /// <summary>
+    /// Saves the current time as the time of the last game. Call it regularly, because the game can end without
+    /// warning.
+    /// </summary>
     internal static void SaveLastPlayed()
     {
         if (!returned.Value || PlayerManager._instance?.playerdata is not { } player)

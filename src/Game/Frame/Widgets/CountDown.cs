@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// The time that is left by the game's clock, in seconds: <c>new CountDown("wheel_next_free") { Left = 3600, Ended = Refresh }</c>. The term
-/// has the place {0} for the time.
+/// A label with the remaining time until a moment. Its text needs the placeholder {0} for the time.
+/// <code>new CountDown("wheel_next_free") { SecondsLeft = 3600, Ended = Refresh }</code>
 /// </summary>
 public sealed class CountDown : Label
 {
@@ -12,10 +12,10 @@ public sealed class CountDown : Label
     public CountDown(string text = "{0}", TextStyle? look = null)
         : base(text, look) => Add(new Clock(this));
 
-    /// <summary>Goes on while the computer sleeps.</summary>
+    /// <summary>The time of the game clock in seconds. It continues while the computer sleeps.</summary>
     static double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>Setting it begins anew.</summary>
+    /// <summary>The remaining time in seconds. Set it to start the countdown.</summary>
     public double Left
     {
         get => Math.Max(0, end - NowSeconds);
@@ -27,7 +27,9 @@ public sealed class CountDown : Label
         }
     }
 
-    /// <summary>Runs once when the time is up, or as soon as the label can be seen after that.</summary>
+    /// <summary>
+    /// Called once when the time is up. If the label is hidden at that moment, the call waits until it is visible.
+    /// </summary>
     public Action? Ended { get; set; }
 
     void Show()

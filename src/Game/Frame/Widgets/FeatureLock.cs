@@ -1,12 +1,15 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A faint lock in the place of what is still to open, or a small one on its corner. It answers with what is missing.</summary>
+/// <summary>A lock that covers a feature until the player unlocks it. When pressed, it shows the conditions.</summary>
 public sealed class FeatureLock : Pressable
 {
     const float LockSize = 54;
     const float Small = 40;
     const float Faint = 0.45f;
 
+    /// <param name="onCorner">
+    /// Whether to show a small lock in the corner instead of a transparent one in the middle.
+    /// </param>
     public FeatureLock(Feature feature, bool onCorner = false)
     {
         Clicked = () => MainController.GetInstance().ShowAlert("", Features.DescribeRequirement(feature), Icons.Lock);

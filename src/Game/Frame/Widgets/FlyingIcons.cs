@@ -1,15 +1,19 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Small pictures that fly from where something was given to where it is counted.</summary>
+/// <summary>
+/// An animation of icons that fly from one widget to another, for example from a reward to the balance.
+/// </summary>
 public static class FlyingIcons
 {
     const float Size = 64;
     const float Apart = 0.05f;
     const float Spread = 70;
 
-    /// <summary>Until the first one arrives.</summary>
+    /// <summary>The time in seconds until the first icon arrives.</summary>
     public const float FlightSeconds = 0.45f;
 
+    /// <summary>Starts the animation.</summary>
+    /// <param name="count">The number of icons.</param>
     public static void Show(Widget from, Widget to, Icon sign, int count)
     {
         if (from.Space is not Canvas canvas || to.Space is null)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Shows above everything else where the player has pressed a button.</summary>
+/// <summary>Shows an effect where the player has pressed a button. It is above everything else on the screen.</summary>
 public sealed class GameTouchScreen : Widget
 {
     const int Above = 2000;
@@ -11,7 +11,8 @@ public sealed class GameTouchScreen : Widget
     static GameTouchScreen? instance;
     readonly List<(Vector2 At, double Since)> presses = [];
 
-    /// <param name="pos">In pixels of the window.</param>
+    /// <summary>Shows the effect.</summary>
+    /// <param name="pos">The position in pixels of the window.</param>
     public static void ShowButtonFX(Vector2 pos)
     {
         if (instance.IfAlive() is null)

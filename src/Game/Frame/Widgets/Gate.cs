@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The two wings of the castle gate. They reach to the sides of any window.</summary>
+/// <summary>The two wings of the castle gate. They are wide enough for any window.</summary>
 sealed class Gate : Widget
 {
-    /// <summary>From the middle to the edge of each wing.</summary>
+    /// <summary>The distance from the middle to the edge of each wing.</summary>
     public float Gap { get; set; }
 
     protected override void Paint(Painter painter)

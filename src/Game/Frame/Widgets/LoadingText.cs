@@ -1,13 +1,19 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Shows texts in turn on its label, also while the game stands still.</summary>
+/// <summary>Shows several texts in turn on its label, even while the game is paused.</summary>
 public sealed class LoadingText : Component
 {
+    /// <summary>The texts to show.</summary>
     public required string[] _arrayString { get; init; }
+
+    /// <summary>The delay in seconds before each round.</summary>
     public double _startDelay { get; init; } = 0.5;
+
+    /// <summary>The time in seconds for which each text is shown.</summary>
     public double _changeTextDelay { get; init; } = 0.5;
 
-    /// <summary>A term with one to three dots behind it.</summary>
+    /// <summary>Returns the same text with one, two and three dots at the end.</summary>
+    /// <param name="term">The localisation key of the text.</param>
     public static string[] WithDots(string term) =>
         [.. new[] { ".", "..", "..." }.Select(dots => Texts.Localize(term) + dots)];
 

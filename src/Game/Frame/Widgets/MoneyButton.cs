@@ -1,11 +1,16 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Costs gems or coins: <c>new MoneyButton(100)</c>. It is grey while the player has too few, also when that changes before his eyes.</summary>
+/// <summary>
+/// A button with a price in gems or coins, such as <c>new MoneyButton(100)</c>. It is grey while the player can't
+/// afford the price.
+/// </summary>
 public sealed class MoneyButton : PriceButton
 {
     double price;
     bool forCoins;
 
+    /// <param name="forCoins">Whether the price is in coins instead of gems.</param>
+    /// <param name="word">The localisation key of the text.</param>
     public MoneyButton(double price = 0, bool forCoins = false, string word = "")
         : base(word)
     {
@@ -13,6 +18,8 @@ public sealed class MoneyButton : PriceButton
         Add(new Widget { Components = [new BalanceWatcher(this)] });
     }
 
+    /// <summary>Changes the price.</summary>
+    /// <param name="forCoins">Whether the price is in coins instead of gems.</param>
     public void SetPrice(double price, bool forCoins = false)
     {
         this.price = price;

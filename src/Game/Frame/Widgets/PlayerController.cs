@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The currency bar. Whoever changes a balance tells it through <see cref="PlayerEvents"/>; each home tab shows three of them.</summary>
+/// <summary>
+/// The bar with the player's balances. It shows different currencies on each tab, and updates when
+/// <see cref="PlayerEvents.MoneyChanged"/> is raised.
+/// </summary>
 public sealed class PlayerController : Component
 {
     readonly CurrencyChip goldObj;
@@ -35,6 +38,7 @@ public sealed class PlayerController : Component
             (stamina = new(Icons.Energy), static player => player.stamina),
         ];
 
+    /// <summary>Creates the bar with the balances for the battle tab.</summary>
     public static Widget Create()
     {
         var bar = new PlayerController();
@@ -53,16 +57,19 @@ public sealed class PlayerController : Component
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
     }
 
+    /// <summary>Returns the action for the plus next to a balance, or null if offers are still locked.</summary>
     static Action? GetPlusAction(Action? way) => Features.IsUnlocked(Feature.Gems) ? way : null;
 
     protected override void OnEnable() => UpdatePlayerData();
 
+    /// <summary>Updates the numbers of all balances.</summary>
     public void UpdatePlayerData()
     {
         foreach (var (chip, balance) in balances)
             chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
     }
 
+    /// <summary>Shows the balances for a tab of the home screen.</summary>
     public void ShowTab(HomeTab tab)
     {
         switch (tab)
@@ -90,7 +97,10 @@ public sealed class PlayerController : Component
 
     public void ShowTabHeroes() => Show(goldObj, vipTokenObj, scrapObj);
 
-    /// <summary>The third is stamina while battles cost it, otherwise the VIP tokens of who has some.</summary>
+    /// <summary>
+    /// Shows coins and gems. The third balance is stamina if battles cost it, otherwise VIP tokens if the player has
+    /// any.
+    /// </summary>
     public void ShowTabFight()
     {
         Show(goldObj, cashObj, vipTokenObj);
@@ -98,6 +108,7 @@ public sealed class PlayerController : Component
         ShowStamina();
     }
 
+    /// <summary>Shows the balances for the castle's page.</summary>
     public void ShowCastle() => Show(goldObj, cashObj, researchObj);
 
     void Show(params ReadOnlySpan<CurrencyChip> shown)
@@ -106,6 +117,7 @@ public sealed class PlayerController : Component
             chip.Active = shown.Contains(chip);
     }
 
+    /// <summary>Shows stamina instead of the last balance, if battles cost it.</summary>
     public void ShowStamina()
     {
         if (Stamina.IsNeeded)

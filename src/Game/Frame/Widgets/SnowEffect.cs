@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>In winter it snows on every city of the home screen, behind everything that is read.</summary>
+/// <summary>The snow on the home screen in December and January. It falls behind all texts and buttons.</summary>
 sealed class SnowEffect : Widget
 {
     protected override void Paint(Painter painter)

@@ -1,13 +1,14 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Little stars that fly apart from a place on the screen.</summary>
+/// <summary>Draws small stars that fly apart from a point.</summary>
 static class Sparks
 {
     const float Turned = 0.3f;
 
-    /// <param name="age">0 at the beginning, 1 at the end.</param>
-    /// <param name="reach">How far they fly.</param>
-    /// <param name="grain">Their size as part of that.</param>
+    /// <summary>Draws the stars at one moment of the animation.</summary>
+    /// <param name="age">The progress of the animation, from 0 to 1.</param>
+    /// <param name="reach">The distance that the stars fly.</param>
+    /// <param name="grain">The size of the stars, as a fraction of <paramref name="reach"/>.</param>
     public static void Paint(Painter painter, Vector2 from, float age, float reach, int count, float grain = 0.36f)
     {
         if (age >= 1)
@@ -17,22 +18,23 @@ static class Sparks
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + Turned);
-            // Every other one stays behind.
+            // Every other star flies a shorter distance.
             painter.DrawIcon(Icons.Star, from + new Vector2(cos, sin) * way * (i % 2 == 0 ? 1 : 0.7f), size);
         }
     }
 }
 
-/// <summary>Sparks from behind something that appears with a bang.</summary>
+/// <summary>An effect of stars that fly apart from behind a widget when it appears.</summary>
 public sealed class Burst : Widget
 {
     const float Seconds = 0.7f;
     const int Count = 10;
 
-    /// <summary>The size of a spark as part of their way.</summary>
+    /// <summary>The size of the stars, as a fraction of the distance that they fly.</summary>
     public float SparkSize { get; init; } = 0.36f;
     double since = double.NegativeInfinity;
 
+    /// <summary>Starts the animation.</summary>
     public void Start() => since = Time.RealNow;
 
     protected override void Paint(Painter painter) =>

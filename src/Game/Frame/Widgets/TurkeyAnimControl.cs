@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Keeps a group of figures alive: every few seconds one of them does something else than standing.</summary>
+/// <summary>
+/// Animates a group of figures. Every few seconds, one of them interrupts its idle animation for a different one.
+/// </summary>
+/// <param name="listAnimations">The names of the animations. Each figure uses only those that it has.</param>
 public sealed class TurkeyAnimControl(params string[] listAnimations) : Component
 {
     protected override void OnEnable() => Run(Stir());
@@ -13,7 +16,7 @@ public sealed class TurkeyAnimControl(params string[] listAnimations) : Componen
             if (Node.FindAll<Figure>().ToArray() is not { Length: > 0 } figures)
                 continue;
             var figure = GameRandom.Cosmetic.Pick(figures);
-            // Not everybody knows every clip.
+            // Some figures don't have all of the animations.
             if (listAnimations.Where(figure.HasClip).ToArray() is not { Length: > 0 } known)
                 continue;
             figure.Replay(GameRandom.Cosmetic.Pick(known), false);

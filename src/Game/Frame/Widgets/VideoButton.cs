@@ -1,9 +1,10 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Every button that gives something for a video. It waits until the video is over, and can be pressed again.</summary>
+/// <summary>A button that gives the player a reward for watching a video. It is busy until the video ends.</summary>
 public sealed class VideoButton : Button
 {
-    /// <param name="source">What the video is offered for, as reports name it.</param>
+    /// <param name="source">The occasion for the video, which is used in reports.</param>
+    /// <param name="word">The localisation key of the text.</param>
     public VideoButton(AdsSource source, string word = "")
         : base(word, Icons.Video)
     {
@@ -13,11 +14,12 @@ public sealed class VideoButton : Button
         Attach(new Offered(this));
     }
 
+    /// <summary>The occasion for the video, which is used in reports.</summary>
     public AdsSource Source { private get; set; }
 
     /// <summary>
-    /// The video was watched to its end, by this button's doing: give and save first, then show. What can be had only once
-    /// disables or hides the button here.
+    /// Called when the player has watched the whole video. Give and save the reward first, then show it. If the reward
+    /// is available only once, also disable or hide the button.
     /// </summary>
     public Action? Watched { get; set; }
 
@@ -47,12 +49,14 @@ public sealed class VideoButton : Button
     }
 }
 
-/// <summary>For videos that are not started by a button.</summary>
+/// <summary>Plays videos for rewards. For a button, use <see cref="VideoButton"/> instead.</summary>
 public static class RewardedVideo
 {
-    /// <summary>Shows a video as soon as there is one, or says that none came. Game time stands still meanwhile.</summary>
-    /// <param name="watched">Runs at once when it was watched to its end. No other video's reward comes here.</param>
-    /// <param name="over">Runs however it ended.</param>
+    /// <summary>
+    /// Plays a video as soon as one is available, or shows that there is none. The game is paused until the video ends.
+    /// </summary>
+    /// <param name="watched">Called when the player has watched this video to its end.</param>
+    /// <param name="over">Called when the video has ended, was interrupted or couldn't be loaded.</param>
     public static void Watch(AdsSource source, Action watched, Action? over = null)
     {
         var main = MainController.GetInstance();

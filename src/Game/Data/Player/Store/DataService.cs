@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The player's database, sound and with the first rows of a new player.</summary>
+/// <summary>Opens the player's database, repairs it if necessary and adds missing rows.</summary>
 public class DataService : IDisposable
 {
     const string RepairedKey = "save_repaired";
     const string StartOverKey = "start_over";
 
+    /// <summary>The open database.</summary>
     public readonly Database connection;
 
     public DataService(string DatabaseName)
@@ -20,27 +21,39 @@ public class DataService : IDisposable
         var lost = LostPlayer.Restore(connection);
         if (lost && !connection.IsDamaged)
             connection.BackUpDamaged("it doesn't know its player");
-        // Only who never played has neither a save nor a copy.
+        // Only a new player has neither a save nor a backup.
         if (lost || connection.IsDamaged || connection.IsNew && LastGood.Exists)
         {
             SetFlag(RepairedKey);
-            // What is missing here must not replace what the cloud still has.
+            // Forget which cloud copies this save contains. Otherwise the missing data would be deleted there, too.
             connection.Execute($"update {nameof(PlayerSaveLoginDBModel)} set copies = ''");
         }
-        // A repaired save takes the copy's place only when the player prefers it.
+        // A repaired save doesn't replace the backup until the player has accepted it.
         if (!connection.IsNew && !IsRepaired)
             connection.BackUpAs(LastGoodSave.Name);
     }
 
+    /// <summary>The backup of the save from the start of the last game.</summary>
     public LastGoodSave LastGood { get; }
+
+    /// <summary>The saves that the player has given up for another one.</summary>
     public GivenUpSaves GivenUpSaves { get; }
 
-    /// <summary>Something may be missing, and the player has not yet said whether to go on with it.</summary>
+    /// <summary>
+    /// Whether the save was repaired and the player hasn't decided yet whether to continue with it. Data may be
+    /// missing.
+    /// </summary>
     public bool IsRepaired => connection.Find<GamePropertyDB>(RepairedKey) != null;
 
+    /// <summary>
+    /// Schedules the deletion of the player's data, except purchases, for the next time the database is opened.
+    /// </summary>
     public void ScheduleReset() => SetFlag(StartOverKey);
 
-    /// <summary>The player goes on with what is here and what he has paid for. When the copy can't be kept for later, he is asked again next time.</summary>
+    /// <summary>
+    /// Continues with the repaired save and adds the purchases from the backup. If the backup can't be archived,
+    /// nothing changes and the player is asked again at the next start.
+    /// </summary>
     public void AcceptRepair()
     {
         if (!LastGood.Archive())
@@ -51,19 +64,22 @@ public class DataService : IDisposable
         connection.Delete<GamePropertyDB>(RepairedKey);
     }
 
-    /// <summary>Takes the copy in the place of all that is here; the player's data must then be loaded anew.</summary>
+    /// <summary>Replaces all data with the backup. Reload the player's data afterwards.</summary>
     public void RestoreLastGood() =>
         Replace(() =>
         {
             connection.Replace(LastGood.Path);
-            // He had begun anew since, and now wants this one back.
+            // The backup may contain a scheduled reset, which would delete the restored data at the next start.
             connection.Delete<GamePropertyDB>(StartOverKey);
         });
 
-    /// <summary>The player prefers another save: this one stays in a file beside it.</summary>
+    /// <summary>
+    /// Keeps a copy of this save in <see cref="GivenUpSaves"/>, because the player continues with another one.
+    /// </summary>
     public void ArchiveSave() => connection.BackUpAs(GivenUpSaves.GetNextName());
 
-    /// <summary>Another save takes the place of this one, whole or not at all.</summary>
+    /// <summary>Replaces the data with another save and keeps the purchases. If that fails, nothing changes.</summary>
+    /// <param name="put">Writes the data of the other save.</param>
     public void Replace(Action put) =>
         connection.RunAtomically(() =>
         {
@@ -73,7 +89,7 @@ public class DataService : IDisposable
             new PurchaseTransfer(old).Apply(connection, anew: true);
         });
 
-    /// <summary>Rows of an earlier version, another zone or a strange hand fit this game afterwards.</summary>
+    /// <summary>Adapts rows that come from an earlier version, another time zone or a manipulated file.</summary>
     void NormalizeRows()
     {
         ValidRanges.Enforce(connection);

@@ -1,15 +1,18 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>What the player gave up for another save. The last ones stay beside his own, for who finds out late which was the better.</summary>
+/// <summary>
+/// The saves that the player has given up for another one. The last ten are kept next to the current save, in case the
+/// player wants one back.
+/// </summary>
 public sealed class GivenUpSaves(string save)
 {
     const string Name = "given-up";
     const int Kept = 10;
 
-    /// <summary>Where the next one goes.</summary>
+    /// <summary>Returns the path for the next save that is given up, and deletes the oldest ones.</summary>
     public string GetNextPath() => $"{save}.{GetNextName()}";
 
-    /// <summary>The same behind the save's own name.</summary>
+    /// <summary>Returns the last part of <see cref="GetNextPath"/>, after the name of the current save.</summary>
     internal string GetNextName()
     {
         try

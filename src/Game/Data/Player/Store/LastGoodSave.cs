@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>The save with which the last game began, kept beside it for the case that this one is lost.</summary>
+/// <summary>
+/// The backup of the save from the start of the last game. It is used if the current save is lost or damaged.
+/// </summary>
 public sealed class LastGoodSave(string save)
 {
     internal const string Name = "last-good";
@@ -10,7 +12,7 @@ public sealed class LastGoodSave(string save)
     internal string Path { get; } = $"{save}.{Name}";
     internal bool Exists => File.Exists(Path);
 
-    /// <summary>From when it is; none when there is no copy, or none that brings a player back.</summary>
+    /// <summary>The time of the backup, or null if it is missing, damaged or without a player.</summary>
     public DateTime? SavedAt
     {
         get
@@ -24,6 +26,7 @@ public sealed class LastGoodSave(string save)
         }
     }
 
+    /// <summary>Returns the content of the backup, or null if it is missing or can't be read.</summary>
     internal DatabaseSnapshot? Open()
     {
         try
@@ -37,7 +40,10 @@ public sealed class LastGoodSave(string save)
         }
     }
 
-    /// <summary>Gives it a name of its own, or the next copy would take its place. False when the disk refuses.</summary>
+    /// <summary>
+    /// Copies the backup to a permanent file, because the next backup will overwrite it. Returns false if the file
+    /// can't be written.
+    /// </summary>
     internal bool Archive()
     {
         if (!Exists)

@@ -1,14 +1,16 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>A save that doesn't know its player any more still holds what he has. Only who has nothing at all is new.</summary>
+/// <summary>Restores the player's row if it is lost but the save still contains heroes, items or won stages.</summary>
 static class LostPlayer
 {
     const int Done = 9;
 
-    /// <summary>The stage won last from which a lesson counter follows.</summary>
+    /// <summary>The tutorial progress to restore, by the number of stages that the player has won.</summary>
     static readonly (int Stage, int Lessons)[] lessons = [(10, Done), (3, 3), (1, 2), (0, 1)];
 
-    /// <summary>Works out what is missing, also the heroes without whom nobody wins; false when the save is sound, or a new one.</summary>
+    /// <summary>
+    /// Restores missing data, including a main hero. Returns false if the save is intact or belongs to a new player.
+    /// </summary>
     public static bool Restore(Database save)
     {
         var player = save.Table<PlayerDataModel>().FirstOrDefault();
@@ -43,7 +45,9 @@ static class LostPlayer
     static int GetStagesWon(Database save) =>
         save.ExecuteScalar<int>("select max(zoneID * 10 - 10 + stageID) from GameStageDBModel where numbStar > 0");
 
-    /// <summary>Nobody fights without a hero.</summary>
+    /// <summary>
+    /// Returns the ID of one of the player's main heroes. If there is none, adds the first hero of the game.
+    /// </summary>
     static int AnyHero(Database save)
     {
         if (save.Table<MainHeroesDBModel>().FirstOrDefault() is { } hero)

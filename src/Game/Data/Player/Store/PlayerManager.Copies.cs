@@ -2,11 +2,11 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
-    /// <summary>All rows of a table as they are stored; they are the caller's own.</summary>
+    /// <summary>Returns new copies of all rows in a table of the database.</summary>
     public List<object> ReadAll(Type table) =>
         ds.connection.Query(ds.connection.GetMapping(table), $"select * from \"{table.Name}\"");
 
-    /// <summary>Only for a store that nobody has asked for anything yet.</summary>
+    /// <summary>Replaces all rows of a table. Use it only before the game has loaded any data of the player.</summary>
     public void ReplaceAll(Type table, IEnumerable<object> rows)
     {
         ds.connection.Execute($"delete from \"{table.Name}\"");
@@ -14,11 +14,11 @@ public sealed partial class PlayerManager
             ds.connection.InsertOrReplace(row);
     }
 
-    /// <summary>What the player calls himself, or what he was called as a guest.</summary>
+    /// <summary>The player's name in the account, or the guest name if there is none.</summary>
     public string DisplayName =>
         playerSaveLoginDBModel.userName is { Length: > 0 } name ? name : playerdata?.name ?? "";
 
-    /// <summary>Forgets the account and its matches, not the player's name.</summary>
+    /// <summary>Removes the account and the match history from the save. The player's name is kept.</summary>
     public void SignOut()
     {
         CurrentDatabase.DeleteAll<PvpHistoryDBModel>();

@@ -2,8 +2,10 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
+    /// <summary>The player's allies by roster index.</summary>
     public Dictionary<int, AllyHeroesDBModel> listAlliesHeroes => Owned.listAllyHeroesDB;
 
+    /// <summary>Reads the player's main heroes from the database, by ID.</summary>
     public Dictionary<int, MainHeroesDBModel> GetListMainHeroes()
     {
         var heroes = ds.connection.Table<MainHeroesDBModel>().ToDictionary(hero => hero.charID);
@@ -20,6 +22,7 @@ public sealed partial class PlayerManager
         RemoveRow(_hero);
     }
 
+    /// <summary>Reads the player's allies from the database, by roster index.</summary>
     public Dictionary<int, AllyHeroesDBModel> GetListAllyHeroes()
     {
         var allies = ds.connection.Table<AllyHeroesDBModel>().ToDictionary(ally => ally.indexHero);
@@ -28,11 +31,12 @@ public sealed partial class PlayerManager
         return allies;
     }
 
+    /// <summary>Deletes all allies from the database.</summary>
     public void ResetAllyDataAsNew() => ds.connection.DeleteAll<AllyHeroesDBModel>();
 
     public void SaveAllyHeroes(AllyHeroesDBModel hero) => SaveRow(hero);
 
-    /// <summary>Takes the ally from the player, who gets back what he wore.</summary>
+    /// <summary>Removes an ally. The player keeps the items that the ally has equipped.</summary>
     public void RemoveAllyHeroes(AllyHeroesDBModel hero)
     {
         Owned.listAllyHeroesDB.Remove(hero.indexHero);
@@ -41,5 +45,6 @@ public sealed partial class PlayerManager
         RemoveRow(hero);
     }
 
+    /// <summary>Returns the number of the player's epic allies. These have an ID above 5.</summary>
     public int GetNumbAlliesEpic() => listAlliesHeroes.Values.Count(ally => ally.charID > 5);
 }

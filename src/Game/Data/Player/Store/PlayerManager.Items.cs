@@ -2,7 +2,7 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
-    /// <summary>The counterID of each item that is worn, as the heroes' and allies' rows say.</summary>
+    /// <summary>The counter IDs of all items that heroes and allies have equipped, read from the database.</summary>
     public HashSet<int> listItemEquip =>
         [
             .. GetListMainHeroes()
@@ -10,6 +10,7 @@ public sealed partial class PlayerManager
                 .SelectMany(static row => row.EquippedIds),
         ];
 
+    /// <summary>Reads the player's items from the database, by counter ID.</summary>
     public Dictionary<int, ItemsDBModel> GetListItemsDB()
     {
         var items = ds.connection.Table<ItemsDBModel>().ToDictionary(item => item.counterID);
@@ -25,7 +26,7 @@ public sealed partial class PlayerManager
 
     public void SaveItems(ItemsDBModel items) => SaveRow(items);
 
-    /// <summary>Takes a used-up item out of the store, or writes what is left of it.</summary>
+    /// <summary>Deletes an item from the save if it is used up. If not, saves the remaining count.</summary>
     public void RemoveItems(ItemsDBModel items)
     {
         if (items.numb <= 0)
@@ -34,7 +35,7 @@ public sealed partial class PlayerManager
             SaveRow(items);
     }
 
-    /// <summary>The owned recipes; null when there are none.</summary>
+    /// <summary>Returns the player's recipes, or null if there are none.</summary>
     public List<CraftDBModel>? GetListCraft() =>
         ds.connection.Table<CraftDBModel>().ToList() is { Count: > 0 } recipes ? recipes : null;
 

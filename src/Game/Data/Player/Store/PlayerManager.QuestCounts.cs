@@ -3,13 +3,16 @@ using static Tolvane.QV.Rewards.QuestModel;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>Counts what quest steps ask for, in all and today, and answers how far they are.</summary>
+// Counts the player's actions for quest steps. Each count has a total and a value for the current day.
 public sealed partial class PlayerManager
 {
+    /// <summary>The second key of counts that need only one key.</summary>
     const int NoSecondKey = -1;
 
     static string TodayText => GameDay.Today.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
+    /// <summary>Adds kills to the counts for quests.</summary>
+    /// <param name="data">The number of kills by enemy ID.</param>
     public void SaveKillQuestData(Dictionary<int, int> data)
     {
         foreach (var (enemy, kills) in data)
@@ -17,55 +20,82 @@ public sealed partial class PlayerManager
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Kill);
     }
 
+    /// <summary>Adds a win on a stage to the counts for quests.</summary>
     public void SaveCompleteStage(int stageId) => CountAndNotify(QuestType.CompleteStage, stageId, 1, 0);
 
+    /// <summary>Adds spent coins or gems to the counts for quests.</summary>
     public void SaveCurrentUsingQuest(UsingQuestTarget target, CurrencyDestination destination, int value) =>
         CountAndNotify(QuestType.Using, (int)target, value, (int)destination);
 
+    /// <summary>Adds upgrades to the counts for quests.</summary>
     public void SaveCurrentUpgradeQuest(UpgradeQuestTarget target, int times) =>
         CountAndNotify(QuestType.Upgrade, (int)target, times);
 
+    /// <summary>Adds evolutions to the counts for quests.</summary>
     public void SaveCurrentEvovleQuest(DevEvolveQuestTarget target, int times) =>
         CountAndNotify(QuestType.Evovle, (int)target, times);
 
+    /// <summary>Adds opened boxes to the counts for quests.</summary>
     public void SaveCurrentChestQuest(int targetId, int times) => CountAndNotify(QuestType.Chest, targetId, times);
 
+    /// <summary>Adds spins of the lucky wheel to the counts for quests.</summary>
     public void SaveCurrentLuckySpinQuest(int targetId, int times) =>
         CountAndNotify(QuestType.LuckySpin, targetId, times);
 
-    /// <param name="value1">How much money went over the counter.</param>
+    /// <summary>Adds a purchase or a sale to the counts for quests.</summary>
+    /// <param name="target">The currency.</param>
+    /// <param name="value1">The amount that was paid or received.</param>
+    /// <param name="things">The number of items that were bought or sold.</param>
     public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1, int things)
     {
         Count(QuestType.Shop, (int)target, value1, (int)action);
         CountAndNotify(QuestType.Shop, (int)ShopQuestTarget.Something, things, (int)action);
     }
 
-    /// <summary>Kills of this enemy; 0 asks for all enemies.</summary>
+    /// <summary>
+    /// Returns the number of kills of an enemy, or of all enemies if <paramref name="targetID"/> is 0.
+    /// </summary>
+    /// <param name="type">The kind of quest, which decides between the total and today's count.</param>
     public int GetCurrentKillQuest(QuestSequenceType type, int targetID) =>
         GetCount(type, QuestType.Kill, quest => targetID <= 0 || quest.TargetID == targetID);
 
+    /// <summary>Returns the amount of coins or gems that the player has spent.</summary>
     public int GetCurrentUsingQuest(QuestSequenceType type, UsingQuestTarget target) =>
         GetCount(type, QuestType.Using, (int)target);
 
+    /// <summary>Returns the number of upgrades of a kind.</summary>
     public int GetCurrentUpgradeQuest(QuestSequenceType type, UpgradeQuestTarget target) =>
         GetCount(type, QuestType.Upgrade, (int)target);
 
+    /// <summary>Returns the number of evolutions of a kind.</summary>
     public int GetCurrentEvovleQuest(QuestSequenceType type, DevEvolveQuestTarget target) =>
         GetCount(type, QuestType.Evovle, (int)target);
 
-    /// <summary>Boxes of this kind; -1 asks for all.</summary>
+    /// <summary>
+    /// Returns the number of opened boxes of a kind, or of all boxes if <paramref name="targetId"/> is negative.
+    /// </summary>
     public int GetCurrentChestQuest(QuestSequenceType type, int targetId) =>
         GetCount(type, QuestType.Chest, quest => targetId < 0 || quest.TargetID == targetId);
 
+    /// <summary>Returns the number of spins of the lucky wheel.</summary>
     public int GetCurrentLuckySpinQuest(QuestSequenceType type, int targetId) =>
         GetCount(type, QuestType.LuckySpin, targetId);
 
+    /// <summary>
+    /// Returns the amount of a currency that the player has paid or received in purchases or sales. For
+    /// <see cref="ShopQuestTarget.Something"/>, returns the number of items instead.
+    /// </summary>
     public int GetCurrentShopQuest(QuestSequenceType type, ShopQuestTarget target, ShopQuestAction action) =>
         GetCount(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
 
+    /// <summary>
+    /// Returns how often the player has won a stage, or the number of stages won in the current zone.
+    /// </summary>
+    /// <param name="moreTimes">Whether to return the wins on <paramref name="stageId"/>.</param>
     public int GetCurrentCompleteStage(int stageId, bool moreTimes) =>
         moreTimes ? GetCount(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : playerdata?.stageID ?? 0;
 
+    /// <summary>Returns the number of heroes, allies or stars that the player has.</summary>
     public int GetCurrentGatherQuest(GatherQuestTarget target) =>
         target switch
         {
@@ -75,6 +105,7 @@ public sealed partial class PlayerManager
             _ => 0,
         };
 
+    /// <summary>Returns the number of heroes or allies with at least the given evolution level.</summary>
     public int GetCurrentDevelopmentQuest(DevEvolveQuestTarget target, int rank) =>
         (
             target == DevEvolveQuestTarget.Heroes ? Owned.listMainCharacter : Owned.listSupportCharacter

@@ -8,13 +8,17 @@ public sealed partial class PlayerManager
     List<string> _questClaimedData = [];
     List<string> _dailyQuestClaimedData = [];
 
+    /// <summary>Reloads the claimed quest steps from the player's row.</summary>
     public void UpdateQuestClaimList() => _questClaimedData = ParseClaims(playerdata?.Quest);
 
+    /// <summary>Reloads the claimed steps of daily quests from the player's row.</summary>
     public void UpdateDailyQuestClaimList() => _dailyQuestClaimedData = ParseClaims(playerdata?.DailyQuest);
 
+    /// <summary>Returns whether the player has claimed the reward of a quest step.</summary>
     public bool CheckQuestClaimState(bool isDaily, int questId, int childQuestId) =>
         (isDaily ? _dailyQuestClaimedData : _questClaimedData).Contains(FormatClaim(questId, childQuestId));
 
+    /// <summary>Marks the reward of a quest step as claimed and saves the player.</summary>
     public void AddQuestClaimList(int questId, int questChildId)
     {
         if (playerdata != null && TryAddClaim(_questClaimedData, questId, questChildId))
@@ -22,6 +26,7 @@ public sealed partial class PlayerManager
         SavePlayerData();
     }
 
+    /// <summary>Marks the reward of a daily quest step as claimed and saves the player.</summary>
     public void AddDailyQuestClaimList(int questId, int questChildId)
     {
         if (playerdata != null && TryAddClaim(_dailyQuestClaimedData, questId, questChildId))
@@ -29,6 +34,7 @@ public sealed partial class PlayerManager
         SavePlayerData();
     }
 
+    /// <summary>Loads the counts for quest steps from the database.</summary>
     public void UpdateQuestDatabase() => _questData = ds.connection.Table<PlayerQuestData>().ToList();
 
     public void SaveQuestData(PlayerQuestData quest)
@@ -37,6 +43,7 @@ public sealed partial class PlayerManager
             SaveRow(quest);
     }
 
+    /// <summary>Deletes all counts for quest steps and forgets which rewards were claimed.</summary>
     public void ResetQuestAsNew()
     {
         ds.connection.DeleteAll<PlayerQuestData>();
@@ -45,7 +52,7 @@ public sealed partial class PlayerManager
         _dailyQuestClaimedData = [];
     }
 
-    /// <summary>Starts a new day of quests and daily counters.</summary>
+    /// <summary>Resets the daily quests and all counters of the day.</summary>
     public void ResetDailyQuest()
     {
         _dailyQuestClaimedData = [];

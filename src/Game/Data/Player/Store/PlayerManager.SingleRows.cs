@@ -2,16 +2,21 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
+    /// <summary>The player's row, or null if it isn't loaded yet.</summary>
     public PlayerDataModel? playerdata { get; private set; }
     PlayerSaveLoginDBModel? _playerSaveLoginDBModel;
     GameStatsDBModel? _gameStatsDBModel;
 
+    /// <summary>The account that the save is linked to.</summary>
     public PlayerSaveLoginDBModel playerSaveLoginDBModel => _playerSaveLoginDBModel ??= GetPlayerSaveLoginDBModel();
+
+    /// <summary>The player's statistics.</summary>
     public GameStatsDBModel gameStatsDBModel => _gameStatsDBModel ??= GetGameStatsDBModel();
 
-    /// <summary>The stored player, or an empty one for a first start.</summary>
+    /// <summary>Returns the player's row in the database, or an empty row at the first start.</summary>
     public PlayerDataModel GetSavePlayerDataModel() => ds.connection.Table<PlayerDataModel>().FirstOrDefault() ?? new();
 
+    /// <summary>Sets the player's row and loads the quest data that belongs to it.</summary>
     public void SetPlayerData(PlayerDataModel _player)
     {
         playerdata = _player;
@@ -28,7 +33,8 @@ public sealed partial class PlayerManager
             SaveRow(playerdata);
     }
 
-    /// <summary>Writes only these columns of the player row.</summary>
+    /// <summary>Writes only the given columns of the player's row.</summary>
+    /// <param name="_data">The new values by the name of the column.</param>
     public void SavePlayerData(Dictionary<string, object> _data)
     {
         ArgumentNullException.ThrowIfNull(_data);
@@ -58,7 +64,7 @@ public sealed partial class PlayerManager
             SaveRow(_gameStatsDBModel);
     }
 
-    /// <summary>Loads the rows that all screens share; the player row must be set.</summary>
+    /// <summary>Loads the account and the statistics. Call <see cref="SetPlayerData"/> first.</summary>
     public void GetPlayerData()
     {
         _playerSaveLoginDBModel = GetPlayerSaveLoginDBModel();

@@ -1,24 +1,29 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// Owns the player's database. Rows change in memory at once and go to their tables at the end of the frame. All changes of a frame
-/// reach the disk together; <see cref="SaveFolder.RunAfterSave"/> tells when.
+/// Loads and saves the player's data. Changed rows are written to the database at the end of the frame and reach the
+/// disk together. To run code after that, use <see cref="SaveFolder.RunAfterSave"/>.
 /// </summary>
 public sealed partial class PlayerManager : IDisposable
 {
     public const string DATE_FORMAT = "MM/dd/yyyy";
     const string DB_NAME = "gamedata2.sqlite";
 
+    /// <summary>
+    /// The player's database. It may lack the changes of the current frame, see <see cref="CurrentDatabase"/>.
+    /// </summary>
     public readonly DataService ds = new(DB_NAME);
     readonly Queue<Action> pendingWrites = new();
 
     public PlayerManager() => Engine.FrameEnded += FlushRows;
 
+    /// <summary>The shared instance, or null if it doesn't exist yet.</summary>
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
 
+    /// <summary>Returns the shared instance. Creates it if necessary.</summary>
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
 
-    /// <summary>The tables with all that was saved until now.</summary>
+    /// <summary>The database with all changes written to it, including those of the current frame.</summary>
     internal Database CurrentDatabase
     {
         get
@@ -28,12 +33,18 @@ public sealed partial class PlayerManager : IDisposable
         }
     }
 
-    /// <summary>Writes the row at the end of the frame, as it is then; a new one is added to its table.</summary>
+    /// <summary>
+    /// Writes a row at the end of the frame, with the values that it has then. Adds the row if it is new.
+    /// </summary>
     internal void SaveRow(object row) => pendingWrites.Enqueue(() => ds.connection.Save(row));
 
+    /// <summary>Deletes a row at the end of the frame.</summary>
     internal void RemoveRow(object row) => pendingWrites.Enqueue(() => ds.connection.Delete(row));
 
-    /// <summary>Writes what was saved, for who can't wait for the end of the frame. A row that its table refuses costs no other its place.</summary>
+    /// <summary>
+    /// Writes all changed rows now instead of at the end of the frame. If one of them fails, the others are still
+    /// written.
+    /// </summary>
     public void FlushRows()
     {
         while (pendingWrites.TryDequeue(out var write))
@@ -48,12 +59,12 @@ public sealed partial class PlayerManager : IDisposable
     }
 
     /// <summary>
-    /// The next start, or the next visit to the title, forgets the player, but not what was bought. Until then whoever still saves
-    /// something can't bring him back.
+    /// Schedules the deletion of the player's data, except purchases, for the next start or the next visit to the title
+    /// screen. It doesn't happen at once because running code could save old rows again.
     /// </summary>
     public void ScheduleReset() => ds.ScheduleReset();
 
-    /// <summary>Takes the last good copy in the place of the player's data, which must then be loaded anew.</summary>
+    /// <summary>Replaces the player's data with the backup. Reload the player's data afterwards.</summary>
     public void RestoreLastGood()
     {
         FlushRows();
@@ -61,7 +72,6 @@ public sealed partial class PlayerManager : IDisposable
         Singletons.Remove<PlayerValues>();
     }
 
-    /// <summary>Writes what still waits, then closes the database.</summary>
     public void Dispose()
     {
         Engine.FrameEnded -= FlushRows;

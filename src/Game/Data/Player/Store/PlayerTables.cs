@@ -1,15 +1,22 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The row classes of the player's database and what a new one holds.</summary>
+/// <summary>The tables of the player's database.</summary>
 public static class PlayerTables
 {
     /// <summary>
-    /// Grows with every new column and every wider range: an older game would forget the one and cut the other. It then leaves the save
-    /// as it is and asks for an update. Saves of earlier versions must still open whole: once a version is released, a change of the
-    /// rules that makes its players weaker also converts what they have, where <see cref="DataService"/> adapts old rows.
+    /// The version of the save format. Increase it for each new column and each wider range of values, because an older
+    /// game would drop or limit them. An older game doesn't change a newer save and asks for an update.
     /// </summary>
+    /// <remarks>
+    /// Saves of earlier versions must still load completely. If a new rule makes the players of a released version
+    /// weaker, also convert their data in <see cref="DataService"/>.
+    /// </remarks>
     public const int Version = 5;
 
+    /// <summary>
+    /// The types of all rows. Each type has its own table. Unused columns are kept, because existing saves contain
+    /// them.
+    /// </summary>
     public static readonly Type[] All =
     [
         typeof(AllyHeroesDBModel),
@@ -51,7 +58,7 @@ public static class PlayerTables
         typeof(ZoneDBModel),
     ];
 
-    /// <summary>What was paid for, and whose it is.</summary>
+    /// <summary>The tables with purchases and the account. They survive a reset.</summary>
     static readonly Type[] keptTables =
     [
         typeof(IAPStoreDBModel),
@@ -59,10 +66,13 @@ public static class PlayerTables
         typeof(PlayerSaveLoginDBModel),
     ];
 
-    /// <summary>Rows that come from outside name their class; no other class is ever made from such a name.</summary>
+    /// <summary>
+    /// Returns the row type with the given name, or null. Use it for names from other sources, so that they can't
+    /// create objects of other types.
+    /// </summary>
     public static Type? Find(string name) => Array.Find(All, type => type.Name == name);
 
-    /// <summary>Makes room for a new player, who keeps what was paid for.</summary>
+    /// <summary>Deletes the player's data, except purchases and the account.</summary>
     public static void ClearPlayer(Database database)
     {
         foreach (var type in All.Except(keptTables))

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>What was paid for on this computer stays paid, whichever save takes the place of the old one.</summary>
+/// <summary>Copies the purchases from an old save to the one that replaces it.</summary>
 sealed class PurchaseTransfer(DatabaseSnapshot old)
 {
     readonly List<IAPStoreDBModel> orders = [.. old.ReadRows(typeof(IAPStoreDBModel)).Cast<IAPStoreDBModel>()];
@@ -10,7 +10,12 @@ sealed class PurchaseTransfer(DatabaseSnapshot old)
     ];
     readonly PlayerDataModel? payer = old.ReadRows(typeof(PlayerDataModel)).Cast<PlayerDataModel>().FirstOrDefault();
 
-    /// <param name="anew">The new save never had the goods, so they are given again. Subscriptions bring their days along instead.</param>
+    /// <summary>Adds the purchases that the new save doesn't contain yet.</summary>
+    /// <param name="save">The new save.</param>
+    /// <param name="anew">
+    /// Whether to deliver the goods again, because the new save has never had them. Subscriptions only keep their
+    /// remaining days.
+    /// </param>
     public void Apply(Database save, bool anew)
     {
         List<IAPStoreDBModel> known = [.. save.Table<IAPStoreDBModel>()];

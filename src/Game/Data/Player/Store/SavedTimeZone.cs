@@ -3,16 +3,17 @@ using System.Globalization;
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The dates in a save are those of the player's clocks. When these are set to another zone, after a flight or with the summer time,
-/// the dates go along: otherwise what comes by the hour would be lost, or come too early.
+/// Adapts the dates in a save to the time zone of the computer, which changes on journeys or with daylight saving time.
+/// Otherwise hourly rewards would be lost or come too early.
 /// </summary>
 static class SavedTimeZone
 {
     const string Key = "zone.minutes";
 
+    /// <summary>Shifts all dates in the save if the time zone has changed since the last call.</summary>
     public static void AdjustDates(Database save)
     {
-#pragma warning disable RS0030 // The zone is the computer's.
+#pragma warning disable RS0030 // The time zone is that of the computer.
         var now = Device.Now;
 #pragma warning restore RS0030
         var zone = (now - now.ToUniversalTime()).TotalMinutes.ToString(CultureInfo.InvariantCulture);
@@ -24,7 +25,7 @@ static class SavedTimeZone
         save.Save(new GamePropertyDB { pKey = Key, pValue = zone });
     }
 
-    /// <summary>A midnight names a day, which is the same everywhere.</summary>
+    /// <summary>Shifts the dates in the save. A date at midnight stands for a whole day and stays unchanged.</summary>
     static void Move(Database save, double minutes)
     {
         foreach (var table in PlayerTables.All.Select(type => save.GetMapping(type)))

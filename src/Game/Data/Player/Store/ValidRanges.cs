@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Brings what no game ever wrote back into the range in which the rules can work with it. A sound save stays as it is.</summary>
+/// <summary>Limits the values in a save to valid ranges, in case the file was damaged or manipulated.</summary>
 public static class ValidRanges
 {
     const string PlayerTable = nameof(PlayerDataModel);
@@ -12,6 +12,7 @@ public static class ValidRanges
     const int MaxEvolution = 8;
     const int MaxAllyEvolution = 4;
 
+    /// <summary>The columns to check, with their table and their highest valid value. The lowest is always 0.</summary>
     public static IReadOnlyList<(string Table, double Most, string[] Columns)> All { get; } =
     [
         (PlayerTable, double.MaxValue, ["money", "reSearchPoint", "scrap", "token"]),
@@ -30,9 +31,11 @@ public static class ValidRanges
         (nameof(ItemsDBModel), MaxEvolution, ["evolutionLevel"]),
     ];
 
+    /// <summary>Corrects all invalid values in a save. A valid save stays unchanged.</summary>
     public static void Enforce(Database save)
     {
-        // The furthest stage decides where the player stands, so one that doesn't exist can't be moved to another's place.
+        // The furthest stage decides how far the player has come. Delete invalid stages, because a corrected number
+        // could match another stage.
         save.Execute(
             $"delete from {StageTable} where zoneID not between 1 and ? or stageID not between 1 and ?",
             GameConstant.maxZone,

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Places on the tab bar of the home screen.</summary>
+/// <summary>The tabs of the home screen, in the order of the tab bar.</summary>
 public enum Tabbar
 {
     Shop,
