@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The popup in which a new player chooses the first hero, who goes to fight the first stage at once.</summary>
+/// <summary>The popup in which a new player chooses the first hero. Its button starts the first stage.</summary>
 public sealed class ChoseHeroUI : BasePopup
 {
     const int None = -1;
@@ -8,7 +8,7 @@ public sealed class ChoseHeroUI : BasePopup
     const float AutoSelectSeconds = 5;
     static readonly int[] offered = [1, 2];
 
-    /// <summary>The splash screen asks no more.</summary>
+    /// <summary>Whether the player has chosen. If not, the title screen opens the popup again.</summary>
     public static readonly Stored<bool> HasChosen = Stored.Player("choose_hero", false);
 
     readonly Dictionary<int, FigureCard> cards = [];
@@ -107,7 +107,7 @@ public sealed class ChoseHeroUI : BasePopup
         BattleMode.Start(new CampaignMode(new StageId(1, 1)), free: true);
     }
 
-    /// <summary>The chosen one takes the starter's place and weapon.</summary>
+    /// <summary>Makes a hero the main hero. It replaces the starter in the squad and takes over its weapon.</summary>
     static void Choose(int hero)
     {
         Player.mainHero = hero;

@@ -4,18 +4,20 @@ public sealed partial class HomeController
 {
     const double CheckSeconds = 20;
 
-    /// <summary>What takes a moment is done after the player has seen the home screen.</summary>
+    /// <summary>
+    /// Loads pictures after the home screen has appeared, then checks regularly whether a new day has begun.
+    /// </summary>
     static IEnumerator<Wait> LoadDataOnStart()
     {
         yield return Wait.Seconds(1);
         WorldMapControl.PreparePictures();
         while (true)
         {
-            // The window may have been open since yesterday.
+            // The game may have been running since the day before.
             if (PopupManager.Top is null && !Game.onTutorial && NewDay.Check())
                 instance?.ReloadTab();
             CityTaxManager.GetInstance().CheckDataNewDay();
-            // What is open holds the day back only until it closes.
+            // Check again after some time, or as soon as the player has closed the open popups.
             yield return Wait.Until(static () => PopupManager.Top is not null, CheckSeconds);
             yield return Wait.Until(static () => PopupManager.Top is null);
         }

@@ -13,16 +13,21 @@ public sealed partial class HomeController
         HomeTab.Endless,
     ];
 
-    /// <summary>Covers the tabs while they change.</summary>
+    /// <summary>The cover that hides the page while the tab changes.</summary>
     readonly ColorBox imgBg = new(Palette.Night) { Active = false, Alpha = 0 };
     Widget? curTab;
 
     public HomeTab curHomeTab { get; private set; } = HomeTab.Nothing;
+
+    /// <summary>The tab that the back key returns to, or <see cref="HomeTab.Nothing"/>.</summary>
     public HomeTab previewTab { get; private set; } = HomeTab.Nothing;
 
     public static HomeTab GetHomeTab(Tabbar place) => tabOrder[(int)place];
 
-    /// <summary>The tab that a place of the home screen is; the fight's for all that stands beside the city.</summary>
+    /// <summary>
+    /// Returns the tab that contains a section of the home screen. The groups next to the city are part of the battle
+    /// tab.
+    /// </summary>
     public static Tabbar GetTabbar(HomeSection place) =>
         place switch
         {
@@ -36,15 +41,18 @@ public sealed partial class HomeController
 
     static Tabbar GetTabbar(HomeTab tab) => (Tabbar)Array.IndexOf(tabOrder, tab);
 
-    /// <summary>The player has opened a tab on the bar.</summary>
+    /// <summary>Shows the tab that the player has selected on the tab bar.</summary>
     public void ShowTab(Tabbar place)
     {
         SelectTab(GetHomeTab(place));
         Game.lastTabSelect = place;
     }
 
-    /// <summary>For whoever leads the player somewhere; the bar follows.</summary>
-    /// <param name="shown">Chooses the page, once the tab is there.</param>
+    /// <summary>
+    /// Shows a tab that the player hasn't selected on the tab bar. Does nothing if the tab has no page.
+    /// </summary>
+    /// <param name="updateTabbar">Whether to select the tab on the tab bar, too.</param>
+    /// <param name="shown">Called when the tab is visible, for example to select one of its pages.</param>
     public void ShowTab(Tabbar place, bool updateTabbar, Action? shown = null)
     {
         if (!HomeTabUI.HasPage(GetHomeTab(place)))
@@ -68,7 +76,9 @@ public sealed partial class HomeController
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
-    /// <summary>A new day has other things on some pages. The player stays on his.</summary>
+    /// <summary>
+    /// Updates the current tab after the start of a new day. The selected page of the tab stays selected.
+    /// </summary>
     void ReloadTab()
     {
         if (curTab is not { Active: true } tab)
@@ -82,7 +92,7 @@ public sealed partial class HomeController
             choice.IsFrozen = false;
     }
 
-    /// <summary>The old page goes and the new one is made behind the cover.</summary>
+    /// <summary>Fades to the cover, changes the tab behind it and fades back.</summary>
     void SwitchTo(Widget tab, Action? shown)
     {
         if (curTab is null)
@@ -107,7 +117,7 @@ public sealed partial class HomeController
             });
     }
 
-    /// <summary>The back key goes back one tab; after that it asks whether to leave.</summary>
+    /// <summary>Returns to the previous tab. If there is no previous tab, asks whether to quit the game.</summary>
     protected override void OnBack()
     {
         if (previewTab == HomeTab.Nothing || previewTab == curHomeTab)

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The home scene: its tabs between the currency bar and the tab bar, over the city that the player will defend next.</summary>
+/// <summary>
+/// The home scene. Its tabs are between the currency bar and the tab bar, in front of the city that the player will
+/// defend next.
+/// </summary>
 public sealed partial class HomeController : BaseGameController
 {
     readonly Dictionary<HomeTab, Widget> tabs;
@@ -54,7 +57,7 @@ public sealed partial class HomeController : BaseGameController
         Run(LoadDataOnStart());
     }
 
-    /// <summary>What is marked as new stays so for one visit.</summary>
+    /// <summary>Removes the marks of new items, allies and recipes. They are shown for one visit only.</summary>
     protected override void OnDestroy()
     {
         Game.listNewItemID.Clear();

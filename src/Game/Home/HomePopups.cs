@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The ways to a battle, which any screen opens through the main controller.</summary>
+/// <summary>
+/// Implements the actions of <see cref="MainController"/> that lead to battles and to pages of the home screen.
+/// </summary>
 public static class HomePopups
 {
     const int FirstBoss = 5;
@@ -61,18 +63,22 @@ public static class HomePopups
 
     extension(MainController main)
     {
+        /// <summary>Opens the world map.</summary>
         public void ShowPopupCampaignDetail() => PopupManager.Open<WorldMapControl>();
 
-        /// <summary>The chests and stages of a zone, among all others.</summary>
+        /// <summary>Opens the list of all zones at the given one.</summary>
         public void ShowPopupZones(int zone) => PopupManager.Open<MapListUI>().Show(zone);
     }
 
     extension(StageId place)
     {
+        /// <summary>The design data of the stage, or null if there isn't any.</summary>
         public LevelModel? Level =>
             MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage));
 
-        /// <summary>The player has tapped it on a map.</summary>
+        /// <summary>
+        /// Called when the player clicks the stage on a map. Opens the popup to start it, or shows that it is locked.
+        /// </summary>
         public void OpenFromMap()
         {
             if (StageResult.Get(place).IsOpen)
@@ -87,10 +93,12 @@ public static class HomePopups
                     );
         }
 
-        /// <summary>Opens the popup from which the stage is fought.</summary>
+        /// <summary>Opens the popup to start a battle in this stage.</summary>
         public void OpenBattlePopup() => MainController.ShowPopupRaidLevel(new CampaignMode(place));
 
-        /// <summary>Goes into battle with the squad as it stands.</summary>
+        /// <summary>
+        /// Starts a battle in this stage with the current squad. If the squad is empty, opens the popup to change it.
+        /// </summary>
         public void Fight()
         {
             if (Squad.Deployed.Any())

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The upper edge of the home screen: the player's picture with the level reached, and the currency bar.</summary>
+/// <summary>The top of the home screen, with the player's portrait, level and balances.</summary>
 static class PlayerPanel
 {
-    /// <summary>As many as stages are won.</summary>
+    /// <summary>The player's level. It is the number of stages won, but at least 1.</summary>
     public static int Level => Math.Max(1, Player.StagesWon);
 
     public static Widget Create()
@@ -34,7 +34,7 @@ static class PlayerPanel
         };
     }
 
-    /// <summary>Follows the player, who may put another hero in the middle of the castle.</summary>
+    /// <summary>Updates the portrait when the player selects another main hero.</summary>
     sealed class Face(ItemCell picture) : Component
     {
         protected override void OnCreate()

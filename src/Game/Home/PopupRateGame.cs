@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>Asks a player who has just won a zone without a scratch how he likes the game. Five stars lead to the store.</summary>
+/// <summary>
+/// The popup that asks for a rating of the game. It opens after the player has won the last stage of a zone with all
+/// stars. Five stars lead to the store.
+/// </summary>
 public sealed class PopupRateGame : BasePopup
 {
     const int LastStar = 4;
@@ -43,7 +46,9 @@ public sealed class PopupRateGame : BasePopup
         };
     }
 
-    /// <summary>Whoever leaves without an answer is not asked again before the game's next start.</summary>
+    /// <summary>
+    /// Prevents the question from appearing again before the next start of the game, even without an answer.
+    /// </summary>
     protected override void OnStart() => wasAsked.Value = true;
 
     public void SelectStar(int star)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>Which music belongs where and when.</summary>
+/// <summary>Selects the music for each scene.</summary>
 public static class SceneMusic
 {
     public static void Register() => BgSoundManager.GetTunes = GetTunes;
@@ -8,7 +8,7 @@ public static class SceneMusic
     static string[] GetTunes(string scene) =>
         scene switch
         {
-            // A new player comes from the title straight into his first fight, and the tune goes with him.
+            // A new player goes directly from the title to the first battle, so the same music continues.
             SplashController.Scene or "TutorialScene" => ["title"],
             GameDataManager.HomeScene => [SeasonTune],
             BossSceneControl.Scene or BossHunterMode.HuntScene or BossEventMode.EventScene => ["boss"],
@@ -17,7 +17,10 @@ public static class SceneMusic
             _ => IsBossFight ? ["boss"] : ["battle-1", "battle-2"],
         };
 
-    /// <summary>From a boss's coming until the fight ends, however many fall meanwhile. The next try begins without him.</summary>
+    /// <summary>
+    /// Whether a boss has appeared in the current battle. The music of the boss then plays until the end of the battle,
+    /// even if the boss falls earlier.
+    /// </summary>
     static bool IsBossFight =>
         GamePlayController.instance is { gameStatus: not GameStatus.GameOver }
         && WaveManager.Current is { Boss: not null } or { BossDeathEnd: > 0 };

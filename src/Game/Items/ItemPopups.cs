@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The popups of items, which any screen opens through the main controller.</summary>
+/// <summary>Adds methods to <see cref="MainController"/> that open the popups about items.</summary>
 public static class ItemPopups
 {
     public static void Register() =>
@@ -9,7 +9,9 @@ public static class ItemPopups
 
     extension(MainController main)
     {
-        /// <summary>One item with everything that can be done with it.</summary>
+        /// <summary>
+        /// Opens the page of an item that the player has. Materials open in the popup that sells them.
+        /// </summary>
         public void ShowPopupItem(ItemModel item)
         {
             if (item.itemType == ItemType.Material)
@@ -18,15 +20,18 @@ public static class ItemPopups
                 PopupManager.Open<ChangeItemUI>().ShowItemDetail(item);
         }
 
-        /// <summary>Everything about a reward, whether the player has such a thing or not.</summary>
+        /// <summary>Opens the details of a reward. The player need not have it yet.</summary>
         public void ShowPopupItemDetail(Reward reward) =>
             PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward);
 
-        /// <summary>What a recipe needs, and the hammer.</summary>
+        /// <summary>Opens the popup that shows a recipe and crafts its item.</summary>
         public void ShowPopupRecipe(CraftModel recipe) => PopupManager.Open<DetailCraftUI>().SetRecipeData(recipe);
 
+        /// <summary>Opens the popup that fuses three equal items.</summary>
+        /// <param name="first">The item to evolve.</param>
         public void ShowPopupFusion(ItemModel first) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(first);
 
+        /// <summary>Opens the popup that evolves an item with all its free copies.</summary>
         public void ShowPopupQuickFusion(ItemModel item)
         {
             if (item.IsMaxEvolution)

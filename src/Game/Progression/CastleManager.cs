@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The player's castle: its row and its design.</summary>
+/// <summary>The player's castle, as a saved row and as a model with its design data.</summary>
 public sealed class CastleManager
 {
+    /// <summary>The design data of all castles.</summary>
     public readonly ListCastle listCastle = FileUtils.LoadJsonFileWithtextAsset<ListCastle>(
         GameTextAssets.GetInstance().gameCastle
     );
@@ -20,7 +21,10 @@ public sealed class CastleManager
         FieldFirstHero();
     }
 
-    /// <summary>The first battles are fought before the player has seen a squad.</summary>
+    /// <summary>
+    /// Puts the first hero of a new player into the squad, because the first battles start before the player can choose
+    /// one.
+    /// </summary>
     void FieldFirstHero()
     {
         if (Player is not { Tutorial: 1, zoneID: 1, stageID: <= 1 } || Owned.listMainHeroesDB.Count == 0)

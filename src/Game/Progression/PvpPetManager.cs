@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The player's pets.</summary>
+/// <summary>The pets that help the player's heroes in the arena.</summary>
 public sealed class PvpPetManager
 {
     public readonly List<PVPItemDBModel> listPvpPetModel = [];
@@ -12,7 +12,10 @@ public sealed class PvpPetManager
             pet.level = Math.Max(1, pet.level);
     }
 
-    /// <summary>How much a pet brings at its first level: percent, points of armour, or heroes.</summary>
+    /// <summary>
+    /// Returns the bonus of a pet at its first level. Depending on the pet, it is a percentage, points of armour or a
+    /// number of heroes.
+    /// </summary>
     public static int GetBasePower(int petID) =>
         petID switch
         {
@@ -27,14 +30,16 @@ public sealed class PvpPetManager
 
     public DataService ds => PlayerManager.GetInstance().ds;
 
-    /// <summary>A pet was gained or grew.</summary>
+    /// <summary>Raised when the player gets a pet or a pet gains a level.</summary>
     public event Action<PVPItemDBModel>? Changed;
 
-    /// <summary>Shows the player that a pet has grown; its screen sets it.</summary>
+    /// <summary>Called when a pet has gained a level, to show that to the player.</summary>
     public static Action<PVPItemDBModel>? ShowLevelUp { get; set; }
 
+    /// <summary>Returns the player's pet with the given ID, or null.</summary>
     public PVPItemDBModel? GetItemWithID(int id) => listPvpPetModel.Find(pet => pet.id == id);
 
+    /// <summary>Adds a pet, if it is new, and saves it.</summary>
     public void UnloclPet(PVPItemDBModel pet)
     {
         if (!listPvpPetModel.Contains(pet))
@@ -43,7 +48,7 @@ public sealed class PvpPetManager
         Changed?.Invoke(pet);
     }
 
-    /// <summary>Gives a pet; one already owned gains a level.</summary>
+    /// <summary>Adds a pet. If the player already has it, the pet gains a level instead.</summary>
     public void UnloclPetWithID(int petID)
     {
         var known = GetItemWithID(petID);

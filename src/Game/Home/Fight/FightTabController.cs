@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The page on which the home screen opens: the squad before its city, the campaign, and ways to everything else.</summary>
+/// <summary>
+/// The battle tab, on which the home screen opens. It shows the squad in front of a city, the next stage of the
+/// campaign and the groups with all other features.
+/// </summary>
 public sealed class FightTabController : Component
 {
     const float SquadAbove = 508;
     const float SkyTop = 130;
     const float SkyBottom = 620;
 
-    /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
+    /// <summary>The positions and sizes of the heroes, relative to the centre. The first hero is in front.</summary>
     static readonly (float X, float Up, float Size)[] places =
     [
         (-4, 0, 1.3f),
@@ -37,11 +40,11 @@ public sealed class FightTabController : Component
         return page;
     }
 
-    /// <summary>The heroes as they go into the next battle.</summary>
+    /// <summary>Shows the heroes that are in the squad.</summary>
     public void ShowSquad()
     {
         squad.DestroyChildrenNow();
-        // Those at the back first.
+        // Add the heroes at the back first, so that those in front cover them.
         foreach (var (hero, (x, up, size)) in Squad.Deployed.Zip(places).Reverse())
             squad
                 .Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadAbove + up) })

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The city and stage that the player fights next, and how far the city is won.</summary>
+/// <summary>The panel with the next stage of the campaign and the progress in its city.</summary>
 public sealed class GameModeCampaignHomeControl : Component
 {
     readonly Ribbon lblCityName = new()
@@ -113,9 +113,13 @@ public sealed class GameModeCampaignHomeControl : Component
         imgCityProgress.Value = (float)won / StageId.StagesPerCity;
     }
 
+    /// <summary>Opens the popup to start the next stage.</summary>
     public void QuickPlayAction() => next.OpenBattlePopup();
 
-    /// <summary>There is nothing to see on the map before the first stage.</summary>
+    /// <summary>
+    /// Opens the world map. Before the first win the map is empty, so this opens the popup to start the first stage
+    /// instead.
+    /// </summary>
     public void CampaignAction()
     {
         if (Player is { zoneID: 1, stageID: 0 })

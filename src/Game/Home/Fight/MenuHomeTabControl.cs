@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The six groups at both sides of the city. What comes later goes into one of them; no entry is added beside them.</summary>
+/// <summary>
+/// The buttons of the six groups on both sides of the city. Add a new feature to one of these groups, not as another
+/// button.
+/// </summary>
 public sealed class MenuHomeTabControl : Component
 {
     const float SlideSeconds = 0.35f;
     const float HiddenOffset = 200;
 
+    /// <summary>Whether the buttons have been shown during this visit of the home screen.</summary>
     static readonly Stored<bool> seen = Stored.Run("IsLoad", false);
 
     readonly Column left = CreateSide(
@@ -47,7 +51,7 @@ public sealed class MenuHomeTabControl : Component
     {
         DailyQuestManager.GetInstance().UpdateFromCounters();
         RunEverySecond(Reload);
-        // It moves only for who comes back to it.
+        // Slide in only if the player returns from another tab.
         if (seen.Value)
             SlideIn();
         seen.Value = true;

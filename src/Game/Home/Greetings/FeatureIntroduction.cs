@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>
-/// The repair drone presents what has opened: all but its button is dark, a few words say what it is for, and a gift is
-/// handed over. A tap on the button opens it, and one anywhere else ends the presentation.
+/// The introduction of a new feature by the repair drone. It highlights the button of the feature, explains it in a few
+/// words and presents a gift. A click on the button opens the feature, and any other click ends the introduction.
 /// </summary>
 public sealed class FeatureIntroduction : Component
 {
@@ -18,7 +18,10 @@ public sealed class FeatureIntroduction : Component
         highlight = new(ringed: true, Close);
     }
 
-    /// <summary>One a visit, in the order in which they opened.</summary>
+    /// <summary>
+    /// The next feature to introduce, or null. Features are introduced in the order in which they were unlocked, one
+    /// per visit.
+    /// </summary>
     static FeatureUnlock? NextUnlock =>
         Features
             .All.Where(static opening =>
@@ -29,7 +32,10 @@ public sealed class FeatureIntroduction : Component
             )
             .MinBy(static opening => opening.Stage);
 
-    /// <summary>A won battle has told the player of the city's taxes, so they come before other places.</summary>
+    /// <summary>
+    /// Whether to introduce the city taxes. They have their own turn before other features, because a won battle has
+    /// just mentioned them.
+    /// </summary>
     static bool IsCityTaxNew =>
         Features.IsUnlocked(Feature.CityTax)
         && !SeenFeatures.IsIntroduced(Feature.CityTax)
@@ -49,7 +55,10 @@ public sealed class FeatureIntroduction : Component
         );
     }
 
-    /// <summary>An empty workshop would say little, so the lesson that brings the first recipe presents it.</summary>
+    /// <summary>
+    /// Introduces a feature. If the tutorial about crafting is due, it replaces the introduction of the workshop, which
+    /// would be empty.
+    /// </summary>
     static void Introduce(FeatureUnlock opening)
     {
         SeenFeatures.MarkIntroduced(opening.Feature);
@@ -59,16 +68,26 @@ public sealed class FeatureIntroduction : Component
             Present(opening);
     }
 
+    /// <summary>
+    /// Returns the button on the home screen that leads to a feature, or null if there isn't one now.
+    /// </summary>
     static Widget? FindButton(Feature feature) =>
         HomeEntries.Find(feature) is not { IsOpen: true, Section: var place }
             ? null
             : Engine.Find<GameTabbar>()?.FindButton(place)
                 ?? (Widget?)Array.Find(Engine.FindAll<HomeGroup>(), group => group.Section == place);
 
-    /// <summary>The first thing in a group opens the group.</summary>
+    /// <summary>
+    /// Returns the name of the feature. If its group was empty before, returns the name of the group, because its
+    /// button is new as well.
+    /// </summary>
     string GetName(FeatureUnlock opening) =>
         target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : opening.Name;
 
+    /// <summary>
+    /// Adds the gift of a feature and shows its introduction. Does nothing if there is no button that leads to the
+    /// feature.
+    /// </summary>
     public static void Present(FeatureUnlock opening)
     {
         if (FindButton(opening.Feature) is not { } button)
@@ -91,7 +110,7 @@ public sealed class FeatureIntroduction : Component
         );
     }
 
-    /// <summary>Who opens a tab before it is presented finds its gift there.</summary>
+    /// <summary>Adds the gift of a feature if the player opens its tab before the introduction.</summary>
     public static void GiveTabGift(Tabbar tab)
     {
         if (
@@ -106,7 +125,7 @@ public sealed class FeatureIntroduction : Component
             MainController.GetInstance().ShowPopupRewards(GiveGift(opening), "intro_gift");
     }
 
-    /// <summary>The gift is the player's before it is shown.</summary>
+    /// <summary>Marks a feature as introduced and adds its gift, if it has one. Returns the gift for display.</summary>
     static IReadOnlyList<RewardView> GiveGift(FeatureUnlock opening)
     {
         SeenFeatures.MarkIntroduced(opening.Feature);

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>
-/// Lets those speak up who wait in <see cref="HomePrompts"/>: at most two before the player does something, the second when
-/// the first is closed. A lesson, the way back from a mode and a new place come alone.
+/// Opens the popups that are registered in <see cref="HomePrompts"/> when the home screen appears. At most two open per
+/// visit, the second after the first was closed. Anything up to <see cref="HomePromptPriority.Introduction"/> opens
+/// alone.
 /// </summary>
 public sealed class HomePromptQueue : Component
 {
@@ -10,13 +11,18 @@ public sealed class HomePromptQueue : Component
     const double BetweenSeconds = 0.4;
     const int MaxPrompts = 2;
 
-    /// <summary>Until the night's gifts have spoken: a lesson or a new place that takes their turn only puts them off.</summary>
+    /// <summary>
+    /// Whether the popups for the start of the game are still due. If a tutorial or an introduction takes their place,
+    /// they open on the next visit.
+    /// </summary>
     internal static readonly Stored<bool> JustStarted = Stored.Run("GameStartOver", true);
 
-    /// <summary>The other visits come from battles.</summary>
+    /// <summary>Whether popups for the start of the game can open on this visit.</summary>
     readonly bool first = JustStarted.Value;
 
-    /// <summary>The player looks at the home screen and nothing else.</summary>
+    /// <summary>
+    /// Whether the player is on the battle tab, without an open popup, a tutorial or a change of scene.
+    /// </summary>
     internal static bool IsPlayerIdle =>
         HomeController.instance is { curHomeTab: HomeTab.Fight }
         && !Game.onTutorial
@@ -25,7 +31,10 @@ public sealed class HomePromptQueue : Component
 
     protected override void OnStart() => Run(RunQueue());
 
-    /// <summary>Another computer may send its save at any moment. That question can't wait for the next visit: until then both saves go on.</summary>
+    /// <summary>
+    /// Opens the popups of this visit. Afterwards, watches for a save from another computer. That question can't wait
+    /// for the next visit, because both saves would continue to change.
+    /// </summary>
     IEnumerator<Wait> RunQueue()
     {
         yield return Wait.All(ShowPrompts());
@@ -47,7 +56,8 @@ public sealed class HomePromptQueue : Component
     IEnumerator<Wait> ShowPrompts()
     {
         yield return Wait.Until(static () => HomeController.instance is { curHomeTab: not HomeTab.Nothing });
-        // The way back leads on from any tab: later it would take the player away from what he has opened himself.
+        // Open the page of the mode that the player returns from, even from another tab. Later, it would interrupt the
+        // player.
         if (
             HomeController.instance is { curHomeTab: not HomeTab.Fight }
             && HomePrompts.ByPriority.FirstOrDefault(static one =>
@@ -59,7 +69,7 @@ public sealed class HomePromptQueue : Component
             back.Open();
             yield break;
         }
-        // Whoever comes home to his heroes hears the others afterwards.
+        // If the home screen opens on another tab, the popups wait until the player returns to the battle tab.
         yield return Wait.Until(static () => HomeController.instance is { curHomeTab: HomeTab.Fight });
         yield return Wait.Seconds(SettleSeconds);
         var said = 0;

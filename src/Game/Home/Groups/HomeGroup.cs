@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>One of the six groups beside the city. It keeps its place, and is seen while something stands in it.</summary>
+/// <summary>
+/// The button of a group next to the city. It has a fixed position and is hidden while the group is empty.
+/// </summary>
 public sealed class HomeGroup : Widget
 {
     readonly Icon icon;
@@ -36,7 +38,7 @@ public sealed class HomeGroup : Widget
         button.Active = here.Count > 0;
         button.Button.Picture.Icon = here.FirstOrDefault(static entry => entry.IsFestive)?.Icon ?? icon;
         HomeEntries.UpdateBadge(button.Button, Section);
-        // Offers are the only ones whose time runs before everybody's eyes.
+        // Offers are the only group that shows the remaining time on its button.
         clock.Text.Text =
             Section == HomeSection.Offers
                 ? here.Select(static entry => entry.TimeText()).FirstOrDefault(static text => text != "") ?? ""

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The page of a group: a card for each thing there.</summary>
+/// <summary>The popup of a group, with a card for each entry.</summary>
 public sealed class HomeGroupUI : BasePopup
 {
     readonly Grid cards = new()
@@ -27,7 +27,7 @@ public sealed class HomeGroupUI : BasePopup
 
     protected override Widget Build() => frame;
 
-    /// <summary>A page with a single card would only be in the way.</summary>
+    /// <summary>Opens a group. If it has only one entry, opens that entry directly.</summary>
     public static void Open(HomeSection place, string name)
     {
         var here = HomeEntries.GetAvailable(place);
@@ -42,7 +42,9 @@ public sealed class HomeGroupUI : BasePopup
             page.ShowPlayer();
     }
 
-    /// <summary>Above the cards who he is, and below them when his save was last copied to the cloud.</summary>
+    /// <summary>
+    /// Adds the player's name and level above the cards, and the time of the last cloud backup below them.
+    /// </summary>
     void ShowPlayer()
     {
         body.Add(PlayerHeader.Create()).SiblingIndex = 0;
@@ -53,7 +55,7 @@ public sealed class HomeGroupUI : BasePopup
     void Fill(string name, IReadOnlyList<HomeEntry> here)
     {
         frame.Ribbon.Title.Text = name;
-        // Places where one fights or celebrates show themselves, in cards as wide as the page.
+        // Cards with a picture of their place are as wide as the page.
         cards.Columns = here.Any(static entry => entry.CreateScene is not null) ? 1 : 2;
         foreach (var entry in here)
         {

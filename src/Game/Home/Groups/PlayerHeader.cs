@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>Who plays here: above the cards behind the player's picture.</summary>
+/// <summary>Creates the header of the profile popup, with the portrait, the name and the level of the player.</summary>
 static class PlayerHeader
 {
     public static Widget Create()
@@ -48,7 +48,7 @@ static class PlayerHeader
         return new GroupBox { Padding = new(24, 17), Children = [row] };
     }
 
-    /// <summary>Follows the player, who may sign in while the page is open.</summary>
+    /// <summary>Updates the name when the player signs in or out.</summary>
     sealed class Name(Label label) : Component
     {
         protected override void OnCreate()

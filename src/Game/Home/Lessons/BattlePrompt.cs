@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>Speaks over the popup of a won battle: what was won is put to use on the home screen.</summary>
+/// <summary>
+/// A hint over the popup of a won battle. It explains what the player has won and leads to the home screen to use it.
+/// </summary>
 public sealed class BattlePrompt : Component
 {
     const float ButtonAfter = 1.5f;
@@ -8,7 +10,7 @@ public sealed class BattlePrompt : Component
     readonly string text;
     readonly bool leadsHome;
 
-    /// <summary>Below the popup, whose stars shine on top.</summary>
+    /// <summary>The speech bubble. It is at the bottom, so that it doesn't cover the stars of the popup.</summary>
     readonly ChatBox chatBox = new() { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 4) };
     readonly PrimaryButton btnTab;
 
@@ -27,7 +29,9 @@ public sealed class BattlePrompt : Component
         };
     }
 
-    /// <summary>Makes the prompts known to the battle. One about a page that is not there yet stays away.</summary>
+    /// <summary>
+    /// Registers the hints that a battle can show. A hint doesn't appear if the page that it leads to is missing.
+    /// </summary>
     public static void Register()
     {
         var hints = BattleLessons.Hints;

@@ -1,15 +1,16 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>Begins on a tab of the home screen.</summary>
+/// <summary>The base class of tutorials that start on a tab of the home screen.</summary>
 public abstract class TabLesson : Lesson
 {
+    /// <summary>Leads the player to a tab.</summary>
     protected Wait LeadTo(Tabbar tab) =>
         LeadTo(
             () => Engine.Find<GameTabbar>()?.FindButton(tab),
             () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab)
         );
 
-    /// <summary>To his page, whomever the player looked at last.</summary>
+    /// <summary>Leads the player to the heroes tab and selects a hero there.</summary>
     protected IEnumerator<Wait> LeadTo(CharacterModel? hero)
     {
         yield return LeadTo(Tabbar.Heroes);
@@ -19,12 +20,15 @@ public abstract class TabLesson : Lesson
     }
 }
 
-/// <summary>Spends the coins of the first win on the hero, before he meets more zombies than he can stop.</summary>
+/// <summary>
+/// The tutorial about training. The player spends the coins of the first win on levels of the hero, because the next
+/// stage has more enemies.
+/// </summary>
 public sealed class TutorialTrainHero : TabLesson
 {
     const int TargetLevel = 4;
 
-    /// <summary>The counter knows nothing of it.</summary>
+    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
     protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
@@ -48,11 +52,15 @@ public sealed class TutorialTrainHero : TabLesson
     }
 }
 
-/// <summary>Puts the weapon that was just won into the hero's hands, if he fights better with it.</summary>
+/// <summary>
+/// The tutorial about equipping a weapon that the player has just won. It is skipped if the weapon isn't better than
+/// the old one.
+/// </summary>
 public sealed class TutorialEquipNewWeaponControl : TabLesson
 {
     protected override int TutorialStep => 5;
 
+    /// <summary>Whether the hero already has the best weapon, so that the tutorial isn't needed.</summary>
     public static bool IsDone =>
         Owned.GetMainHeroWithId(Player.mainHero) is not { } hero
         || HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is null;
@@ -62,7 +70,7 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
         yield return ShowText("tutorial_weapon1");
         yield return Wait.All(LeadTo(Owned.GetMainHeroWithId(Player.mainHero)));
         yield return ShowText("tutorial_equip_weapon2");
-        // The popup offers the better weapon first.
+        // The page selects the better weapon when it opens.
         yield return LeadTo(
             static () => FindTarget(LessonTargets.EquipWeapon, LessonTargets.WeaponSlot),
             static () => IsDone
@@ -75,10 +83,13 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
     }
 }
 
-/// <summary>Makes the hero's weapon better for the first time, once the workshop is known and the scrap is there.</summary>
+/// <summary>
+/// The tutorial about the first upgrade of a weapon. It starts once the workshop has been introduced and the player has
+/// enough scrap.
+/// </summary>
 public sealed class TutorialUpgradeWeapon : TabLesson
 {
-    /// <summary>The counter knows nothing of it.</summary>
+    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
     protected override int TutorialStep => Player.Tutorial;
 
     static ItemModel? Weapon =>
@@ -110,17 +121,23 @@ public sealed class TutorialUpgradeWeapon : TabLesson
     }
 }
 
-/// <summary>Hands over a first recipe with its materials and what the hammer costs, and leads there. What comes of it is better than what the hero wears, if anything is, and he puts it on.</summary>
+/// <summary>
+/// The tutorial about crafting. It gives the player a first recipe with everything that is needed to use it. If the new
+/// item is better than the equipped one, the player also equips it.
+/// </summary>
 public sealed class TutorialCraftControl : TabLesson
 {
-    /// <summary>Recipes of which one helps every beginner: charms and a rifle for all, and armour of each class.</summary>
+    /// <summary>
+    /// The recipes that the tutorial can choose from. One of them improves the hero of any beginner. They are for
+    /// charms and a rifle that fit every hero, and for armour of each class.
+    /// </summary>
     static readonly int[] beginnerRecipes = [406, 404, 10, 201, 206, 215];
     internal static readonly Stored<bool> WasSeen = Stored.Player("craft.known", false);
 
-    /// <summary>The recipe that was handed over.</summary>
+    /// <summary>The ID of the recipe that the tutorial has added, or 0.</summary>
     static readonly Stored<int> givenRecipe = Stored.Player("craft.first");
 
-    /// <summary>The counter knows nothing of it.</summary>
+    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
     protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
@@ -134,7 +151,10 @@ public sealed class TutorialCraftControl : TabLesson
                 : 0
             );
 
-    /// <summary>For a hero who is past all these, the next one finds a charm, and the workshop isn't empty.</summary>
+    /// <summary>
+    /// Whether the player has no recipe to use. If so, the tutorial adds one even if it doesn't improve the hero,
+    /// because the workshop would be empty.
+    /// </summary>
     static bool HasNoRecipe =>
         !CraftManager.GetInstance().GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
 
@@ -144,6 +164,7 @@ public sealed class TutorialCraftControl : TabLesson
         && HeroEquipment.Fits(item, hero)
         && CombatPower.CalculateWith(hero, item) > CombatPower.Calculate(hero);
 
+    /// <summary>Whether to start the tutorial now.</summary>
     public static bool IsDue =>
         IsWanted<TutorialCraftControl>()
         && Player.Tutorial >= 5
@@ -152,13 +173,17 @@ public sealed class TutorialCraftControl : TabLesson
         && Recipe is { } recipe
         && (givenRecipe.Value == 0 || Crafting.CheckCraft(recipe) is null);
 
+    /// <summary>Adds the recipe without starting the tutorial.</summary>
     public static void GiveFirstRecipe()
     {
         if (Recipe is { } recipe)
             GiveRecipe(recipe);
     }
 
-    /// <summary>Once: the price, and of the rest what the player lacks.</summary>
+    /// <summary>
+    /// Adds a recipe, the materials that the player lacks, and the coins to use it. Does nothing if a recipe was
+    /// already added.
+    /// </summary>
     static void GiveRecipe(CraftModel recipe)
     {
         if (givenRecipe.Value > 0)
@@ -205,7 +230,7 @@ public sealed class TutorialCraftControl : TabLesson
     }
 }
 
-/// <summary>Puts the second hero beside the first, in the popup before a battle.</summary>
+/// <summary>The tutorial about the squad. The player adds the second hero in the popup before a battle.</summary>
 public sealed class TutorialChangeTeamControl : Lesson
 {
     protected override int TutorialStep => 7;
@@ -226,10 +251,12 @@ public sealed class TutorialChangeTeamControl : Lesson
     }
 }
 
-/// <summary>Leads to the first cannon.</summary>
+/// <summary>The tutorial about unlocking the first cannon.</summary>
 public sealed class TutorialUnlockCannon : TabLesson
 {
     protected override int TutorialStep => 10;
+
+    /// <summary>Whether the player has a cannon, so that the tutorial isn't needed.</summary>
     public static bool IsDone => CannonManager.GetInstance().listCannonDBModel.Count > 0;
 
     protected override IEnumerator<Wait> Teach()
@@ -245,10 +272,12 @@ public sealed class TutorialUnlockCannon : TabLesson
     }
 }
 
-/// <summary>Leads to the first perk. Who can't pay for it any more has nothing to learn here.</summary>
+/// <summary>The tutorial about learning the first perk. It is skipped if the player can't pay for one.</summary>
 public sealed class TutorialUnlockResearch : TabLesson
 {
     protected override int TutorialStep => 9;
+
+    /// <summary>Whether the player has a perk or can't get one, so that the tutorial isn't needed.</summary>
     public static bool IsDone =>
         PerkUpgrade.Learned.Count > 0
         || Player.reSearchPoint < PerkUpgrade.GetLearnPrice()

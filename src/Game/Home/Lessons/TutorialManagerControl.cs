@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>Decides what is taught on a visit of the home screen: what a won battle has made ready, or the battle to which a lesson leads on.</summary>
+/// <summary>
+/// Selects the tutorial for a visit of the home screen. If a tutorial continues in the next battle, opens the popup to
+/// start that battle.
+/// </summary>
 public static class TutorialManagerControl
 {
     const int SquadLesson = 6;
@@ -8,9 +11,13 @@ public static class TutorialManagerControl
     public static void Register() =>
         HomePrompts.Register(HomePromptPriority.Lesson, static () => NextLessonAction is not null, CheckTutorial);
 
+    /// <summary>Starts the next tutorial, if one is due.</summary>
     public static void CheckTutorial() => NextLessonAction?.Invoke();
 
-    /// <summary>A lesson on a page that is not there yet waits for it, and one that has nothing to teach is over.</summary>
+    /// <summary>
+    /// The action that starts the next tutorial or battle, or null. A tutorial waits until its page is unlocked. If it
+    /// isn't needed any more, it is marked as learned here.
+    /// </summary>
     static Action? NextLessonAction =>
         Player switch
         {
@@ -46,7 +53,10 @@ public static class TutorialManagerControl
         return NextLessonAction;
     }
 
-    /// <summary>After the first battle, and after the first new weapon, the next stage offers itself.</summary>
+    /// <summary>
+    /// The action that opens the next stage after the first battle and after the first new weapon. Null at any other
+    /// time.
+    /// </summary>
     public static Action? NextStageAction =>
         Player switch
         {
@@ -55,7 +65,10 @@ public static class TutorialManagerControl
             _ => null,
         };
 
-    /// <summary>The popup before the next battle teaches the rest.</summary>
+    /// <summary>
+    /// Adds the second hero, if necessary, and opens the popup before the next battle. The tutorial about the squad
+    /// starts there.
+    /// </summary>
     static void ShowEquipHero()
     {
         CheckHeroUnlock();

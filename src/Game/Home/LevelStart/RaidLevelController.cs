@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The last step before a battle: where it is, what a stage pays, and the squad.</summary>
+/// <summary>The popup before a battle. It shows the place, the rewards and the squad.</summary>
 public sealed class RaidLevelController : BasePopup
 {
     const int SquadLesson = 6;
@@ -23,7 +23,7 @@ public sealed class RaidLevelController : BasePopup
     readonly GroupBox rewards;
     readonly IconButton team = new("game:card-exchange", "home_team");
 
-    /// <summary>What is sold in this city.</summary>
+    /// <summary>The button that sells the pack of this city.</summary>
     readonly IconButton pack = new("noto:wrapped-gift", "home_pack");
     readonly SweepButtons sweep = new();
     readonly Widget[] parts;
@@ -102,7 +102,7 @@ public sealed class RaidLevelController : BasePopup
         UpdateForSquad();
     }
 
-    /// <summary>What the choice of a squad changes.</summary>
+    /// <summary>Updates everything that depends on the squad and on whether its list of heroes is open.</summary>
     void UpdateForSquad()
     {
         frame.Ribbon.Title.Text = _squadUI.IsOpen ? "squad_title" : mode!.Title;

@@ -1,9 +1,14 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>A city with its thirty stages on three pages. A swipe of its picture leads to the neighbours.</summary>
+/// <summary>
+/// The page of a city, with its thirty stages on three pages. A swipe over the picture leads to the next or the
+/// previous city.
+/// </summary>
 public sealed class CityMapDetailUI : BasePopup
 {
-    /// <summary>The chapters' arrows are smaller than the cities'.</summary>
+    /// <summary>
+    /// The duration of the change to another city in seconds, and the size of the arrows that turn the pages.
+    /// </summary>
     const float CrossFade = 0.4f,
         ArrowSize = 76;
 
@@ -128,6 +133,7 @@ public sealed class CityMapDetailUI : BasePopup
             ],
         };
 
+    /// <summary>Returns the number of stars that the player has won in a city, and the maximum.</summary>
     public static string FormatStars(int city)
     {
         var stars = Enumerable
@@ -136,7 +142,7 @@ public sealed class CityMapDetailUI : BasePopup
         return $"<sprite=9> {stars} / {StageId.StagesPerCity * 3}";
     }
 
-    /// <summary>Opens at the player's page when it lies in this city.</summary>
+    /// <summary>Shows a city. If the player's next stage is there, opens the page with that stage.</summary>
     public void ShowMapDetail(int map)
     {
         var next = StageId.NextToPlay;
@@ -178,7 +184,7 @@ public sealed class CityMapDetailUI : BasePopup
             Move(way == Direction.Left ? 1 : -1);
     }
 
-    /// <summary>To the next city, from the last one to the first.</summary>
+    /// <summary>Shows the next or the previous city. The first city follows the last one.</summary>
     void Move(int by)
     {
         if (nextMapObj.Alpha > 0)

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>A city on the map: its picture in a ring that tells whether it is won, fought for or still out of reach.</summary>
+/// <summary>
+/// The button of a city on the world map. The colour of its ring shows whether the city is completed, current or
+/// locked.
+/// </summary>
 public sealed class CityOnMapControl : Pressable
 {
     const float Fading = 30;
@@ -50,7 +53,7 @@ public sealed class CityOnMapControl : Pressable
         );
     }
 
-    /// <summary>Its name fades before it comes behind the page's title, since half of it would look out.</summary>
+    /// <summary>Fades out the name of the city before it moves behind the title of the page.</summary>
     public void FadeBelow(Widget title) =>
         names.Alpha = Math.Clamp(
             (names.PointToScreen(default).Y - title.PointToScreen(title.Size).Y) / Screen.PixelsPerUnit / Fading + 1,

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>One stage of a page: its name, stars, what a win pays, and whether a gift lies there.</summary>
+/// <summary>
+/// The cell of a stage. It shows the name, the stars, the rewards of a win and whether the stage has a gift.
+/// </summary>
 public sealed class StageCellUI : Pressable
 {
     enum Look
@@ -65,7 +67,11 @@ public sealed class StageCellUI : Pressable
 
     public bool unlocked { get; private set; }
 
-    /// <param name="filterStar">0 shows all, else only stages with so many stars; whatever is locked stays.</param>
+    /// <summary>Shows a stage, or hides the cell if the filter excludes the stage.</summary>
+    /// <param name="page">The number of the zone within the city, from 1.</param>
+    /// <param name="filterStar">
+    /// The number of stars to show, or 0 for all. Stages that are locked or not won yet are always shown.
+    /// </param>
     public void SetStageData(int cityID, int page, int filterStar)
     {
         place = new(page + StageId.ZonesPerCity * cityID, stageID);

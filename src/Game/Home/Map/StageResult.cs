@@ -1,21 +1,26 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>How a stage stands for the player; all maps and lists of stages ask here.</summary>
+/// <summary>The player's progress in a stage. All maps and lists of stages must use it, so that they agree.</summary>
 readonly record struct StageResult(bool IsOpen, int Stars)
 {
     public const int MaxStars = 3;
 
-    /// <summary>To be won for the first time.</summary>
+    /// <summary>Whether the player can play the stage but hasn't won it yet.</summary>
     public bool IsNew => IsOpen && Stars == 0;
 
-    /// <summary>What a win with all stars still brings. The whole scrap comes once, with the third star.</summary>
+    /// <summary>
+    /// Returns the scrap for a win with all stars. It contains the full scrap of the stage if the player hasn't
+    /// received it yet, because that is paid only once.
+    /// </summary>
     public double GetScrap(StageId place) =>
         BattlePayout.GetRegularScrap(place.Scrap) + (Stars == MaxStars ? 0 : place.Scrap);
 
-    /// <summary>From what every win brings.</summary>
+    /// <summary>Returns the range from the scrap of any win to that of a win with all stars.</summary>
     public string FormatScrap(StageId place) => FormatRange(BattlePayout.GetRegularScrap(place.Scrap), GetScrap(place));
 
-    /// <summary>Gems are paid for new stars only: from the next one to the last, or nothing.</summary>
+    /// <summary>
+    /// Returns the range of gems for the missing stars, or an empty text if there are no gems left to win.
+    /// </summary>
     public string FormatGems(LevelModel level) =>
         Stars < MaxStars && level.GetBonusGem(MaxStars) is > 0 and var most
             ? FormatRange(level.GetBonusGem(Stars + 1), most)
@@ -26,6 +31,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             ? $"{MPHelper.FormatGameMoney(least)}–{MPHelper.FormatGameMoney(most)}"
             : MPHelper.FormatGameMoney(most);
 
+    /// <summary>Returns the player's progress in a stage.</summary>
     public static StageResult Get(StageId place)
     {
         var stages = GameStageManager.GetInstance();
@@ -33,7 +39,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             return default;
         if (row.numbStar == 0 && place.Zone < Player.zoneID)
         {
-            // Who stands behind it has won it.
+            // The player is already in a later zone, so the stage was won. Restore the missing stars.
             row.numbStar = MaxStars;
             stages.SaveGameStage(row);
         }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The road from city to city, upwards. It opens where the player is.</summary>
+/// <summary>The world map, with a path that leads upwards from city to city. It opens at the current city.</summary>
 public sealed class WorldMapControl : BasePopup
 {
     const float Height = 4400;
@@ -10,10 +10,12 @@ public sealed class WorldMapControl : BasePopup
     const float HeadHeight = 170;
     const float Edge = 24;
 
-    /// <summary>Above the picture, so that the last city comes out from under the title with the marker on it.</summary>
+    /// <summary>
+    /// The space above the picture. It allows scrolling the last city and its marker below the title.
+    /// </summary>
     const float Above = HeadHeight + MarkerSize;
 
-    /// <summary>The upper edge of the picture.</summary>
+    /// <summary>The colour at the upper edge of the picture.</summary>
     static readonly Color sky = "#D9C2EE";
 
     readonly ScrollView _mapScroll = new() { FadesEdges = false };
@@ -47,7 +49,7 @@ public sealed class WorldMapControl : BasePopup
                 .Range(0, StageId.CityCount)
                 .Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) }),
         ];
-        // More sky, which hides what the picture's edge cuts.
+        // Extend the sky upwards, to hide where the edge of the picture cuts off its content.
         var above = new ColorBox(sky)
         {
             Anchor = new(0.5f, 0),
@@ -97,7 +99,7 @@ public sealed class WorldMapControl : BasePopup
             ],
         };
 
-    /// <summary>The map is the largest picture of all; it shall be there when it opens.</summary>
+    /// <summary>Loads the pictures of the maps in advance. They are so large that they would appear late.</summary>
     public static void PreparePictures()
     {
         Art.Prepare(
@@ -112,7 +114,7 @@ public sealed class WorldMapControl : BasePopup
         MapSelectorCell.PreparePictures(GameStageManager.GetInstance().curZonePlay);
     }
 
-    /// <summary>Where a city stands; the first one is the lowest.</summary>
+    /// <summary>Returns the position of a city on the map. The first city is at the bottom.</summary>
     internal static Vector2 GetCityPosition(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
 
     protected override void OnEnable() => ReloadUI();
@@ -144,7 +146,9 @@ public sealed class WorldMapControl : BasePopup
     void UpdateZoneBadge() =>
         btnZones.BadgeText = ZoneChests.Ready.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
 
-    /// <summary>At the chest that waits, or else where the player fights.</summary>
+    /// <summary>
+    /// Opens the list of zones at a zone with a chest to claim. If there isn't one, opens it at the current zone.
+    /// </summary>
     void ShowZones()
     {
         var here = GameStageManager.GetInstance().curZonePlay;
@@ -156,7 +160,7 @@ public sealed class WorldMapControl : BasePopup
 
     static void SelectCity(int cityIndex) => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(cityIndex);
 
-    /// <summary>Boats rock on its water.</summary>
+    /// <summary>The picture of the map, with boats that move on the water.</summary>
     sealed class Land : Image
     {
         public Land()
@@ -169,7 +173,7 @@ public sealed class WorldMapControl : BasePopup
         }
     }
 
-    /// <summary>The same lands beside the map, which move with it.</summary>
+    /// <summary>The scenery on both sides of the map in a wide window. It scrolls with the map.</summary>
     sealed class MapMargins(ScrollView map) : Widget
     {
         protected override void Paint(Painter painter)
@@ -185,13 +189,15 @@ public sealed class WorldMapControl : BasePopup
         }
     }
 
-    /// <summary>Stepping stones between the cities, golden where the player has gone.</summary>
+    /// <summary>The stepping stones between the cities. They are golden up to the player's current city.</summary>
     sealed class Road : Widget
     {
         const float Stone = 44;
         const float Apart = 48;
 
-        /// <summary>The parts of each way that no city and no name covers.</summary>
+        /// <summary>
+        /// The part of the path between two cities that isn't covered by a city or its name, as shares of the way.
+        /// </summary>
         const float From = 0.3f,
             To = 0.62f;
         static readonly Vector2[] stones =
@@ -201,6 +207,7 @@ public sealed class WorldMapControl : BasePopup
                 .Where(static at => WayTo(at) % 1 is > From and < To),
         ];
 
+        /// <summary>The number of cities that the player has completed.</summary>
         public int Won { get; set; }
 
         protected override void Paint(Painter painter)
@@ -213,7 +220,10 @@ public sealed class WorldMapControl : BasePopup
                 );
         }
 
-        /// <summary>How many cities lie behind the player there, and how far it is to the next one.</summary>
+        /// <summary>
+        /// Returns how far a point is on the path, counted in cities. The decimals are the share of the way to the next
+        /// city.
+        /// </summary>
         static float WayTo(Vector2 at) => (GetCityPosition(0).Y - at.Y) / Step;
     }
 }

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The languages by their own names. One is picked first and applied with the button, which speaks it already.</summary>
+/// <summary>
+/// The popup to select a language. The selection is applied with a button, which already shows its text in the new
+/// language.
+/// </summary>
 public sealed class PopupChangeLanguage : BasePopup
 {
     readonly Button langChange = new PrimaryButton { Width = 480 };
@@ -45,7 +48,7 @@ public sealed class PopupChangeLanguage : BasePopup
         OnChangeLanguage(stored);
     }
 
-    /// <summary>Picks without applying; an unknown name changes no word.</summary>
+    /// <summary>Selects a language without applying it. An unknown name is ignored.</summary>
     public void OnChangeLanguage(string name)
     {
         selectLanguage = name;
@@ -59,7 +62,7 @@ public sealed class PopupChangeLanguage : BasePopup
         Close();
     }
 
-    /// <summary>A flag and the language's own name for itself.</summary>
+    /// <summary>The toggle for a language, with its flag and its native name.</summary>
     sealed class LanguageToggle : Toggle
     {
         readonly Label title;

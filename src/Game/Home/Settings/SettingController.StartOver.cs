@@ -2,7 +2,7 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SettingController
 {
-    /// <summary>Begins a new game when the player says so twice. What is this computer's stays.</summary>
+    /// <summary>Asks for confirmation and then starts a new game. The settings of this computer are kept.</summary>
     public static void AskStartOver() =>
         MainController
             .GetInstance()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The player's options. Each switch acts and is kept at once.</summary>
+/// <summary>The popup with the settings. Each change is applied and saved at once.</summary>
 public sealed partial class SettingController : BasePopup
 {
     public static SettingController? instance
@@ -27,7 +27,7 @@ public sealed partial class SettingController : BasePopup
 
     readonly Toggle whole = CreateSwitch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.IsFullScreen = on);
 
-    /// <summary>A key changes it too.</summary>
+    /// <summary>Updates the switch for full screen, because a key can also change the mode.</summary>
     protected override void OnFrame()
     {
         if (whole.IsOn != Screen.IsFullScreen)
@@ -74,7 +74,7 @@ public sealed partial class SettingController : BasePopup
             "settings_weather",
             CreateSwitch(PlayerPreferDefined.WEATHER, static on => SceneAmbience.IsWeatherEnabled = on)
         );
-        // Only the endless road goes on for so long that nobody watches.
+        // Saving power is useful only in endless battles, which can run unattended for a long time.
         if (Scenes.IsRegistered(GameDataManager.EndlessScene))
             yield return Line("noto:battery", "settings_battery", CreateSwitch(PlayerPreferDefined.AUTO_SAFE_MODE));
         yield return Line("noto:collision", "settings_damage", CreateSwitch(PlayerPreferDefined.SHOW_DAMAGE));

@@ -4,7 +4,10 @@ public sealed partial class SplashController
 {
     const double MaxDrawSeconds = 1;
 
-    /// <summary>What the cover, the popups and the home screen are made of, so that nothing pops up late.</summary>
+    /// <summary>
+    /// The pictures of the first popups and of the home screen. They are loaded in advance, so that they don't appear
+    /// late.
+    /// </summary>
     static readonly string[] firstPictures =
     [
         "ui/gate",
@@ -25,7 +28,9 @@ public sealed partial class SplashController
         "scene/city-01",
     ];
 
-    /// <summary>In this order, since each builds on those before it.</summary>
+    /// <summary>
+    /// The loading steps with the texts to show. Each step needs the ones before it, so the order matters.
+    /// </summary>
     (string Doing, Action Work)[] Steps =>
         [
             ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
@@ -44,7 +49,7 @@ public sealed partial class SplashController
 
     IEnumerator<Wait> Load()
     {
-        // Nothing is shown before the title picture, which is the largest of all.
+        // Wait for the title picture, which is the largest of all, before showing anything.
         var title = Art.Prepare([
             Art.Get("scene/title"),
             Art.GetTitlePicture(Texts.Localize("game_name")),
@@ -73,7 +78,8 @@ public sealed partial class SplashController
         foreach (var (doing, work) in steps)
         {
             view.ShowProgress(part += (0.9f - part) / steps.Length, doing);
-            // Letters that were never shown before come a frame late, and the work may hold the next one up.
+            // New text can appear one frame late, and the next step may block the following frame. So wait for two
+            // frames.
             yield return Wait.Frame;
             yield return Wait.Frame;
             if (!TryRun(work))
@@ -90,7 +96,7 @@ public sealed partial class SplashController
             TryRun(Finish);
     }
 
-    /// <summary>A start that fails says why instead of standing still.</summary>
+    /// <summary>Runs a part of the start. If it fails, logs the error, shows a message and returns false.</summary>
     static bool TryRun(Action work)
     {
         try
@@ -113,7 +119,9 @@ public sealed partial class SplashController
         Ads.Instance.Banner.Load();
     }
 
-    /// <summary>A day that cannot be started properly must not keep the player out.</summary>
+    /// <summary>
+    /// Starts a new day, if one has begun. An error is only logged, so that the player can still play.
+    /// </summary>
     void StartDay()
     {
         _timeNow = AntiCheatManager.GetInstance()._timeNow;

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SplashController
 {
-    /// <summary>Notes how long the player was away, and begins the day when it is a new one.</summary>
+    /// <summary>Records how long the player was away, and starts a new day if one has begun.</summary>
     public static void CheckDailyLogin(DateTime timeNow)
     {
         Player.stamina = Math.Min(Player.stamina, Stamina.Max);

@@ -6,7 +6,7 @@ public sealed partial class SplashController
     const int LessonsDone = 9;
     const int ExperiencedAfterDays = 3;
 
-    /// <summary>For lessons that go on over several screens.</summary>
+    /// <summary>Whether a tutorial continues on another screen.</summary>
     static readonly Stored<bool> readyTutorial = Stored.Player("ReadyTutorial", false);
 
     static bool IsFirstRun => Player.Tutorial == 0 && Owned.listMainCharacter.listCharacters.Count == 0;
@@ -37,7 +37,10 @@ public sealed partial class SplashController
         OfferHeroChoice();
     }
 
-    /// <summary>Whoever has played for days needs no more lessons. Those of the first zone come with gifts, so he still gets them.</summary>
+    /// <summary>
+    /// Ends the tutorials for a player who has played for several days. The tutorials of the first zone are kept,
+    /// because they contain gifts.
+    /// </summary>
     public static void SkipOldLessons(PlayerDataModel player)
     {
         if (
@@ -50,7 +53,9 @@ public sealed partial class SplashController
         readyTutorial.Value = false;
     }
 
-    /// <summary>The first hero is chosen here; the popup's own buttons lead on.</summary>
+    /// <summary>
+    /// Opens the popup to choose the first hero, if that is still to be done. Returns whether the popup was opened.
+    /// </summary>
     bool OfferHeroChoice()
     {
         if (MustChooseHero)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-// What may be wrong with the save is said before anything else happens.
+// Checks the save and asks the player about problems before the game is loaded.
 public sealed partial class SplashController
 {
     const double RetrySeconds = 0.5;
@@ -30,7 +30,10 @@ public sealed partial class SplashController
             yield return Wait.All(AskAboutRepair(saves));
     }
 
-    /// <summary>Backups and virus scanners hold a file for a moment; only what lasts is told. Then all begins again, with what is in it.</summary>
+    /// <summary>
+    /// Waits for a save file that another program has locked, such as a backup program or a virus scanner. If the file
+    /// stays locked, asks the player whether to try again. Then reloads the game or quits.
+    /// </summary>
     IEnumerator<Wait> WaitForFiles()
     {
         for (var tries = 0; SaveFolder.IsStillUnreadable && tries < MaxRetries; tries++)
@@ -75,7 +78,7 @@ public sealed partial class SplashController
         Device.RequestExit();
     }
 
-    /// <summary>Waits for the answer, which only the buttons give.</summary>
+    /// <summary>Shows a question and waits for the answer, which is stored in <see cref="hasAgreed"/>.</summary>
     IEnumerator<Wait> Ask(string text, string yes, string? no = null)
     {
         hasAgreed = false;

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>
-/// Brings the game up behind the title picture and offers the start button, or sends a new player into the first lesson.
-/// The same happens again when the player's data were replaced.
+/// The title scene. It loads the game and shows the start button, or starts the first tutorial for a new player. The
+/// game returns to this scene when the player's data was replaced.
 /// </summary>
 public sealed partial class SplashController : BaseGameController
 {
@@ -33,7 +33,10 @@ public sealed partial class SplashController : BaseGameController
         RemoteSettingsLoader.Fetch();
     }
 
-    /// <summary>On a later visit everything that knows the old player must go, or it would write him over the new one.</summary>
+    /// <summary>
+    /// Removes the singletons of the previous game. If they were kept, they would overwrite the new save with the old
+    /// data.
+    /// </summary>
     static void ForgetLastGame()
     {
         if (PlayerManager._instance == null)
@@ -41,7 +44,10 @@ public sealed partial class SplashController : BaseGameController
         Singletons.Clear();
     }
 
-    /// <summary>Small devices start with the calmer picture; the settings can change it.</summary>
+    /// <summary>
+    /// Sets the frame rate to 60, or to 30 on a device with little memory. The player can change it in the settings.
+    /// </summary>
+    /// <param name="memory">The memory in megabytes.</param>
     public static void SetFrameRate(int memory)
     {
         Time.TargetFrameRate = memory > SmallMemory ? 60 : 30;

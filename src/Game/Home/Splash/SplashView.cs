@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The title picture. The start button takes the place of the loading bar.</summary>
+/// <summary>The title screen, with a loading bar that is replaced by the start button.</summary>
 sealed class SplashView : Widget
 {
     sealed class GameName : Widget
@@ -57,7 +57,7 @@ sealed class SplashView : Widget
             ],
         };
         Add(new Scenery("scene/title"));
-        // Wide windows look out through the open gate.
+        // In a wide window, the gate is open and frames the picture.
         Add(new Gate { Gap = Screen.DesignWidth / 2 });
         Add(
             new GameName
@@ -76,6 +76,9 @@ sealed class SplashView : Widget
     public Button _btnStart { get; }
     Label _txtLoading => _btnStart.Label;
 
+    /// <summary>Updates the loading bar.</summary>
+    /// <param name="part">The progress from 0 to 1.</param>
+    /// <param name="doing">The localisation key of the text below the bar.</param>
     public void ShowProgress(float part, string doing)
     {
         bar.Value = part;
@@ -83,6 +86,7 @@ sealed class SplashView : Widget
         hint.Text = doing;
     }
 
+    /// <summary>Replaces the loading bar with the start button.</summary>
     public void ShowStart()
     {
         loading.Active = false;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>A stage is swept: its crowd falls, and what lay there comes into the light and flies to its place. All of it is the player's before.</summary>
+/// <summary>
+/// The popup that shows how a stage is swept. Its enemies fall, then the rewards appear. The player already has the
+/// rewards when it opens.
+/// </summary>
 public sealed class PopupRaid : BasePopup
 {
     const float BetweenSeconds = 0.25f;
@@ -8,7 +11,7 @@ public sealed class PopupRaid : BasePopup
     const float FadeSeconds = 0.3f;
     const int Crowd = 6;
 
-    /// <summary>On the road, those at the back first.</summary>
+    /// <summary>The positions of the enemies on the road, from back to front.</summary>
     static readonly Vector2[] places =
     [
         new(-200, 560),
@@ -33,7 +36,7 @@ public sealed class PopupRaid : BasePopup
 
     public override bool FillsWindow => true;
 
-    /// <summary>Whoever wants to leave sees first what he has got.</summary>
+    /// <summary>Skips the animation first, so that the player sees the rewards before the popup closes.</summary>
     public override void OnBack()
     {
         isSkipped = true;

@@ -3,27 +3,31 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Home;
 
 /// <summary>
-/// Goes through a stage that is won with all stars once more, without a battle: for a ticket it brings half the coins of a win
-/// and one of the materials that lie there.
+/// Sweeps stages, which means to repeat them without a battle. The player must have won the stage with all stars. Each
+/// sweep costs a ticket, and it pays half the coins of a win and one of the stage's materials.
 /// </summary>
 public static class StageSweep
 {
     const double CoinShare = 0.5;
     public const int MaxTimes = 10;
 
-    /// <summary>What one of them pays.</summary>
+    /// <summary>Returns the coins for one sweep.</summary>
     public static double Coins(StageId place) => BattlePayout.AddCoinBonus(place.Coins * CoinShare);
 
-    /// <summary>It also finds one of these.</summary>
+    /// <summary>Returns the IDs of the materials in a stage. Each sweep pays one of them at random.</summary>
     public static IReadOnlyList<int> Materials(StageId place) => place.Level?.GetListMaterialID() ?? [];
 
+    /// <summary>Returns whether the player has won the stage with all stars.</summary>
     public static bool CanSweep(StageId place) =>
         StageResult.Get(place) is { IsOpen: true, Stars: StageResult.MaxStars };
 
-    /// <summary>How often it can be done at once.</summary>
+    /// <summary>The number of sweeps that the player can buy at once.</summary>
     public static int AvailableTimes => Math.Min(Player.raidTicket, MaxTimes);
 
-    /// <summary>Takes the tickets and gives everything. Returns what there is to see; nothing when it can't be done.</summary>
+    /// <summary>
+    /// Takes the tickets and adds the rewards. Returns the rewards for display, or an empty list if the player can't
+    /// sweep the stage that often.
+    /// </summary>
     public static IReadOnlyList<RewardView> Sweep(StageId place, int times)
     {
         if (times < 1 || Player.raidTicket < times || !CanSweep(place))

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>Sweeps a stage once, or as often as there are tickets.</summary>
+/// <summary>The buttons that sweep a stage once, or as often as the player has tickets.</summary>
 sealed class SweepButtons : Widget
 {
     public const float ButtonHeight = 116;
@@ -11,7 +11,8 @@ sealed class SweepButtons : Widget
     readonly Label rewardText = new("", Style.Soft) { Height = Line, ShrinksToFit = true };
     StageId place;
 
-    /// <param name="beside">What the screen around puts into the same row.</param>
+    /// <summary>Creates the buttons.</summary>
+    /// <param name="beside">Another button for the same row, or null.</param>
     public SweepButtons(Button? beside = null)
     {
         btnRaidX1.Clicked = () => Sweep(1);
@@ -30,6 +31,7 @@ sealed class SweepButtons : Widget
         );
     }
 
+    /// <summary>The height of the widget, which is lower without the text about the rewards.</summary>
     public float TotalHeight => ButtonHeight + (rewardText.Active ? Line + Gap : 0);
 
     public void Show(StageId place)

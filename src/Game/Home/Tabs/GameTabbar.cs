@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The tab bar at the bottom of the home screen. Each tab has its place from the first day; the endless one joins them when it opens.</summary>
+/// <summary>
+/// The tab bar at the bottom of the home screen. Locked tabs are visible, too, except for the endless one, which
+/// appears when it is unlocked.
+/// </summary>
 public sealed class GameTabbar : Component
 {
     const float TimeToChangeTabSize = 0.3f;
@@ -18,7 +21,7 @@ public sealed class GameTabbar : Component
     ];
     int _currentIndex = -1;
 
-    /// <summary>Off while a lesson keeps the player on a tab.</summary>
+    /// <summary>Whether the player can change the tab.</summary>
     public bool canChangeTab { get; set; } = true;
 
     GameTabbar()
@@ -53,7 +56,7 @@ public sealed class GameTabbar : Component
         };
     }
 
-    /// <summary>Across the whole window, whatever its shape.</summary>
+    /// <summary>The background of the bar. It extends over the whole width of the window.</summary>
     sealed class Band() : Platform.Frame("ui/tab-bar")
     {
         const float Beside = 60;
@@ -83,12 +86,15 @@ public sealed class GameTabbar : Component
             button.Reload();
     }
 
-    /// <summary>For lessons, which point at it.</summary>
+    /// <summary>Returns the button of a tab.</summary>
     public Pressable FindButton(Tabbar tab) => _buttonTrans[(int)tab];
 
     public bool IsTabOpen(Tabbar tab) => _buttonTrans[(int)tab].IsOpen;
 
-    /// <summary>For who presents a new place; none for a group, which is no tab.</summary>
+    /// <summary>
+    /// Returns the button of the tab for a section of the home screen. Returns null if the section is a group next to
+    /// the city.
+    /// </summary>
     public Pressable? FindButton(HomeSection place) => Array.Find(_buttonTrans, button => button.Section == place);
 
     void OnTabButtonClicked(Tabbar tab)
@@ -97,13 +103,14 @@ public sealed class GameTabbar : Component
             OpenTab(tab);
     }
 
+    /// <summary>Selects a tab and shows its page. If the tab is locked, selects the battle tab.</summary>
     public void OpenTab(Tabbar tab)
     {
         if (Select(ref tab))
             HomeController.instance?.ShowTab(tab);
     }
 
-    /// <summary>Follows a change that the home screen has made itself.</summary>
+    /// <summary>Selects a tab on the bar only. Call it when the home screen has already changed the page.</summary>
     public void ChangeTab(Tabbar tab)
     {
         if (Select(ref tab))
@@ -118,7 +125,7 @@ public sealed class GameTabbar : Component
         if ((int)tab == _currentIndex)
             return false;
         _currentIndex = (int)tab;
-        // The chosen one is wide, the others share the rest.
+        // The selected tab has a fixed width. The others share the remaining space.
         var other = (Screen.DesignWidth - ChosenWidth) / (_buttonTrans.Count(static button => button.Active) - 1);
         for (var i = 0; i < _buttonTrans.Length; i++)
             _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? ChosenWidth : other, TimeToChangeTabSize);

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The place of a home tab between the bars. Its page is made when the tab is first opened.</summary>
+/// <summary>The container of a tab on the home screen. It creates the page when the tab is first opened.</summary>
 public sealed class HomeTabUI(HomeTab homeTab) : Component
 {
     const float Below = 170;
     const float FightDelay = 0.25f;
 
-    /// <summary>A tab without a page here is not shown yet.</summary>
+    /// <summary>The functions that create the pages. A tab without an entry isn't available.</summary>
     static readonly Dictionary<HomeTab, Func<Widget>> pages = new()
     {
         [HomeTab.Heroes] = HeroHomeTab.Create,
@@ -19,11 +19,12 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
 
     Node? tabOBj;
 
-    /// <summary>Makes the page anew at each visit.</summary>
+    /// <summary>Whether to destroy the page when the tab is closed, and to create it again on the next visit.</summary>
     public bool destroyTab { get; init; }
 
     public static bool HasPage(HomeTab tab) => pages.ContainsKey(tab);
 
+    /// <summary>Creates the container of a tab, without its page.</summary>
     public static Widget CreateRoot(HomeTab tab) =>
         new()
         {
@@ -34,7 +35,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
 
     protected override void OnCreate()
     {
-        // The battle's page, where most players stand, hears of it by itself.
+        // The battle tab updates its texts without being created again.
         if (homeTab == HomeTab.Fight)
             return;
         Texts.Changed += ReloadForLanguage;
@@ -45,7 +46,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     {
         if (tabOBj.IfAlive() is not null || !HasPage(homeTab))
             return;
-        // The battle's page is the first one of all; the scene settles before it comes.
+        // The battle tab is opened together with the scene, so wait until the scene is ready.
         if (homeTab == HomeTab.Fight)
             Delay(FightDelay, CreateTab);
         else
@@ -59,7 +60,9 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
         tabOBj = Node.Add(pages[homeTab]());
     }
 
-    /// <summary>Pages write much of what they say only when they are made.</summary>
+    /// <summary>
+    /// Re-creates the page after a change of language, because many of its texts are set only on creation.
+    /// </summary>
     void ReloadForLanguage()
     {
         if (tabOBj.IfAlive() is not { } page)

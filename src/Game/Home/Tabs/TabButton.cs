@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>A tab: the chosen one is wider and stands out of the bar, and one that is still to open is only a faint lock.</summary>
+/// <summary>
+/// The button of a tab. The selected tab is wider and extends above the bar. A locked tab shows only a faint lock.
+/// </summary>
 sealed class TabButton : Pressable
 {
     const float IconSize = 88;
@@ -8,7 +10,9 @@ sealed class TabButton : Pressable
     const float WordSize = 34;
     const float ChosenWordSize = 44;
 
-    /// <summary>Left free on both sides of the word. The chosen tab has a frame.</summary>
+    /// <summary>
+    /// The space to the left and right of the text. The selected tab needs more, because it has a frame.
+    /// </summary>
     const float Rim = 10,
         ChosenRim = 20;
 
@@ -34,7 +38,8 @@ sealed class TabButton : Pressable
         );
     }
 
-    /// <summary>With this it opens its tab. Before its time a lock lies there, which has nothing to say about a page that doesn't exist yet.</summary>
+    /// <summary>Sets the action that opens the tab, or shows a lock if the tab isn't unlocked yet.</summary>
+    /// <param name="hasPage">Whether the tab has a page. If not, a click on the lock shows no explanation.</param>
     public void Unlock(Action open, bool hasPage)
     {
         IsOpen = hasPage && (feature is not { } needed || Features.IsUnlocked(needed));
@@ -56,7 +61,10 @@ sealed class TabButton : Pressable
             HomeEntries.UpdateBadge(this, here);
     }
 
-    /// <summary>Beside the picture, and within the tab: the last one ends at the edge of the window.</summary>
+    /// <summary>
+    /// The position of the badge next to the icon. It is limited to the tab, because the last tab ends at the edge of
+    /// the window.
+    /// </summary>
     protected override Vector2 BadgePosition =>
         new(Math.Min(Size.X / 2 + 44, Size.X - PainterExtensions.GetBubbleHalfWidth(NewBadgeText, 26)), 30);
 
@@ -79,7 +87,9 @@ sealed class TabButton : Pressable
             Width = width;
     }
 
-    /// <summary>What has the tab for itself was visited with it.</summary>
+    /// <summary>
+    /// Marks the entries of the tab as seen. If the tab has only one entry, that one counts as visited.
+    /// </summary>
     static void MarkSeen(IReadOnlyList<HomeEntry> entries)
     {
         if (entries is [{ Open: null } only])
@@ -90,7 +100,7 @@ sealed class TabButton : Pressable
     }
 }
 
-/// <summary>The light plate below the chosen tab.</summary>
+/// <summary>The light background of the selected tab.</summary>
 sealed class TabbarCursor : Platform.Frame
 {
     public TabbarCursor()

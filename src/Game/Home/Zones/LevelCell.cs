@@ -2,7 +2,9 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Home;
 
-/// <summary>A stage in the list of its zone. A tap shows what lies there, and the ways to get it.</summary>
+/// <summary>
+/// The cell of a stage in the list of its zone. A click unfolds the rewards and the buttons to play or sweep the stage.
+/// </summary>
 sealed class LevelCell : Mask
 {
     const float ClosedHeight = 104;
@@ -59,9 +61,11 @@ sealed class LevelCell : Mask
     public int Stage { get; }
     public StageResult Result { get; private set; }
     public bool isShow { get; private set; }
+
+    /// <summary>Called when the player clicks the cell.</summary>
     public Action<LevelCell>? Selected { get; init; }
 
-    /// <summary>All of it can be seen now, if there is room.</summary>
+    /// <summary>Called when the cell has finished unfolding, so that the list can scroll to it.</summary>
     public Action<LevelCell>? Unfolded { get; init; }
 
     public void SetLevelData(StageId place)
@@ -81,7 +85,10 @@ sealed class LevelCell : Mask
             rewards.Add(new ItemCell(Icons.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
     }
 
-    /// <summary>The first win brings the stage's gift, and each sweep a part of it.</summary>
+    /// <summary>
+    /// Returns the rewards to show. Before the first win, they contain the gift of the stage. Later, they contain the
+    /// materials that a sweep can pay.
+    /// </summary>
     IEnumerable<Reward> GetRewards()
     {
         yield return new(Kind.Coins, place.Coins);
@@ -95,12 +102,14 @@ sealed class LevelCell : Mask
             yield return gift;
     }
 
+    /// <summary>Unfolds or folds the cell.</summary>
+    /// <param name="slowly">Whether to animate the change.</param>
     public void ShowLevelDetail(bool show, bool slowly = true)
     {
         if (isShow == show && slowly)
             return;
         isShow = show;
-        // Tickets may have gone for another stage.
+        // Update the buttons, because the player may have used tickets in another stage.
         if (show)
             sweep.Show(place);
         Tween.Stop(this);

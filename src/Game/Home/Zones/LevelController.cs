@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The chests and stages of one zone; the stage that comes next lies open.</summary>
+/// <summary>The chests and the stages of a zone. The next stage to play is unfolded.</summary>
 sealed class LevelController : Widget
 {
     readonly MilestoneBar chests;
@@ -59,7 +59,7 @@ sealed class LevelController : Widget
         );
     }
 
-    /// <summary>A chest of this zone was taken.</summary>
+    /// <summary>Called with the number of the zone when the player has claimed a chest.</summary>
     public Action<int>? Claimed { get; set; }
 
     public void SetZoneID(int zoneid)
@@ -90,7 +90,7 @@ sealed class LevelController : Widget
         Claimed?.Invoke(zone);
     }
 
-    /// <summary>Opens this one and closes the others; the open one closes.</summary>
+    /// <summary>Unfolds a stage and folds all others. If the stage is already unfolded, folds it.</summary>
     void SelectCell(LevelCell chosen)
     {
         foreach (var cell in listLevelCell)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The stages where a material lies.</summary>
+/// <summary>The popup that lists the stages where the player can get a material.</summary>
 public sealed class MapCollectUI : BasePopup
 {
     readonly ItemCell item = new(side: 200);
@@ -48,7 +48,10 @@ public sealed class MapCollectUI : BasePopup
             listCollectCell.Add(MapCollectCell(place));
     }
 
-    /// <summary>The first win brings the material, and sweeps do. The button leads to the popup for either.</summary>
+    /// <summary>
+    /// Creates the row of a stage. Its button opens the popup before the battle, because both a first win and a sweep
+    /// can pay the material.
+    /// </summary>
     static GroupBox MapCollectCell(StageId place)
     {
         var name = new StageName();

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>All zones side by side. Below the one in the middle lie its chests and stages; a tap on it opens its map.</summary>
+/// <summary>
+/// The page with all zones next to each other. The chests and stages of the selected zone are below them. A click on
+/// the selected zone opens its map.
+/// </summary>
 public sealed class MapListUI : BasePopup
 {
     const float CardWidth = 404;
@@ -59,7 +62,7 @@ public sealed class MapListUI : BasePopup
         Choose(zone);
     }
 
-    /// <summary>Each road is a large picture, so only those in view are drawn.</summary>
+    /// <summary>Hides the zones outside the view, because each has a large picture.</summary>
     void ShowNear(float offset)
     {
         for (var i = 0; i < mapCell.Length; i++)
@@ -73,7 +76,7 @@ public sealed class MapListUI : BasePopup
         levels.SetZoneID(zone);
     }
 
-    /// <summary>One at the side comes into the middle first.</summary>
+    /// <summary>Opens the map of the selected zone. If another zone was clicked, scrolls to it instead.</summary>
     void Open(int zone)
     {
         if (_worldScroll.PageIndex != zone - 1)

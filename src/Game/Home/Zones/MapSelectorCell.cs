@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>A zone among the others: its road, its stages and stars, and a bubble when a chest waits there.</summary>
+/// <summary>
+/// Creates the cards of the zones. A card shows the road, the stages won and the stars, and it has a badge if there is
+/// a chest to claim.
+/// </summary>
 static class MapSelectorCell
 {
     const float RoadWidth = 342;
 
     static string GetRoadPicture(int zone) => "scene/field-" + Backdrop.GetRoadName(zone);
 
-    /// <summary>Those that are seen first.</summary>
+    /// <summary>Loads the pictures of a zone and its neighbours in advance.</summary>
     public static void PreparePictures(int zone) =>
         Art.Prepare(
             Enumerable.Range(zone - 1, 3).Select(static near => Art.Get(GetRoadPicture(near))),

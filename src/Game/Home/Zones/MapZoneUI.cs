@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>A zone's road from the first stage to the last, as far as the player has come on it.</summary>
+/// <summary>The map of a zone. It shows the path from the first stage to the last, and the player's progress.</summary>
 public sealed class MapZoneUI : BasePopup
 {
     const float Marker = 110;
 
-    /// <summary>From the wall to where the enemies come from.</summary>
+    /// <summary>The positions of the stages, from the castle wall to the far end of the road.</summary>
     static readonly Vector2[] places =
     [
         new(400, 1700),
@@ -64,12 +64,15 @@ public sealed class MapZoneUI : BasePopup
             .RealTime();
     }
 
-    /// <summary>Stepping stones from stage to stage, golden behind the player.</summary>
+    /// <summary>
+    /// The stepping stones between the stages. They are golden up to the last stage that the player has won.
+    /// </summary>
     sealed class StagePath : Widget
     {
         const float Stone = 30;
         static readonly float[] parts = [0.34f, 0.5f, 0.66f];
 
+        /// <summary>The number of stages that the player has won.</summary>
         public int Won { get; set; }
 
         public StagePath() => Touchable = false;
@@ -87,7 +90,7 @@ public sealed class MapZoneUI : BasePopup
     }
 }
 
-/// <summary>A stage on the map of its zone.</summary>
+/// <summary>The button of a stage on the map of its zone.</summary>
 sealed class MapLevel : Pressable
 {
     const float Side = 124;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The begin of each line about a stage: which one it is, and the stars won there, or a lock.</summary>
+/// <summary>
+/// The first part of each row about a stage. It shows the name of the stage, and the stars won or a lock.
+/// </summary>
 sealed class StageName : Widget
 {
     readonly Label lblLevel = new("", Style.Title with { Size = 46 })

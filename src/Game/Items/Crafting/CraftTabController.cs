@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The workshop: a page of the home screen with the recipes, and behind them the bag.</summary>
+/// <summary>The workshop tab of the home screen, with a page for recipes and one for the inventory.</summary>
 public sealed class CraftTabController : Component
 {
     readonly SegmentedControl pages = new("craft", "craft_bag");
@@ -42,7 +42,8 @@ public sealed class CraftTabController : Component
 
     protected override void OnEnable()
     {
-        // The mark on the tab means weapons, and lessons begin at the recipes.
+        // The badge of the tab counts weapons, so open the inventory if one is cheap to upgrade. Tutorials start at the
+        // recipes.
         pages.SelectedIndex = HeroEquipment.CheapToUpgrade.Any() && !Game.onTutorial ? 1 : 0;
         UpdateBadge();
     }

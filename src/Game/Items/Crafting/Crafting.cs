@@ -2,21 +2,24 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Items;
 
-/// <summary>Why something can't be crafted, as a term with its values; coins have a popup of their own.</summary>
+/// <summary>
+/// The reason why an item can't be crafted, as a localisation key with the values of its placeholders.
+/// </summary>
 public sealed record CraftRefusal(string TextKey, params object[] Values)
 {
+    /// <summary>Reasons that aren't shown as a text. Missing coins have their own popup.</summary>
     public static readonly CraftRefusal Unknown = new(""),
         Coins = new("no_coins");
 }
 
-/// <summary>Makes items from recipes. Nothing is taken unless everything is there.</summary>
+/// <summary>Crafts items from recipes, takes the price and saves.</summary>
 public static class Crafting
 {
     const int GemsPerUnit = 5;
 
     static CraftManager Recipes => CraftManager.GetInstance();
 
-    /// <summary>The first thing that is missing, or nothing.</summary>
+    /// <summary>Returns the first reason why the player can't use a recipe, or null if they can.</summary>
     public static CraftRefusal? CheckCraft(CraftModel recipe)
     {
         if (!recipe.isHave || Game.GetItemWithId(recipe.itemID) is null)
@@ -36,7 +39,10 @@ public static class Crafting
         return null;
     }
 
-    /// <summary>Takes materials, coins and one use of the recipe, and gives the item.</summary>
+    /// <summary>
+    /// Crafts an item. Takes the materials, the coins and one use of the recipe. If something is missing, takes nothing
+    /// and returns the reason.
+    /// </summary>
     public static CraftRefusal? Craft(CraftModel recipe)
     {
         if (CheckCraft(recipe) is { } refusal)
@@ -51,15 +57,19 @@ public static class Crafting
         return null;
     }
 
-    /// <summary>How many units gems can bring. Weapons and other gear have to be found.</summary>
+    /// <summary>
+    /// Returns how many units of a material are missing and can be bought with gems. Returns 0 for weapons, armour and
+    /// artifacts, which aren't for sale.
+    /// </summary>
     public static int GetMissingUnits(CraftItem line) =>
         Game.GetItemWithId(line.itemId) is { itemType: ItemType.Material }
             ? Math.Max(0, line.numbItem - Recipes.GetAvailableUnits(line.itemId))
             : 0;
 
+    /// <summary>Returns the price of all missing materials in gems.</summary>
     public static int GetFillPrice(CraftModel recipe) => recipe.listCraftItems.Sum(GetMissingUnits) * GemsPerUnit;
 
-    /// <summary>Brings what is missing, for gems.</summary>
+    /// <summary>Adds the missing materials and returns them for display. The caller must take the gems.</summary>
     public static IReadOnlyList<RewardView> BuyMissingMaterials(CraftModel recipe) =>
         Reward.Give(
             [
@@ -72,7 +82,10 @@ public static class Crafting
             CurrencySource.Other
         );
 
-    /// <summary>From a stack its units, of single copies those of the lowest levels.</summary>
+    /// <summary>
+    /// Removes a material of a recipe. It is taken from its stack or, if there are several copies, from those with the
+    /// lowest levels.
+    /// </summary>
     static void Take(CraftItem line)
     {
         var rows = Owned.GetItemCraftWithID(line.itemId);

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>A recipe with its materials. Missing ones come for gems; then the hammer falls.</summary>
+/// <summary>
+/// The popup that shows a recipe with its materials. It sells missing materials for gems and crafts the item.
+/// </summary>
 public sealed class DetailCraftUI : BasePopup
 {
     readonly ItemCell imgItem = new(side: 276);
@@ -22,7 +24,9 @@ public sealed class DetailCraftUI : BasePopup
         Name = LessonTargets.Craft,
     };
 
-    /// <summary>The home screen shows others above the workshop.</summary>
+    /// <summary>
+    /// The player's coins. They are shown here because the balances above the workshop don't include them.
+    /// </summary>
     readonly CurrencyChip coins = new(Icons.Coins);
     readonly Row fill;
     PopupFrame frame = null!;
@@ -125,7 +129,9 @@ public sealed class DetailCraftUI : BasePopup
         );
     }
 
-    /// <summary>Everything is settled at once; then the player watches the hammer.</summary>
+    /// <summary>
+    /// Crafts the item, then opens the popup with the animation. The player has the item before the animation starts.
+    /// </summary>
     public void CraftItemAction()
     {
         if (curRecipe is not { } recipe)

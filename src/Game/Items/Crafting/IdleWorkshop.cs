@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The workshop while there is nothing to make: its drone waits at the anvil, and in the dark hang the next blueprints with those who guard them.</summary>
+/// <summary>
+/// The picture of the workshop for players without recipes. It shows the next recipes to win and the stages of their
+/// bosses.
+/// </summary>
 sealed class IdleWorkshop : Widget
 {
     const int Sheets = 3;

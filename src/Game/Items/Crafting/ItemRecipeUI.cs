@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>A recipe: what it makes, for which class, and how often. A green hammer marks what can be made now.</summary>
+/// <summary>
+/// The cell of a recipe, with the item that it makes, the class of the item and the number of uses left. A green hammer
+/// marks a recipe that can be used now.
+/// </summary>
 public sealed class ItemRecipeUI : Cell<CraftModel>
 {
     public const float CellWidth = 216;
@@ -37,7 +40,7 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
         cell.InvalidateLayout();
     }
 
-    /// <summary>What the recipe makes, with the sign of the class that it is for.</summary>
+    /// <summary>Shows the item that a recipe makes, with the icon of the class that can use the item.</summary>
     internal static void ShowRecipe(ItemCell cell, CraftModel recipe)
     {
         var item = Game.GetItemWithId(recipe.itemID);

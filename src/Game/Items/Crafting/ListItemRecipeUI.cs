@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The recipes that the player can use, those that can be made now first: all, of one kind, or for one class.</summary>
+/// <summary>
+/// The page with the player's recipes, which can be filtered by type or by class. Recipes that can be used now are
+/// first.
+/// </summary>
 public sealed class ListItemRecipeUI : Component
 {
     static readonly CharacterType[] classes =
@@ -24,12 +27,12 @@ public sealed class ListItemRecipeUI : Component
     readonly Button byClass = new("All", "game:plain-arrow") { Width = 300 };
     readonly Label none = new("craft_no_recipes", Style.Large) { Width = 800 };
 
-    /// <summary>Where the first recipes come from.</summary>
+    /// <summary>The button that opens the quests, where the player gets the first recipes.</summary>
     readonly Button quests = new("home_quests", "noto:scroll") { Width = 384, Height = 128 };
     readonly IdleWorkshop workshop = new();
     readonly Column empty;
 
-    /// <summary>Recipes come from the day's errands only: no boss guards one any more.</summary>
+    /// <summary>Whether daily errands are the only source of recipes, because no coming boss has one.</summary>
     bool areDaily;
 
     ListItemRecipeUI()
@@ -43,7 +46,7 @@ public sealed class ListItemRecipeUI : Component
         quests.Clicked = ShowQuests;
     }
 
-    /// <summary>The place of the kind in its row; 0 is all.</summary>
+    /// <summary>The index of the selected type of item. 0 means all types.</summary>
     public int curTabType { get; private set; }
     public CharacterType characterType { get; private set; } = CharacterType.All;
 
@@ -74,7 +77,7 @@ public sealed class ListItemRecipeUI : Component
 
     protected override void OnEnable() => ReloadItem();
 
-    /// <summary>A kind is shown for all classes.</summary>
+    /// <summary>Shows the recipes for one type of item, for all classes.</summary>
     public void SelectRecipeType(int kind)
     {
         curTabType = kind;
@@ -114,7 +117,7 @@ public sealed class ListItemRecipeUI : Component
         );
         empty.Active = list.Items.Count == 0;
         var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
-        // Behind the last of these bosses the story's quests are told, too.
+        // When no boss has a recipe left, the quests of the story are finished, too.
         areDaily = first && !GuardedRecipe.GetUpcoming().Any();
         none.Text =
             !first ? "craft_no_filter"
@@ -133,6 +136,9 @@ public sealed class ListItemRecipeUI : Component
             (PopupManager.Top as QuestPanel)?.OpenErrands();
     }
 
+    /// <summary>
+    /// Returns the recipes that the player can still use. Those with all materials available are first.
+    /// </summary>
     public static List<CraftModel> Sort(IEnumerable<CraftModel> recipes) =>
         [
             .. recipes

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>What a recipe needs of one thing, and how much of it there is: green when it is enough.</summary>
+/// <summary>
+/// The cell of a material in a recipe. It shows the available and the required number, in green if there is enough.
+/// </summary>
 sealed class MaterialRecipeItemUI : Widget
 {
     const float CellSize = 152;

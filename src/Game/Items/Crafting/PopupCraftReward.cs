@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Makes an item before the player's eyes: what it takes flies onto the anvil, the hammer falls, and it lies in the light. He has it already.</summary>
+/// <summary>The popup that shows how an item is crafted. The player already has the item when it opens.</summary>
 public sealed class PopupCraftReward : BasePopup
 {
     const float FlightSeconds = 0.5f;
@@ -38,7 +38,7 @@ public sealed class PopupCraftReward : BasePopup
         BlocksTouches = false,
     };
 
-    /// <summary>From where the hammer falls.</summary>
+    /// <summary>The sparks at the point where the hammer hits.</summary>
     readonly Burst sparks = new()
     {
         Width = 330,
@@ -60,7 +60,7 @@ public sealed class PopupCraftReward : BasePopup
 
     protected override Color BackdropColor => RewardReveal.BackdropColor;
 
-    /// <summary>Whoever wants to leave sees first what he has got.</summary>
+    /// <summary>Skips the animation first, so that the player sees the item before the popup closes.</summary>
     public override void OnBack()
     {
         isSkipped = true;
@@ -123,7 +123,8 @@ public sealed class PopupCraftReward : BasePopup
         yield return Wait.All(stage.Play([made], 0, cue: null));
     }
 
-    /// <summary>With each blow it looks more like what it will be.</summary>
+    /// <summary>Plays one blow of the hammer.</summary>
+    /// <param name="done">The progress from 0 to 1. The item looks more finished the higher it is.</param>
     void Hit(float done)
     {
         SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);

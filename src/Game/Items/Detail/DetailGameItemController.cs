@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Items;
 
-/// <summary>Everything about a reward, a material or an offer, before the player has it.</summary>
+/// <summary>The popup with the details of a reward, a material or an offer. The player need not have it yet.</summary>
 public sealed class DetailGameItemController : BasePopup
 {
     const float Cell = 240;
@@ -29,7 +29,7 @@ public sealed class DetailGameItemController : BasePopup
             },
         };
 
-    /// <summary>What is asked for most often lies in cells of all screens.</summary>
+    /// <summary>Makes the cells of rewards on all screens open this popup.</summary>
     public static void Register() =>
         BonusItemUI.FindDetailAction = static reward =>
             Has(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
@@ -78,7 +78,8 @@ public sealed class DetailGameItemController : BasePopup
             about.Add(part);
     }
 
-    /// <summary>Adds the button that buys it.</summary>
+    /// <summary>Adds a button that closes the popup and buys the item.</summary>
+    /// <param name="buy">Takes the price and adds the item.</param>
     public void AddBuyButton(double price, bool forCoins, Action buy)
     {
         btnBuy.SetPrice(price, forCoins);
@@ -108,7 +109,7 @@ public sealed class DetailGameItemController : BasePopup
         if (item.itemType == ItemType.Material)
         {
             yield return new Label("craft_more_materials", Style.Body);
-            // The way leads to the map, so not out of the middle of a battle.
+            // The button opens the map, so it must not appear during a battle.
             if (MainController.ShowMaterialStages is { } places && Scenes.CurrentName == GameDataManager.HomeScene)
                 yield return new Row
                 {
@@ -125,7 +126,7 @@ public sealed class DetailGameItemController : BasePopup
         yield return new Label(HeroEquipment.DescribeWearers(item), Style.Soft);
     }
 
-    /// <summary>What it makes, and of what.</summary>
+    /// <summary>Creates the details of a recipe, with the item that it makes and its materials.</summary>
     static IEnumerable<Widget> OfRecipe(CraftModel recipe, RewardView view)
     {
         var product = new ItemCell(null, Cell);
@@ -150,7 +151,7 @@ public sealed class DetailGameItemController : BasePopup
         yield return new Label("reward_recipe_des", Style.Body);
     }
 
-    /// <summary>At his first level, with the stars that he brings.</summary>
+    /// <summary>Creates the details of a hero or an ally at level 1, with the given number of stars.</summary>
     static IEnumerable<Widget> CreateHeroDetails(CharacterModel design, int stars)
     {
         var hero = design.Copy();

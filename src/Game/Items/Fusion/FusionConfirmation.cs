@@ -1,9 +1,14 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Of several items that were raised only the highest level stays, so nobody fuses them unasked.</summary>
+/// <summary>
+/// Asks for confirmation before a fusion in which levels are lost. If several of the items have been upgraded, only the
+/// highest level is kept.
+/// </summary>
 static class FusionConfirmation
 {
-    /// <param name="fuse">Is called at once where no level gets lost.</param>
+    /// <summary>Starts a fusion, after a confirmation if levels would be lost.</summary>
+    /// <param name="evolution">The evolution that the item will have.</param>
+    /// <param name="fuse">Called to carry out the fusion.</param>
     public static void Ask(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies, Action fuse)
     {
         if (copies.Append(item).Count(static one => one.level > 1) < 2)

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Things to choose from in small cells on a field, as high as a few lines; more are scrolled. Of thousands only those in sight have cells.</summary>
+/// <summary>
+/// A grid of items to select from. It is only as high as its content up to a number of rows, and then scrolls. Only
+/// visible items have cells, so it can show thousands.
+/// </summary>
 sealed class ItemGrid<T> : Widget
     where T : class
 {
@@ -12,7 +15,12 @@ sealed class ItemGrid<T> : Widget
     readonly ScrollList<T> list;
     readonly int lines;
 
-    /// <param name="dress">Shows all of an entry in a cell that may have shown another before.</param>
+    /// <summary>Creates an empty grid.</summary>
+    /// <param name="lines">The maximum number of visible rows.</param>
+    /// <param name="dress">
+    /// Shows an entry in a cell. Cells are reused, so it must set everything that differs between entries.
+    /// </param>
+    /// <param name="clicked">Called with the entry that was clicked.</param>
     public ItemGrid(int lines, Action<WeaponUICell, T> dress, Action<T>? clicked = null)
     {
         this.lines = lines;
@@ -42,13 +50,13 @@ sealed class ItemGrid<T> : Widget
     public IEnumerable<WeaponUICell> VisibleCells =>
         list.Cells.Cast<ItemGridCell<T>>().Select(static spot => spot.Cell);
 
-    /// <summary>After something was chosen.</summary>
+    /// <summary>Fills the visible cells again. Call it after the selection has changed.</summary>
     public void UpdateCells() => list.RefreshCells();
 
     public void ScrollIntoView(T entry) => list.ScrollTo(list.Items.TakeWhile(other => other != entry).Count());
 }
 
-/// <summary>The place of an item in a list.</summary>
+/// <summary>A reusable cell of a list of items.</summary>
 sealed class ItemGridCell<T> : Cell<T>
 {
     readonly Action<WeaponUICell, T> fillCell;

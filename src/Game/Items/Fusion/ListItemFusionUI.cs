@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Three equal items make one of the next evolution. The first one picked stays, the other two are used up.</summary>
+/// <summary>
+/// The popup that fuses three equal items into one of the next evolution. The first selected item is kept and the other
+/// two are used up.
+/// </summary>
 public sealed class ListItemFusionUI : BasePopup
 {
     readonly WeaponUICell[] slots = [new(216), new(180), new(180)];
@@ -71,7 +74,7 @@ public sealed class ListItemFusionUI : BasePopup
         UpdateSlots();
     }
 
-    /// <summary>Begins with an item.</summary>
+    /// <summary>Selects the item to evolve.</summary>
     public void SetFusionITem(ItemModel item)
     {
         SelectITem(item);
@@ -101,7 +104,7 @@ public sealed class ListItemFusionUI : BasePopup
         for (var i = 0; i < slots.Length; i++)
             Show(slots[i], listItemSelect[i]);
         list.UpdateCells();
-        // What it takes stands there until it is chosen, then what it brings.
+        // Until three items are selected, a hint is shown instead of the stats.
         btnFusion.Affordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
         hint.Active = !btnFusion.Affordable;
         if (listItemSelect is not [{ } item, { } first, { } second])
@@ -132,7 +135,7 @@ public sealed class ListItemFusionUI : BasePopup
 
     static void ShowHint() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");
 
-    /// <summary>What has come of it appears in the light like the content of a chest.</summary>
+    /// <summary>Opens the popup that presents the evolved item, like the content of a chest.</summary>
     internal static void ShowFused(ItemModel item)
     {
         SoundManager.PlaySound(SoundManager.EvolutionSound);
@@ -153,7 +156,7 @@ public sealed class ListItemFusionUI : BasePopup
     {
         ItemFusion.Evolve(item, item.evolutionLevel + 1, copies);
         LoadListItem();
-        // Ready to be the first of the next three.
+        // Select the evolved item, so that the player can continue with the next fusion.
         SetFusionITem(item);
         ShowFused(item);
     }

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Evolves an item with its free copies: the player chooses how far, the copies choose themselves.</summary>
+/// <summary>
+/// The popup that evolves an item with its free copies. The player selects an evolution, and the popup selects the
+/// copies.
+/// </summary>
 public sealed class QuickFusionItemUI : BasePopup
 {
     const float Flight = 0.4f;
@@ -30,7 +33,7 @@ public sealed class QuickFusionItemUI : BasePopup
         }
     }
 
-    /// <summary>A coming evolution, and how much of its price the copies cover.</summary>
+    /// <summary>An evolution to choose, with a bar that shows how much of its price the copies cover.</summary>
     sealed class Goal : Widget
     {
         public readonly WeaponUICell Cell = new(216);
@@ -131,7 +134,7 @@ public sealed class QuickFusionItemUI : BasePopup
     void FillCell(WeaponUICell cell, ItemModel item)
     {
         cell.ShowNamed(item);
-        // The cell may have shown a copy that flew away.
+        // The cell may have been hidden while its previous copy was animated.
         cell.Alpha = 1;
         cell.HasCheckMark = used.Contains(item);
     }
@@ -142,7 +145,7 @@ public sealed class QuickFusionItemUI : BasePopup
             FusionConfirmation.Ask(item, goal.Evolution, used, () => Fuse(plan, goal));
     }
 
-    /// <summary>Everything is settled at once; then the used copies fly into the item.</summary>
+    /// <summary>Evolves the item at once, then shows how the used copies fly into it.</summary>
     void Fuse(FusionPlan plan, FusionGoal goal)
     {
         var leaving = copies.VisibleCells.Where(static cell => cell.HasCheckMark).ToList();

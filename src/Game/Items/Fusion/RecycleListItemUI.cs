@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Turns free weapons into scrap; the player ticks which.</summary>
+/// <summary>The popup that turns unequipped weapons into scrap. The player selects the weapons.</summary>
 public sealed class RecycleListItemUI : BasePopup
 {
     readonly List<ItemModel> listItemRecycleModel = [];
@@ -25,6 +25,7 @@ public sealed class RecycleListItemUI : BasePopup
             Buttons = [btnRecycle],
         };
 
+    /// <summary>Lists all unequipped weapons and selects the given one.</summary>
     public void ReccycleItem(ItemModel itemModel)
     {
         listItemRecycleModel.Clear();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>An item in the inventory, with its name and combat power.</summary>
+/// <summary>The cell of an item in the inventory, with its name and combat power.</summary>
 public sealed class ItemUI : Cell<ItemModel>
 {
     public const float CellWidth = 216;
@@ -26,7 +26,7 @@ public sealed class ItemUI : Cell<ItemModel>
         UpdateBadge(entry);
     }
 
-    /// <summary>What is new, and weapons that wait for their next level.</summary>
+    /// <summary>Adds a badge to new items and to weapons that the player should upgrade.</summary>
     void UpdateBadge(ItemModel item) =>
         cell.BadgeText =
             NewItemIds.Contains(item.counterID) || HeroEquipment.MarkedForUpgrade.Contains(item) ? "!" : "";

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The bag: everything that the player owns, and the way to sell it.</summary>
+/// <summary>The inventory page of the workshop. It lists the player's items and has a button to sell them.</summary>
 public sealed class ListItemTabController : Component
 {
     static readonly ItemType[] tabs =
@@ -17,7 +17,7 @@ public sealed class ListItemTabController : Component
     readonly SegmentedControl kinds = new(KindIcons) { Grow = 1 };
     readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 230 };
 
-    /// <summary>All, weapons, armour, artifacts and materials.</summary>
+    /// <summary>The icons for all items, weapons, armour, artifacts and materials, in this order.</summary>
     internal static ReadOnlySpan<string> KindIcons =>
         new[]
         {
@@ -48,7 +48,7 @@ public sealed class ListItemTabController : Component
         };
     }
 
-    /// <summary>A list below what sorts it.</summary>
+    /// <summary>Creates a page with a row of controls above a panel with a list.</summary>
     internal static Column CreatePage(Row controls, params Parts<Node> list) =>
         new()
         {
@@ -74,7 +74,7 @@ public sealed class ListItemTabController : Component
 
     protected override void OnEnable()
     {
-        // Whoever comes for what is marked finds it.
+        // Show all types, so that the items with badges are visible.
         kinds.SelectedIndex = 0;
         list.LoadListItem();
     }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The player's items of one kind in the chosen order.</summary>
+/// <summary>The list of the player's items, filtered by type and sorted.</summary>
 public sealed class ListItemUIController : Widget
 {
     const int Columns = 4;
@@ -37,7 +37,7 @@ public sealed class ListItemUIController : Widget
     public void LoadListItem() =>
         list.Items = ItemSorting.Sort(itemSortType, Source().Where(static item => item.numb > 0));
 
-    /// <summary>Places that wait for items.</summary>
+    /// <summary>Fills the rest of the page with empty places.</summary>
     protected override void Paint(Painter painter)
     {
         var left = (Size.X - Columns * (ItemUI.CellWidth + Gap) + Gap) / 2;
@@ -53,7 +53,7 @@ public sealed class ListItemUIController : Widget
         }
     }
 
-    /// <summary>With everything else, materials come last.</summary>
+    /// <summary>Returns the items to list. If all types are shown, materials are last.</summary>
     IEnumerable<ItemModel> Source() =>
         itemType == ItemType.All
             ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>All recipes, by the kind of item they make and by hero class; those the player owns come first.</summary>
+/// <summary>
+/// All recipes, grouped by type of item and by class of hero. In each group, the recipes that the player has are first.
+/// </summary>
 public sealed class CraftManager
 {
     public readonly ListCraftRecipeModel listCraftWeaponModel;
@@ -11,6 +13,8 @@ public sealed class CraftManager
     public readonly ListCraftRecipeModel listCraftArcherModel;
     public readonly ListCraftRecipeModel listCraftMageModel;
     public readonly ListCraftRecipeModel listCraftAllModel;
+
+    /// <summary>The number of recipes that the player can use now, not counting those for materials.</summary>
     public int numbCanCraft;
 
     public CraftManager()
@@ -60,7 +64,10 @@ public sealed class CraftManager
     public CraftModel? GetCraftWithID(ListCraftRecipeModel listCraftModel, int craftID) =>
         listCraftModel.listCraftModel.Find(recipe => recipe.craftId == craftID);
 
-    /// <summary>Counts the recipes for which the player has everything but perhaps the coins. Materials are not counted.</summary>
+    /// <summary>
+    /// Updates which recipes the player can use now. Only materials are checked, not coins. Recipes for materials are
+    /// left out.
+    /// </summary>
     public void CheckCanCraftItem()
     {
         var before = numbCanCraft;
@@ -80,10 +87,14 @@ public sealed class CraftManager
         }
     }
 
+    /// <summary>Returns whether the player has enough of a material.</summary>
     public bool CheckMaterialCraft(CraftItem material) =>
         GetAvailableUnits(material.itemId) is var held && held > 0 && held >= material.numbItem;
 
-    /// <summary>How many units the player can use: of one row its stack, of several rows one each.</summary>
+    /// <summary>
+    /// Returns how many units of an item are available for crafting. A single row counts with its whole stack, but
+    /// several rows count as one unit each.
+    /// </summary>
     public int GetAvailableUnits(int itemID) =>
         Owned.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;
 

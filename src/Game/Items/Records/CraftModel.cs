@@ -1,14 +1,17 @@
 namespace Tolvane.QV.Items;
 
+/// <summary>The recipes for one type of item, as stored in the game's data file.</summary>
 public sealed class ListCraftRecipeModel
 {
     public List<CraftModel> listCraftModel = [];
 
-    /// <summary>Owned recipes first; otherwise the order stays.</summary>
+    /// <summary>Moves the recipes that the player has to the front.</summary>
     public void SortListCraftModel() => listCraftModel = [.. listCraftModel.OrderByDescending(recipe => recipe.isHave)];
 }
 
-/// <summary>A recipe: what it makes, what that takes, and how often the player may still use it.</summary>
+/// <summary>
+/// A recipe. Contains its design data and, once the player has found it, the saved row with the remaining uses.
+/// </summary>
 [Within(0)]
 public sealed class CraftModel
 {
@@ -24,16 +27,24 @@ public sealed class CraftModel
     public int coinCraft;
     public GameItemsType gameItemType;
     public CharacterType characterType = CharacterType.All;
+
+    /// <summary>
+    /// Whether the player has all materials, as of the last <see cref="CraftManager.CheckCanCraftItem"/>.
+    /// </summary>
     public bool canCraft;
 
-    /// <summary>What of it is saved; nothing until the player has found it.</summary>
+    /// <summary>The saved row, or null if the player hasn't found the recipe.</summary>
     [SQLite.Ignore]
     public CraftDBModel? SavedRow { get; set; }
+
+    /// <summary>Whether the player has found the recipe.</summary>
     public bool isHave => SavedRow != null;
+
+    /// <summary>The number of times that the player can still use the recipe.</summary>
     public int numbCraft => SavedRow?.craftNumb ?? 0;
 }
 
-/// <summary>One material of a recipe.</summary>
+/// <summary>A material of a recipe, with the number of units that it needs.</summary>
 [Within(0)]
 public sealed class CraftItem
 {

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Items;
 
+/// <summary>The type of an item. <see cref="All"/> is used only to filter lists.</summary>
 public enum ItemType
 {
     Weapon = 1,
@@ -10,6 +11,7 @@ public enum ItemType
     All,
 }
 
+/// <summary>The element of an item, as given in the game's data.</summary>
 public enum ItemPassiveType
 {
     Fire,
@@ -18,6 +20,7 @@ public enum ItemPassiveType
     Air,
 }
 
+/// <summary>The class of a weapon.</summary>
 public enum WeaponType
 {
     Pistol,
@@ -29,6 +32,7 @@ public enum WeaponType
     Scifi,
 }
 
+/// <summary>The order of a list of items, which are sorted by combat power, level, evolution or ID.</summary>
 public enum ItemSortType
 {
     DPS,

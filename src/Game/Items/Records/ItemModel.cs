@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Items;
 
+/// <summary>A list of items.</summary>
 public sealed class ListItemModel
 {
     public List<ItemModel> listItemModel = [];
 }
 
-/// <summary>A weapon, armour, artifact or material: the design, or one copy that the player owns.</summary>
+/// <summary>A weapon, armour, an artifact or a material. It is either a design or a copy that the player has.</summary>
 [Within(0)]
 public sealed partial class ItemModel
 {
@@ -76,13 +77,17 @@ public sealed partial class ItemModel
     public float reloadTime;
     public float pvpRange;
 
-    /// <summary>Shots in the arena for one before the castle.</summary>
+    /// <summary>The fire rate in the arena, as a factor of the rate in other battles.</summary>
     public float pvpRate;
     public List<EvolutionLevel> evolutionList = [];
 
-    /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
+    /// <summary>
+    /// The saved row. A design or a copy from <see cref="Copy"/> has its own row, which is never stored.
+    /// </summary>
     [SQLite.Ignore]
     public ItemsDBModel SavedRow { get; private set; } = new();
+
+    /// <summary>The ID that distinguishes the player's items, which may have the same <see cref="itemID"/>.</summary>
     public int counterID
     {
         get => SavedRow.counterID;
@@ -98,23 +103,31 @@ public sealed partial class ItemModel
         get => SavedRow.evolutionLevel;
         set => SavedRow.evolutionLevel = value;
     }
+
+    /// <summary>The number of units in the stack.</summary>
     public int numb
     {
         get => SavedRow.numb;
         set => SavedRow.numb = value;
     }
+
+    /// <summary>1 if a hero or an ally wears the item, or 0.</summary>
     public int equip
     {
         get => SavedRow.equip;
         set => SavedRow.equip = value;
     }
+
+    /// <summary>
+    /// The scrap that the player has saved by paying levels with VIP tokens. Recycling doesn't refund it.
+    /// </summary>
     public double spared
     {
         get => SavedRow.spared;
         set => SavedRow.spared = value;
     }
 
-    /// <summary>A further piece of the same kind, which nobody wears.</summary>
+    /// <summary>Returns a separate item with the same level and evolution, which isn't equipped.</summary>
     public ItemModel Copy() =>
         WithRow(
             new()
@@ -126,7 +139,7 @@ public sealed partial class ItemModel
             }
         );
 
-    /// <summary>What it will be after its next level.</summary>
+    /// <summary>Returns a copy of the item that is one level higher.</summary>
     public ItemModel WithNextLevel()
     {
         var next = Copy();
@@ -134,7 +147,7 @@ public sealed partial class ItemModel
         return next;
     }
 
-    /// <summary>The piece that this row means.</summary>
+    /// <summary>Returns a copy of the item that uses the given saved row.</summary>
     internal ItemModel WithRow(ItemsDBModel row)
     {
         var copy = (ItemModel)MemberwiseClone();

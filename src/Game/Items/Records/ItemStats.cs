@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>A line of an item's stat sheet: the term of its name, its value, and what each level adds.</summary>
+/// <summary>A stat of an item.</summary>
+/// <param name="Name">The localisation key of the name.</param>
+/// <param name="Value">The value at the current level.</param>
+/// <param name="Growth">The gain of the next level.</param>
 public sealed record ItemStat(string Name, float Value, float Growth);
 
-/// <summary>All that an item is good for, in words and numbers.</summary>
+/// <summary>Lists and formats the stats of items.</summary>
 public static class ItemStats
 {
     static readonly (string Name, Func<ItemModel, int, float> At)[] values =
@@ -26,16 +29,18 @@ public static class ItemStats
         ("targets", static (item, _) => item.bulletModel.numbTarget is > 1 and var most ? most : 0),
     ];
 
-    /// <summary>The most important values in one line.</summary>
+    /// <summary>Returns the three most important stats in a single line of text.</summary>
     public static string Summarize(ItemModel item) =>
         string.Join("   ", GetStats(item).Take(3).Select(static line => $"{Texts.Localize(line.Name)} {Format(line)}"));
 
+    /// <summary>Returns the value of a stat with its unit.</summary>
     public static string Format(ItemStat line) =>
         MPHelper.FormatValue(
             line.Value,
             line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : ""
         );
 
+    /// <summary>Returns the most important stat of an item, followed by all others that are above 0.</summary>
     public static List<ItemStat> GetStats(ItemModel item)
     {
         var all = Values(item);

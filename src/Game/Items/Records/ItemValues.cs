@@ -2,21 +2,25 @@ namespace Tolvane.QV.Items;
 
 public sealed partial class ItemModel
 {
-    /// <summary>The values of its evolution.</summary>
+    /// <summary>The design data of the item's current evolution.</summary>
     internal EvolutionLevel CurrentEvolution => evolutionList[Math.Clamp(evolutionLevel, 1, evolutionList.Count) - 1];
 
-    /// <summary>Carried by a hero or an ally: not to be sold, fused away or recycled.</summary>
+    /// <summary>Whether a hero or an ally wears the item. If so, it can't be sold, recycled or used up.</summary>
     public bool IsEquipped => equip == 1;
 
-    /// <summary>Who carries it, or 0.</summary>
+    /// <summary>The ID of the hero or the ally that wears the item, or 0.</summary>
     public int heroQuipID => Owned.FindWearerRow(this)?.charID ?? 0;
+
+    /// <summary>Whether the item has the maximum level of its evolution.</summary>
     public bool IsMaxLevel => level >= CurrentEvolution.maxLevel;
 
-    /// <summary>Scrap for a weapon's step from its level to the next.</summary>
+    /// <summary>The price of the next level of a weapon, in scrap.</summary>
     public double NextLevelPrice => Math.Floor(LevelPrice.Calculate(lvUpGold, level));
     internal bool IsMaxEvolution => evolutionLevel >= evolutionList.Count;
 
-    /// <param name="perks">Those of the side that carries it; the player's when not given.</param>
+    /// <summary>Returns the damage that the item adds at the given level, in percent.</summary>
+    /// <param name="heroEquip">The wearer, to include the bonus from passives, or null.</param>
+    /// <param name="perks">The perks of the wearer's side, or null for those of the player.</param>
     public float GetItemDamage(int levelItem, CharacterModel? heroEquip, ReSearchSkillManager? perks = null)
     {
         var value = AddPassiveBonus(
@@ -26,6 +30,8 @@ public sealed partial class ItemModel
         return (perks ?? ReSearchSkillManager.GetInstance()).GetItemReSearchDamage(this, value);
     }
 
+    /// <summary>Returns the shots per second that the item adds at the given level.</summary>
+    /// <param name="heroEquip">The wearer, to include the bonus from passives, or null.</param>
     public float GetItemAtkRate(int levelItem, CharacterModel? heroEquip) =>
         Math.Min(
             AddPassiveBonus(
@@ -35,48 +41,75 @@ public sealed partial class ItemModel
             maxAtkRate
         );
 
+    /// <summary>Returns the extra damage of critical hits that the item adds at the given level, in percent.</summary>
     public float GetItemCrit(int levelItem) =>
         Math.Min(CurrentEvolution.crit + CurrentEvolution._levelUpModel.crit * (levelItem - 1), 100);
 
+    /// <summary>Returns the bonus on damage at the given level, in percent.</summary>
     public float GetItemDamagePecentBulf(int levelItem) => ScaleByLevel(levelItem, inreaseDamage, lvUpInCreaseDamage);
 
+    /// <summary>Returns the bonus on the fire rate at the given level, in percent.</summary>
     public float GetItemAtkRatePecentBulf(int levelItem) =>
         ScaleByLevel(levelItem, atkRateBulfPecent, lvUpAtkRateBulfPecent);
 
+    /// <summary>Returns the points of armour that the item adds at the given level.</summary>
     public float GetItemArmorBulf(int levelItem) => ScaleByLevel(levelItem, armorBulf, lvUpArmorBulf);
 
+    /// <summary>Returns the bonus on armour at the given level, in percent.</summary>
     public float GetItemArmorBulfPecent(int levelItem) => ScaleByLevel(levelItem, armorBulfPecent, lvUpArmorBulfPecent);
 
+    /// <summary>Returns the health that the item adds at the given level.</summary>
     public float GetItemBloodBulf(int levelItem) => ScaleByLevel(levelItem, bloodBulf, lvUpBloodBulf);
 
+    /// <summary>Returns the bonus on health at the given level, in percent.</summary>
     public float GetItemBloodBulfPecent(int levelItem) => ScaleByLevel(levelItem, bloodBulfPecent, lvUpBloodBulfPecent);
 
+    /// <summary>Returns the regeneration that the item adds at the given level.</summary>
     public float GetItemRegain(int levelItem) => ScaleByLevel(levelItem, regainBulf, lvUpRegainBulf);
 
+    /// <summary>Returns the bonus on critical hits at the given level, in percent.</summary>
     public float GetItemCritBulf(int levelItem) => ScaleByLevel(levelItem, critBufPecent, lvUpCritBufPecent);
 
+    /// <summary>Returns how much hits slow enemies at the given level, in percent.</summary>
     public float GetItemSlow(int levelItem) => ScaleByLevel(levelItem, slow, lvUpSlow);
 
+    /// <summary>Returns how long hits stun enemies at the given level, in seconds.</summary>
     public float GetItemStun(int levelItem) => ScaleByLevel(levelItem, stun, lvUpStun);
 
+    /// <summary>Returns how far hits push enemies back at the given level, in hundredths of a world unit.</summary>
     public float GetItemFailBack(int levelItem) => ScaleByLevel(levelItem, fallBack, lvUpFallBack);
 
+    /// <summary>Returns the damage over time at the given level, per second.</summary>
     public float GetItemDps(int levelItem) => ScaleByLevel(levelItem, dpsDamage, lvUpDpsDamage);
 
+    /// <summary>Returns the range that the item adds at the given level.</summary>
     public float GetItemRange(int levelItem) => ScaleByLevel(levelItem, atkRange, lvUpAtkRange);
 
+    /// <summary>The time to reload the magazine, in seconds.</summary>
     public float ReloadSeconds => reloadTime > 0 ? reloadTime : 1;
 
-    /// <summary>The typical number of enemies that a hero's shot hits: those in its blast, or those that it pierces.</summary>
+    /// <summary>
+    /// The number of enemies that a hero's shot hits in a typical battle. For explosions, it depends on the radius. For
+    /// other shots, it is <see cref="UsualPierced"/>.
+    /// </summary>
     public float TypicalTargets => bulletModel.rangeAoe > 0 ? 1 + 0.6f * bulletModel.rangeAoe : UsualPierced;
 
-    /// <summary>The typical number of enemies that a shot pierces: the first and a third of the others that it could. Allies' shots pierce like their gun's, but never explode.</summary>
+    /// <summary>
+    /// The number of enemies that a shot pierces in a typical battle: the first target and a third of the others. The
+    /// shots of allies pierce, too, but never explode.
+    /// </summary>
     public float UsualPierced => 1 + Math.Max(0, bulletModel.numbTarget - 1) / 3f;
 
-    /// <summary>How many shots a second a hero's skills are worth, measured in usual battles. They strike with his whole damage however slow his gun is, and are most of what he does.</summary>
+    /// <summary>
+    /// The value of a hero's skills in shots per second, measured in typical battles. Skills deal the hero's full
+    /// damage even if the gun is slow, and they cause most of the total damage.
+    /// </summary>
     public const float UsualSkills = 8;
 
-    /// <summary>Combat power, by which lists sort. Reach isn't in it, since enemies come near enough for everybody.</summary>
+    /// <summary>
+    /// Returns the combat power of the item, by which lists are sorted. The range doesn't count, because enemies always
+    /// get close enough.
+    /// </summary>
     public long GetItemCP() =>
         (long)(
             GetItemDamage(level, null)
@@ -88,7 +121,7 @@ public sealed partial class ItemModel
             )
         );
 
-    /// <summary>Raised by the passive that the hero has for this class of weapon.</summary>
+    /// <summary>Adds the bonus from the hero's passives for this class of weapons.</summary>
     float AddPassiveBonus(float value, CharacterModel? hero) =>
         value + value * ((hero?.GetHeroPassivePercent(this) ?? 0) / 100);
 

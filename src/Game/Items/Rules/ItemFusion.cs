@@ -1,12 +1,15 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Copies of an item make it evolve.</summary>
+/// <summary>Evolves items by using up copies of them.</summary>
 public static class ItemFusion
 {
-    /// <summary>How many copies of the first evolution one of this evolution stands for.</summary>
+    /// <summary>Returns the number of copies with evolution 1 that an item with the given evolution is worth.</summary>
     public static int GetBaseCopies(int evolution) => (int)Math.Pow(3, evolution - 1);
 
-    /// <summary>Free copies that are not further than the item, the best first.</summary>
+    /// <summary>
+    /// Returns the copies that can be used up to evolve an item, best first. They are unequipped and have at most the
+    /// item's evolution.
+    /// </summary>
     public static List<ItemModel> GetCopies(ItemModel item) =>
         [
             .. Owned
@@ -22,7 +25,10 @@ public static class ItemFusion
                 .ThenByDescending(static copy => copy.level),
         ];
 
-    /// <summary>Whether a copy fits to those in the slots: the item that evolves, then two like it that nobody carries.</summary>
+    /// <summary>
+    /// Returns whether an item can be added to the slots of a fusion. The first slot is for the item that evolves. The
+    /// others are for unequipped copies with the same evolution.
+    /// </summary>
     public static bool CanAdd(ItemModel?[] slots, ItemModel copy)
     {
         if (Array.Find(slots, static slot => slot != null) is not { } like)
@@ -35,7 +41,9 @@ public static class ItemFusion
             && (slots[0] == null || !copy.IsEquipped);
     }
 
-    /// <summary>What comes of it: the highest level of them all stays.</summary>
+    /// <summary>
+    /// Returns the item as it would be after a fusion. It has the highest level of all items involved.
+    /// </summary>
     public static ItemModel PreviewEvolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = item.Copy();
@@ -44,7 +52,7 @@ public static class ItemFusion
         return evolved;
     }
 
-    /// <summary>Uses the copies up.</summary>
+    /// <summary>Evolves an item and removes the copies that are used up.</summary>
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = PreviewEvolve(item, evolution, copies);
@@ -58,13 +66,19 @@ public static class ItemFusion
     }
 }
 
-/// <summary>One of the two evolutions that quick fusion offers.</summary>
+/// <summary>An evolution that quick fusion offers.</summary>
+/// <param name="Evolution">The number of the evolution.</param>
+/// <param name="BaseCopiesNeeded">The price in copies with evolution 1.</param>
+/// <param name="Progress">The share of the price that the player's copies cover, from 0 to 1.</param>
 public sealed record FusionGoal(int Evolution, int BaseCopiesNeeded, float Progress)
 {
     public bool CanFuse => Progress >= 1;
 }
 
-/// <summary>What the player's copies make of an item: the furthest evolution before the last that they pay for, and the one after it.</summary>
+/// <summary>
+/// The evolutions that quick fusion offers for an item. The first is the highest one that the player's copies pay for,
+/// but not the last of all. The second is the one after it.
+/// </summary>
 public sealed class FusionPlan
 {
     readonly ItemModel item;
@@ -87,10 +101,11 @@ public sealed class FusionPlan
         }
     }
 
+    /// <summary>The copies that can be used up, best first.</summary>
     public IReadOnlyList<ItemModel> Copies { get; }
     public List<FusionGoal> Goals { get; } = [];
 
-    /// <summary>The copies that the goal uses up: from the best down, as far as their worth is needed.</summary>
+    /// <summary>Returns the copies that are used up for a goal. The best copies are used first.</summary>
     public List<ItemModel> Material(FusionGoal goal)
     {
         var worth = 0;
@@ -102,6 +117,7 @@ public sealed class FusionPlan
         ];
     }
 
+    /// <summary>Evolves the item to a goal. Returns false if the copies don't suffice.</summary>
     public bool Fuse(FusionGoal goal)
     {
         if (!goal.CanFuse || !Goals.Contains(goal))

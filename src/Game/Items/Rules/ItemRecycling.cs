@@ -1,11 +1,14 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Turns weapons back into scrap: a part of what their levels cost, and more for each evolution.</summary>
+/// <summary>
+/// Turns weapons into scrap. The player gets back a part of the price of their levels, and more for higher evolutions.
+/// </summary>
 public static class ItemRecycling
 {
     const float Share = 0.3f;
     const int BaseFactor = 5;
 
+    /// <summary>Returns the scrap that the player gets for an item.</summary>
     public static double GetRefund(ItemModel item)
     {
         var spent = -item.spared;
@@ -18,7 +21,10 @@ public static class ItemRecycling
 
     public static double GetRefund(IEnumerable<ItemModel> items) => items.Sum(GetRefund);
 
-    /// <summary>Takes the items and shows the scrap that they bring. All of it is saved together.</summary>
+    /// <summary>
+    /// Removes the items and opens the popup with the scrap for them. Ignores equipped items and those that the player
+    /// no longer has.
+    /// </summary>
     public static void Recycle(IReadOnlyList<ItemModel> items)
     {
         var owned = Owned.listAllItemsDB;

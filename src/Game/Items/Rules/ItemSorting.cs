@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The orders in which lists show items, the best first.</summary>
+/// <summary>Sorts items for lists, with the best ones first.</summary>
 public static class ItemSorting
 {
     public static List<ItemModel> Sort(ItemSortType order, IEnumerable<ItemModel> items) =>

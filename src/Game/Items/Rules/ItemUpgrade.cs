@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Raises an item by a level, and buys copies. Each answers with the term of what is missing, or nothing when it is done.</summary>
+/// <summary>
+/// Upgrades items and sells copies of them. The methods for levels return null if they succeed, or the localisation key
+/// of a message about what is missing.
+/// </summary>
 public static class ItemUpgrade
 {
     public static string? LevelUpWithScrap(ItemModel item)
@@ -27,7 +30,9 @@ public static class ItemUpgrade
         return null;
     }
 
-    /// <summary>In battle the player must also own some gems, which stay.</summary>
+    /// <summary>
+    /// Like <see cref="LevelUpWithScrap"/>, but the player must also have some gems. They aren't spent.
+    /// </summary>
     public static string? LevelUpInBattle(ItemModel item) =>
         !item.IsMaxLevel && Player.scrap >= item.NextLevelPrice && !HasRequiredGems(item)
             ? "alert_no_cash_unlock"
@@ -35,11 +40,13 @@ public static class ItemUpgrade
 
     static bool HasRequiredGems(ItemModel item) => Player.diamond >= (long)item.lvUpGem * item.level;
 
-    /// <summary>What armour and artifacts cost: coins for so many levels.</summary>
+    /// <summary>Returns the price of the given number of levels for armour or an artifact, in coins.</summary>
     public static long Coins(ItemModel item, int levels = 1) =>
         (long)item.lvUpGold * levels * (2L * item.level + levels - 1) / 2;
 
-    /// <summary>How many levels the player can buy at once and have something left.</summary>
+    /// <summary>
+    /// Returns how many levels the player can buy with one click. Their price is always below the player's balance.
+    /// </summary>
     public static int GetAffordableLevels(ItemModel item)
     {
         var levels = 0;
@@ -52,6 +59,9 @@ public static class ItemUpgrade
         return levels;
     }
 
+    /// <summary>
+    /// Buys levels of armour or an artifact. The player must also have some gems, which aren't spent.
+    /// </summary>
     public static string? LevelUpWithCoins(ItemModel item, int levels = 1)
     {
         if (levels < 1 || item.level + levels > item.CurrentEvolution.maxLevel)
@@ -65,6 +75,7 @@ public static class ItemUpgrade
         return null;
     }
 
+    /// <summary>Buys another copy of an item for gems. Returns false if the player has too few.</summary>
     public static bool Buy(ItemModel item)
     {
         if (Player.diamond < item.gemUnlock)
@@ -89,7 +100,7 @@ public static class ItemUpgrade
         Notify();
     }
 
-    /// <summary>Writes how far an owned item has come.</summary>
+    /// <summary>Saves the level and the evolution of an item, if the player has it.</summary>
     internal static void Save(ItemModel item)
     {
         if (Owned.GetItemModelWithCounter(item.counterID) is not { } row)

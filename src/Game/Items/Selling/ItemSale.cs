@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Turns things into coins, and the rarest into gems.</summary>
+/// <summary>Sells items and recipes for coins or, if they are very valuable, for gems.</summary>
 public static class ItemSale
 {
     const int MarketDivisor = 10;
@@ -8,11 +8,14 @@ public static class ItemSale
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
 
-    /// <summary>For one unit: a tenth of what the black market takes for it, or coins by rarity for what is worth nothing there.</summary>
+    /// <summary>
+    /// Returns the price of one unit. It is a tenth of the price on the black market. For items that aren't traded
+    /// there, it depends on the rarity.
+    /// </summary>
     public static SalePrice GetPrice(ItemModel item) =>
         CreatePrice(Market.GetUnitPrice(item.itemID), item.gameItemType);
 
-    /// <summary>For one use of a recipe.</summary>
+    /// <summary>Returns the price of one use of a recipe.</summary>
     public static SalePrice GetPrice(CraftModel recipe) =>
         CreatePrice(Market.GetUnitPrice(recipe.craftId, recipe: true), recipe.gameItemType);
 
@@ -26,7 +29,7 @@ public static class ItemSale
 
     static double Usual(int coins) => CurrencyValue.Coins(coins, coins / CoinsForAWin);
 
-    /// <summary>What nobody carries.</summary>
+    /// <summary>Returns the player's items that aren't equipped, including materials.</summary>
     public static List<ItemModel> GetSellableItems() =>
         [
             .. Owned
@@ -34,13 +37,18 @@ public static class ItemSale
                 .Where(static item => item.numb > 0 && !item.IsEquipped),
         ];
 
+    /// <summary>Returns the recipes that have uses left.</summary>
     public static List<CraftModel> GetSellableRecipes() =>
         ListItemRecipeUI.Sort(CraftManager.GetInstance().GetListCraftAll());
 
-    /// <summary>Takes whole stacks, and pays for those that were there.</summary>
+    /// <summary>
+    /// Sells whole stacks of items and all uses of recipes. Returns the price that was paid. Stacks that the player no
+    /// longer has don't count.
+    /// </summary>
     public static SalePrice Sell(IEnumerable<ItemModel> stacks, params IEnumerable<CraftModel> recipes) =>
         PayOut(SalePrice.Sum([.. stacks.Select(static item => Remove(item, item.numb)), .. recipes.Select(Remove)]));
 
+    /// <summary>Sells a number of units of an item and returns the price that was paid.</summary>
     public static SalePrice Sell(ItemModel item, int units) => PayOut(Remove(item, units));
 
     static SalePrice Remove(ItemModel item, int wanted)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>A stack of materials: what it is, and as many of it as the player wants to sell.</summary>
+/// <summary>The popup that describes a material and sells any number of units.</summary>
 public sealed class PopupSellItem : BasePopup
 {
     const int LargeStep = 10;
@@ -70,6 +70,8 @@ public sealed class PopupSellItem : BasePopup
         ChangeAmount(0);
     }
 
+    /// <summary>Changes the number of units to sell, within the size of the stack.</summary>
+    /// <param name="amount">The number to add, which can be negative.</param>
     public void ChangeAmount(int amount)
     {
         if (curItem is not { } item)
@@ -81,7 +83,9 @@ public sealed class PopupSellItem : BasePopup
 
     public void MaxItemSellAction() => ChangeAmount(curItem?.numb ?? 0);
 
-    /// <summary>Several at once, or rare ones, are not gone by one tap.</summary>
+    /// <summary>
+    /// Sells the selected number of units. Asks for confirmation if there are several or if the item is rare.
+    /// </summary>
     public void SellItem()
     {
         if (curItem is not { } item)

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>What the player gets for something: coins, or gems where the market takes nothing else for it.</summary>
+/// <summary>The price that the player gets for selling something, in coins or in gems.</summary>
 public readonly record struct SalePrice(long Coins, long Gems = 0)
 {
-    /// <summary>For how many things.</summary>
+    /// <summary>The number of units that were added up in this price.</summary>
     public int Units { get; private init; }
 
     public static SalePrice operator *(SalePrice each, int units) =>
@@ -15,6 +15,7 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
     public static SalePrice Sum(IEnumerable<SalePrice> all) =>
         all.Aggregate(default(SalePrice), static (sum, one) => sum + one);
 
+    /// <summary>The amounts with their icons, for buttons and lists.</summary>
     public IEnumerable<Price> Prices
     {
         get
@@ -26,6 +27,6 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
         }
     }
 
-    /// <summary>With its signs, for texts.</summary>
+    /// <summary>Returns the amounts with their icons, for use in a text.</summary>
     public override string ToString() => Price.Format(Prices);
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Sells whole stacks of items, materials and recipes; the player ticks which.</summary>
+/// <summary>The popup that sells whole stacks of items, materials and recipes. The player selects the stacks.</summary>
 public sealed class SellItemController : BasePopup
 {
     readonly List<SellStack> selected = [];
@@ -14,6 +14,8 @@ public sealed class SellItemController : BasePopup
     }
 
     internal IReadOnlyList<SellStack> Stacks => list.Items;
+
+    /// <summary>The total price of the selected stacks.</summary>
     public SalePrice coinsSell => SalePrice.Sum(selected.Select(static stack => stack.Price));
 
     protected override Widget Build() =>
@@ -28,7 +30,9 @@ public sealed class SellItemController : BasePopup
             Buttons = [btnSell],
         };
 
-    /// <summary>The cheapest first: those are sold most. Recipes come last.</summary>
+    /// <summary>
+    /// Fills the list. The cheapest stacks are first, because they are sold most often, and recipes are last.
+    /// </summary>
     public void ShowItems()
     {
         static (long, long) Cheap(SellStack stack) => (stack.UnitPrice.Gems, stack.UnitPrice.Coins);

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>What is sold as a whole: an item with all its copies, or the uses of a recipe.</summary>
+/// <summary>
+/// A stack that is sold as a whole. It is either an item with all its units or a recipe with all its uses.
+/// </summary>
 sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
 {
     public int Units => Recipe?.numbCraft ?? Item!.numb;
@@ -8,7 +10,7 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
     public SalePrice Price => UnitPrice * Units;
     Rarity Rarity => (Rarity)(Recipe?.gameItemType ?? Item!.gameItemType);
 
-    /// <summary>Hard to come by again.</summary>
+    /// <summary>Whether the item or recipe would be hard to get again.</summary>
     public bool IsPrecious => Rarity >= Rarity.Epic && Item?.itemType != ItemType.Material;
 
     public void FillCell(WeaponUICell cell)

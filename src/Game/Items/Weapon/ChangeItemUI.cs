@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>
-/// All items of a kind, one of them large. Opened for a hero, each is compared with the one he carries and can take its place.
+/// The page of an item, with a list of all items of the same type. If the page is opened for a hero, each item is
+/// compared with the equipped one and can replace it.
 /// </summary>
 public sealed class ChangeItemUI : BasePopup
 {
@@ -63,7 +64,10 @@ public sealed class ChangeItemUI : BasePopup
         });
     }
 
-    /// <summary>For a hero: what he should get comes first. Lessons end with the strongest of today.</summary>
+    /// <summary>
+    /// Opens the page for a hero's slot and selects the suggested item. During a tutorial, selects the item that is the
+    /// strongest without upgrades.
+    /// </summary>
     public void ShowItemDetail(ItemType itemType, CharacterModel wearer)
     {
         type = itemType;
@@ -80,6 +84,7 @@ public sealed class ChangeItemUI : BasePopup
         );
     }
 
+    /// <summary>Opens the page for an item, without a hero.</summary>
     public void ShowItemDetail(ItemModel item)
     {
         type = item.itemType;
@@ -95,7 +100,7 @@ public sealed class ChangeItemUI : BasePopup
             MainController.GetInstance().ShowAlert("", "item_none");
             return;
         }
-        // Coins raise everything but weapons.
+        // Weapons are upgraded with scrap and everything else with coins, so show the matching balances.
         header[0].Get<PlayerController>()!.ShowTab(type == ItemType.Weapon ? HomeTab.Craft : HomeTab.Fight);
         candidate.SetItemDetail(item);
         Reload();
@@ -121,10 +126,10 @@ public sealed class ChangeItemUI : BasePopup
     void Reload()
     {
         var items = Items();
-        // The places stay while an item grows under the player's finger.
+        // Keep the order of the list while the player upgrades an item.
         if (!items.ToHashSet().SetEquals(itemList.Items))
             itemList.Items = items;
-        // What was shown may have been recycled or fused into another.
+        // The selected item may have been recycled or used up by a fusion.
         if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID))
             SelectItem(items.FirstOrDefault());
         else
@@ -148,12 +153,18 @@ public sealed class ChangeItemUI : BasePopup
         itemList.RefreshCells();
     }
 
-    /// <summary>Opened for nobody, an item can be given to whoever can carry it.</summary>
+    /// <summary>
+    /// The fighters that could take the selected item. If the page was opened for a hero, this is only that hero.
+    /// </summary>
     List<CharacterModel> PossibleWearers =>
         curItem is not { } item ? []
         : hero is null ? HeroEquipment.GetPossibleWearers(item)
         : HeroEquipment.FindEquipped(hero, type) == item || !HeroEquipment.CanEquip(hero, item) ? []
         : [hero];
+
+    /// <summary>
+    /// The fighter that wears the selected item. Null if the item is free, or if the page was opened for another hero.
+    /// </summary>
     CharacterModel? Wearer =>
         curItem is { } item && HeroEquipment.FindWearer(item) is { } wearer && (hero is null || hero == wearer)
             ? wearer
@@ -205,7 +216,10 @@ public sealed class ChangeItemUI : BasePopup
                 );
     }
 
-    /// <summary>The power of who gets the item, and of who gives it away.</summary>
+    /// <summary>
+    /// Returns the combat power before and after the change, for the fighter that takes the item and for its current
+    /// wearer.
+    /// </summary>
     static IEnumerable<(CharacterModel Who, long Now, long Then)> GetPowerChanges(ItemModel item, CharacterModel taker)
     {
         yield return (taker, CombatPower.Calculate(taker), CombatPower.CalculateWith(taker, item));
@@ -219,7 +233,10 @@ public sealed class ChangeItemUI : BasePopup
             );
     }
 
-    /// <summary>The player is told what it changes, and asked first where it makes the one or both together weaker, be it only until it is raised.</summary>
+    /// <summary>
+    /// Equips the item on a fighter and shows how the combat power changes. Asks for confirmation first if the total
+    /// power would drop, even if upgrades would make up for it.
+    /// </summary>
     void Give(ItemModel item, CharacterModel taker)
     {
         var changes = GetPowerChanges(item, taker).ToArray();
@@ -244,7 +261,7 @@ public sealed class ChangeItemUI : BasePopup
         {
             HeroEquipment.Equip(taker, item);
             SoundManager.PlaySound(SoundManager.Equip_sfx);
-            // What he got for its future is raised here.
+            // If the item was chosen for its potential, stay on the page so that the player can upgrade it.
             if (hero is not null && prospect is null)
                 Close();
             if (hero is null || changes.Length > 1)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Everything that an item is good for, the most important value first.</summary>
+/// <summary>A list of the stats of an item, the most important one first.</summary>
 public sealed class GameItemDetail : Widget
 {
     static readonly Dictionary<string, Icon> icons = new()
@@ -19,7 +19,7 @@ public sealed class GameItemDetail : Widget
         ["dps"] = "noto:fire",
     };
 
-    /// <summary>Less growth is not worth a word.</summary>
+    /// <summary>The minimum gain that is shown.</summary>
     const float MinGrowth = 0.005f;
 
     readonly Grid lines;
@@ -41,7 +41,7 @@ public sealed class GameItemDetail : Widget
     public void SetItemDetail(ItemModel item)
     {
         lines.DestroyChildrenNow();
-        // The damage of great guns is a long number.
+        // The damage of strong weapons is a long number that needs the full width.
         lines.Columns = item.itemType == ItemType.Weapon ? 1 : 2;
         foreach (var line in ItemStats.GetStats(item).Take(maxLines))
             lines.Add(

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Items;
 
+/// <summary>The stats that <see cref="GameStatUI"/> can show.</summary>
 public enum GameStatType
 {
     Damage,
@@ -8,7 +9,9 @@ public enum GameStatType
     Range,
 }
 
-/// <summary>One value of an item as a bar: against another item, or with what evolving brings.</summary>
+/// <summary>
+/// A bar for one stat of a weapon. It compares the weapon with another one, or with the result of a fusion.
+/// </summary>
 public sealed class GameStatUI : Widget
 {
     const float NameWidth = 152;
@@ -63,7 +66,10 @@ public sealed class GameStatUI : Widget
         );
     }
 
-    /// <summary>Of two items the better one fills the bar. Alone, an item shows how far it has come from its first level to its highest.</summary>
+    /// <summary>Shows the stat of an item.</summary>
+    /// <param name="compareItem">
+    /// The item to compare it with. If null, the bar shows the progress from the first to the maximum level.
+    /// </param>
     public void SetItemStat(ItemModel item, ItemModel? compareItem = null)
     {
         var value = GetValue(item, item.level);
@@ -79,7 +85,7 @@ public sealed class GameStatUI : Widget
         ShowGain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Format(Math.Abs(gain)), gain < 0);
     }
 
-    /// <summary>What comes of fusing it with these copies.</summary>
+    /// <summary>Shows the stat after a fusion with the given copies, and the gain.</summary>
     public void SetItemFusion(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = ItemFusion.PreviewEvolve(item, evolution, copies);

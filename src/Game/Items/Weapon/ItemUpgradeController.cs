@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Raises armour and artifacts for coins: by a level, or by as many as the player can pay.</summary>
+/// <summary>
+/// The buttons that upgrade armour and artifacts for coins, by one level or by as many as the player can pay for.
+/// </summary>
 public sealed class ItemUpgradeController : Widget
 {
     public const float DefaultWidth = 456;
@@ -13,7 +15,11 @@ public sealed class ItemUpgradeController : Widget
     int numbMaxLevelCanUpgrade;
     double price;
 
-    /// <param name="answer">Tries it with the item shown, and says what came of it.</param>
+    /// <summary>Creates the buttons.</summary>
+    /// <param name="answer">
+    /// Called when the player buys levels. Must run the given upgrade on the displayed item and show the result. The
+    /// upgrade returns null, or the localisation key of a message if it fails.
+    /// </param>
     public ItemUpgradeController(Action<Func<ItemModel, string?>> answer)
     {
         this.tryUpgrade = answer;
@@ -40,7 +46,7 @@ public sealed class ItemUpgradeController : Widget
 
     public void UpgradeAction() => tryUpgrade(static item => ItemUpgrade.LevelUpWithCoins(item));
 
-    /// <summary>A step of a held button, which goes on in silence when the coins are gone.</summary>
+    /// <summary>Buys a level while the button is held. Shows no message if the coins are used up.</summary>
     void AutoUpgradeAction()
     {
         if (btnUpgrade.Affordable)

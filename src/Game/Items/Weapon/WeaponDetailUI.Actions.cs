@@ -6,7 +6,7 @@ public sealed partial class WeaponDetailUI
 
     public void UpgradeAction() => TryUpgrade(ItemUpgrade.LevelUpWithScrap, Icons.Scrap);
 
-    /// <summary>A step of a held button: it goes on in silence when the scrap is gone.</summary>
+    /// <summary>Buys a level while the button is held. Shows no message if the scrap is used up.</summary>
     public void AutoUpgradeAction()
     {
         if (btnUpgradeScrap is { Active: true, Affordable: true })
@@ -15,6 +15,9 @@ public sealed partial class WeaponDetailUI
 
     public void UpgradeByVipToken() => TryUpgrade(ItemUpgrade.LevelUpWithTicket, Icons.Ticket);
 
+    /// <summary>
+    /// Runs an upgrade on the displayed item. Plays an effect if it succeeds, or shows the message that it returns.
+    /// </summary>
     void TryUpgrade(Func<ItemModel, string?> upgrade, Icon price)
     {
         if (curItem is not { } item)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>An item before the castle, and below it what it is worth and what can be done with it.</summary>
+/// <summary>
+/// The details of an item, with its picture, its stats, and the buttons to upgrade, fuse, recycle, sell or buy it.
+/// </summary>
 public sealed partial class WeaponDetailUI : Widget
 {
     const float PanelTop = 788;
@@ -55,15 +57,18 @@ public sealed partial class WeaponDetailUI : Widget
     readonly LevelUpLight effects = new() { Height = 788 };
     GunPotential? prospect;
 
-    /// <param name="below">What the screen around puts between the item's actions and the upgrades.</param>
-    /// <param name="main">Its button beside the upgrades.</param>
+    /// <summary>Creates the widget for a page.</summary>
+    /// <param name="below">
+    /// A widget of the page, placed between the buttons for the item and those for upgrades.
+    /// </param>
+    /// <param name="main">The main button of the page, placed next to the upgrades.</param>
     public WeaponDetailUI(Widget below, Button main)
     {
         btnUpgradeVipToken.Clicked = UpgradeByVipToken;
         btnUpgradeScrap.Clicked = UpgradeAction;
         btnUpgradeScrap.HoldAction = AutoUpgradeAction;
         btnMaxLevel.Clicked = FusionItem;
-        // A long press ends at twice the price, or at the level that the player is told about.
+        // Holding the button stops when the price has doubled, or at the level that the hint below suggests.
         btnUpgradeScrap.PriceAndBalance = () =>
             (
                 Math.Max(curItem!.NextLevelPrice, prospect is { IsAffordable: true } ? prospect.NextLevelPrice / 2 : 0),
@@ -179,13 +184,15 @@ public sealed partial class WeaponDetailUI : Widget
         );
     }
 
-    /// <summary>Who has it, or else who could.</summary>
+    /// <summary>Returns a text that names the wearer or, if the item is free, the heroes that could wear it.</summary>
     static string DescribeWearer(ItemModel item) =>
         HeroEquipment.FindWearer(item) is { } wearer
             ? Texts.Localize("item_carried", Texts.Localize(wearer.name))
             : HeroEquipment.DescribeWearers(item);
 
-    /// <summary>What the bars don't tell: whom a shot hits, and how long the gun is silent in the hands of somebody who reloads.</summary>
+    /// <summary>
+    /// Returns texts about how many enemies a shot hits and, for a hero that must reload, about the magazine.
+    /// </summary>
     IEnumerable<string> DescribeShots(ItemModel gun)
     {
         if (gun.bulletModel.rangeAoe > 0)
@@ -198,11 +205,14 @@ public sealed partial class WeaponDetailUI : Widget
             yield return Texts.Localize("gun_magazine", gun.numbBullet, MPHelper.FormatShort(gun.ReloadSeconds));
     }
 
-    /// <summary>For whom the item is looked at.</summary>
+    /// <summary>The hero that the page was opened for, or null.</summary>
     public CharacterModel? Hero { get; set; }
     public ItemModel? curItem { get; private set; }
 
-    /// <summary>Somebody carries it already: now it is raised rather than handed on.</summary>
+    /// <summary>
+    /// Whether the item is already equipped. If so, the upgrade buttons are wider, because they are then the main
+    /// action.
+    /// </summary>
     public bool IsEquipped
     {
         set =>
@@ -211,7 +221,7 @@ public sealed partial class WeaponDetailUI : Widget
                 : (ItemUpgradeController.DefaultWidth, 0);
     }
 
-    /// <summary>What the bars compare with.</summary>
+    /// <summary>The item that the bars compare with, or null.</summary>
     public ItemModel? itemCompare { get; private set; }
 
     public void SetItemCompare(ItemModel? compare) => itemCompare = compare;
@@ -260,7 +270,7 @@ public sealed partial class WeaponDetailUI : Widget
         itemUpgrade.Active = !isWeapon && !item.IsMaxLevel;
         btnMaxLevel.Active = item.IsMaxLevel;
         hint.Active = !item.IsMaxLevel;
-        // With the next star a weapon has more levels.
+        // A weapon with another star has a higher maximum level, so this button leads to the fusion.
         btnMaxLevel.Interactable = isWeapon && !item.IsMaxEvolution;
         if (itemUpgrade.Active)
             itemUpgrade.SetItemDetail(item);

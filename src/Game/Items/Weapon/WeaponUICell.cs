@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>An owned item: picture, rarity, level and stars. A medal marks what somebody carries.</summary>
+/// <summary>
+/// The cell of an item that the player has, with picture, rarity, level and stars. A medal marks equipped items.
+/// </summary>
 public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null, side)
 {
     public const float DefaultSize = 152;
@@ -8,7 +10,7 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
 
     public ItemModel? curItems { get; private set; }
 
-    /// <summary>In a question about it.</summary>
+    /// <summary>Creates a cell that shows an item in a confirmation popup.</summary>
     internal static WeaponUICell CreateForConfirmation(ItemModel item)
     {
         var cell = new WeaponUICell(LossConfirmation.CellSize) { Caption = item.name };
@@ -28,7 +30,7 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
         InvalidateLayout();
     }
 
-    /// <summary>With its name, and who carries such a thing.</summary>
+    /// <summary>Shows an item with its name and the class that can wear it.</summary>
     public void ShowNamed(ItemModel item)
     {
         Caption = item.name;

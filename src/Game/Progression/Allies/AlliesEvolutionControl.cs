@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What an ally's next star takes, how likely it is to succeed, and the attempt.</summary>
+/// <summary>
+/// The panel on an ally's page for the next star. The player selects materials here, sees the chance of success and
+/// starts the attempt.
+/// </summary>
 public sealed class AlliesEvolutionControl : Widget
 {
     const float Good = 80;
@@ -72,7 +75,7 @@ public sealed class AlliesEvolutionControl : Widget
         );
     }
 
-    /// <summary>After an attempt: whether it succeeded.</summary>
+    /// <summary>Called after each attempt. The argument is whether it succeeded.</summary>
     public Action<bool>? Attempted { get; set; }
 
     public void SetAlly(CharacterModel evolving)
@@ -94,7 +97,7 @@ public sealed class AlliesEvolutionControl : Widget
             else
                 materials[i].Clear();
         Active = HeroUpgrade.FindNextEvolution(ally) is not null;
-        // Who is sure of success isn't asked any more.
+        // If success is certain, no confirmation lists the allies that will be lost, so name them here.
         (lblAlert.Text, lblAlert.Values) =
             chosen.Count > 0
                 ? (
@@ -129,7 +132,7 @@ public sealed class AlliesEvolutionControl : Widget
         btnEvolution.Affordable = AllyEvolution.CheckEvolve(ally, chosen) == UpgradeRefusal.None;
     }
 
-    /// <summary>A tap on a chosen one lets him go again.</summary>
+    /// <summary>Removes the material from a filled slot. For an empty slot, opens a list to select one.</summary>
     void ChooseMaterial(int slot)
     {
         if (slot < chosen.Count)

@@ -2,20 +2,28 @@ using static Tolvane.QV.Rewards.QuestModel;
 
 namespace Tolvane.QV.Progression;
 
-/// <summary>Gives an ally the next star. It takes one or two others of his kind, who then leave, and it may fail.</summary>
+/// <summary>
+/// Gives allies their next star. Each attempt uses up one or two other allies of the same kind, and it may fail.
+/// </summary>
 public static class AllyEvolution
 {
     public const int MaxMaterials = 2;
     public const int VideoBonus = 10;
     const float FullChance = 100;
 
-    /// <summary>Percent that a material brings, by the stars that it lacks of the new one.</summary>
+    /// <summary>
+    /// The chance in percent that a material adds, by the number of stars that it is short of the new star.
+    /// </summary>
     static readonly float[] rates = [100, 50, 20, 10, 4];
 
-    /// <summary>What a video has added to the next attempt, whoever makes it.</summary>
+    /// <summary>
+    /// The extra chance in percent that a video has added to the next attempt, whichever ally makes it.
+    /// </summary>
     public static readonly Stored<int> NextAttemptBonus = Stored.Player("AllyEvolution.Bonus");
 
-    /// <summary>Those whom the ally could take: of his kind, and not in the castle.</summary>
+    /// <summary>
+    /// Returns the allies that can be used up to evolve this one. They are of the same kind and not in the castle.
+    /// </summary>
     public static IEnumerable<CharacterModel> GetMaterials(CharacterModel ally) =>
         Owned
             .listSupportCharacter.listCharacters.Where(other =>
@@ -23,10 +31,11 @@ public static class AllyEvolution
             )
             .OrderByDescending(static other => other.evolutionLevel);
 
+    /// <summary>Returns the chance of success that one material adds, in percent.</summary>
     public static float GetMaterialChance(CharacterModel ally, CharacterModel material) =>
         rates.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
 
-    /// <summary>The chance of success in percent.</summary>
+    /// <summary>Returns the chance of success in percent, or 0 without materials.</summary>
     public static float GetSuccessChance(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         materials.Count == 0
             ? 0
@@ -35,7 +44,9 @@ public static class AllyEvolution
                 materials.Sum(material => GetMaterialChance(ally, material)) + NextAttemptBonus.Value
             );
 
-    /// <summary>What is missing for an attempt.</summary>
+    /// <summary>
+    /// Returns why the ally can't evolve with these materials, or <see cref="UpgradeRefusal.None"/> if it can.
+    /// </summary>
     public static UpgradeRefusal CheckEvolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         HeroUpgrade.FindNextEvolution(ally) is not { } next ? UpgradeRefusal.MaxLevel
         : GetSuccessChance(ally, materials) <= 0 ? UpgradeRefusal.Locked
@@ -43,8 +54,11 @@ public static class AllyEvolution
         : Player.money < next.goldEvolution ? UpgradeRefusal.Coins
         : UpgradeRefusal.None;
 
-    /// <summary>One attempt. The price and the materials go in any case; a failure costs a star as well.</summary>
-    /// <returns>Whether it succeeded.</returns>
+    /// <summary>
+    /// Tries to add a star to the ally. The price and the materials are lost in any case, and a failure also costs a
+    /// star.
+    /// </summary>
+    /// <returns>Whether the ally has a star more.</returns>
     public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
     {
         if (CheckEvolve(ally, materials) != UpgradeRefusal.None)
@@ -67,7 +81,7 @@ public static class AllyEvolution
         return success;
     }
 
-    /// <summary>What he wore comes back.</summary>
+    /// <summary>Removes an ally from the player's allies. Its items become free.</summary>
     static void RemoveAlly(CharacterModel ally)
     {
         if (Owned.listAllyHeroesDB.TryGetValue(ally.index, out var row))

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The popups about allies that other subsystems open as well.</summary>
+/// <summary>Adds methods to <see cref="MainController"/> that open the popups about allies.</summary>
 public static class AllyPopups
 {
     extension(MainController main)
     {
-        /// <summary>One of the player's allies, or one whom he could get.</summary>
+        /// <summary>Opens the page of an ally. The player need not have the ally yet.</summary>
         public void ShowPopupAlliesDetail(CharacterModel ally) =>
             PopupManager.Open<HeroSupportDetailUI>().SetHeroData(ally);
     }

@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Raises allies by levels, for coins or, where their design says so, for gems.</summary>
+/// <summary>Sells levels of allies, for coins or, for some allies, for gems.</summary>
 public static class AllyUpgrade
 {
     const int LevelsPerStep = 10;
     const int CoinsPerStep = 1000;
     const int GemsPerStep = 5;
 
-    /// <summary>Every tenth level makes all that follow dearer.</summary>
+    /// <summary>
+    /// Returns the price of the next level in coins or in gems. The other amount is 0. Every tenth level adds a
+    /// surcharge to all later levels.
+    /// </summary>
     public static (int Coins, int Gems) GetLevelPrice(CharacterModel ally)
     {
         var row = HeroUpgrade.GetEvolution(ally);
@@ -17,7 +20,9 @@ public static class AllyUpgrade
             : (level * row.goldLvUp + level / LevelsPerStep * CoinsPerStep, 0);
     }
 
-    /// <summary>Only those who are the player's can grow.</summary>
+    /// <summary>
+    /// Buys the next level of an ally and returns why that failed, if it did. Doesn't check the maximum level.
+    /// </summary>
     public static UpgradeRefusal LevelUp(CharacterModel ally)
     {
         if (!Squad.IsOwned(ally))

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Everything about one ally: his figures, his skill, what he costs to raise and what his next star needs. Of an ally who isn't the player's it shows what he would be.</summary>
+/// <summary>
+/// The page of an ally, with its stats, its skill, and the prices of its next level and star. If the player doesn't
+/// have the ally, the page previews it with any number of stars.
+/// </summary>
 public sealed class HeroSupportDetailUI : FighterDetailUI
 {
     const float High = 1008;
@@ -17,7 +20,9 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column growth;
 
-    /// <summary>Where one who isn't the player's comes from.</summary>
+    /// <summary>
+    /// The buttons that open the shop for allies and for chests. Shown if the player doesn't have this ally.
+    /// </summary>
     readonly Button btnPacks = new("allies_pack")
     {
         Height = 128,
@@ -108,7 +113,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         ReloadData();
     }
 
-    /// <summary>Shows what an ally would be with so many stars.</summary>
+    /// <summary>Previews an ally that the player doesn't have with the given number of stars.</summary>
     public void OnSelectAlliesStar(int star)
     {
         if (curHero is not { } ally || IsMine)
@@ -131,7 +136,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         _heroData.SetHeroModel(ally);
         stats.ShowAlly(_heroData, !full);
         level.Value = (float)ally.level / row.maxLevel;
-        // Who has lost a star may stand above its highest level.
+        // An ally that has lost a star may be above the maximum level of its current star.
         (level.Text.Text, level.Text.Values) =
             ally.level > row.maxLevel
                 ? ("hero_level", [ally.level])
@@ -140,7 +145,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         growth.Active = mine;
         _twAlliesEvolution.Active = !mine;
         sources.Active = !mine;
-        // There is room for words about him where no star is to be won.
+        // Show the description only if there is no next star. If there is, its panel needs the space.
         var grows = mine && HeroUpgrade.FindNextEvolution(ally) is not null;
         lblDes.Active = !grows;
         lblDes.Text = ally.description;
@@ -163,7 +168,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
             () => ShowResult(AllyUpgrade.LevelUp(curHero!), explains: true)
         );
 
-    /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
+    /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
     public void AutoUpgradeHero()
     {
         if (!HeroUpgrade.IsMaxLevel(curHero!) && AllyUpgrade.GetLevelPrice(curHero!).Gems == 0)
@@ -196,7 +201,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
             );
             return;
         }
-        // The star is his already.
+        // The ally already has the new star, so create a copy without it for the animation.
         var before = curHero!.Copy();
         before.isSupport = true;
         before.index = curHero.index;
@@ -212,7 +217,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     }
 }
 
-/// <summary>An ally's skill: what it does and how often, or the star that brings it.</summary>
+/// <summary>The row that shows an ally's skill with its cooldown, or the star that unlocks it.</summary>
 sealed class AllySkillRow : Pressable
 {
     readonly SkillCell cell = new("ui/lock", 128) { BlocksTouches = false };

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A cannon as large as its cell allows; grey under a lock before its time.</summary>
+/// <summary>A cell that shows a cannon. A cannon that can't be unlocked yet is grey and has a lock.</summary>
 public sealed class CannonCell : ItemCell
 {
     readonly Image image;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>One cannon on the cannons' page. Its picture tells all about it.</summary>
+/// <summary>The row of a cannon on the cannon page. A click on its picture opens the details.</summary>
 public sealed class CannonCellUI : UpgradeRow
 {
     readonly CannonModel _cannonModel;
@@ -32,12 +32,12 @@ public sealed class CannonCellUI : UpgradeRow
         );
         Button.Active = cannon.isUnlock || !picture.Locked && cannon == CannonUpgrade.NextToUnlock;
         Button.Name = cannon.isUnlock ? "" : LessonTargets.Cannon;
-        // Nobody unlocks one by a slow tap.
+        // Holding the button must not unlock a cannon by accident.
         Button.HoldAction = cannon.isUnlock ? Hold : null;
         CannonPurchase.Show(Button, cannon);
     }
 
-    /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
+    /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
     void Hold()
     {
         if (CannonUpgrade.LevelUp(_cannonModel) == UpgradeRefusal.None)

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What one cannon does and what its next level adds; it can be raised here with tickets too.</summary>
+/// <summary>
+/// The popup with the stats of a cannon and the gains of its next level. The player can unlock or upgrade the cannon
+/// here, also with VIP tokens.
+/// </summary>
 public sealed class CannonDetailUI : BasePopup
 {
     readonly CannonCell picture = new(220);
@@ -71,7 +74,7 @@ public sealed class CannonDetailUI : BasePopup
         lblLock.Text = CannonPurchase.GetLockText(cannon);
         CannonPurchase.Show(btnUpgrade, cannon);
         btnUpgrade.Kind = ButtonKind.Primary;
-        // Nobody unlocks one by a slow tap.
+        // Holding the button must not unlock a cannon by accident.
         btnUpgrade.HoldAction = cannon.isUnlock ? () => ShowResult(CannonUpgrade.LevelUp(cannon)) : null;
         var tickets = cannon.isUnlock ? GameConstant.vipTokenUpgradeCannon : GameConstant.vipTokenUnlockCannon;
         btnVipToken.Text = btnUpgrade.Text;

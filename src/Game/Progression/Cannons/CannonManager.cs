@@ -1,24 +1,28 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The castle's cannons at the levels that the player has given them.</summary>
+/// <summary>The player's cannons with their levels.</summary>
 public sealed class CannonManager
 {
+    /// <summary>The design data of all cannons.</summary>
     public readonly CannonAssetData _cannonAssetData = DesignAsset.Get<CannonAssetData>();
+
+    /// <summary>All cannons, including those that aren't unlocked yet.</summary>
     public readonly List<CannonModel> listCannonModel = [];
 
-    /// <summary>One row for each unlocked cannon.</summary>
+    /// <summary>The saved rows of the unlocked cannons.</summary>
     public IReadOnlyList<CannonDBModel> listCannonDBModel =>
         [.. listCannonModel.Select(static cannon => cannon.SavedRow).OfType<CannonDBModel>()];
 
     public CannonManager() => GetListCannonData();
 
-    /// <summary>A cannon was unlocked or raised; the one that stands in a battle follows.</summary>
+    /// <summary>Raised when a cannon was unlocked or upgraded.</summary>
     public event Action<CannonModel>? Changed;
 
     public static CannonManager GetInstance() => Singletons.Get<CannonManager>();
 
     public DataService ds => PlayerManager.GetInstance().ds;
 
+    /// <summary>Loads the cannons, if they aren't loaded yet.</summary>
     public void GetListCannonData()
     {
         if (listCannonModel.Count > 0)
@@ -32,7 +36,7 @@ public sealed class CannonManager
         }
     }
 
-    /// <summary>Opens a cannon; the caller has taken its price.</summary>
+    /// <summary>Unlocks a cannon and saves it. The caller must take the price.</summary>
     public void UnlockCannon(CannonModel cannon)
     {
         if (cannon.isUnlock)
@@ -49,7 +53,7 @@ public sealed class CannonManager
         Changed?.Invoke(cannon);
     }
 
-    /// <summary>One level more, paid by the caller.</summary>
+    /// <summary>Upgrades an unlocked cannon by one level and saves it. The caller must take the price.</summary>
     public void LevelUpCannon(CannonModel cannon)
     {
         if (cannon.SavedRow is not { } row)

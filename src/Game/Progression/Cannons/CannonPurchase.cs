@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The button for a cannon's next step: to unlock it, or to raise it by a level.</summary>
+/// <summary>
+/// Sells the next step of a cannon, which is to unlock it or to upgrade it by one level. Also fills the buttons for it.
+/// </summary>
 static class CannonPurchase
 {
+    /// <summary>Shows the price of a cannon's next step on a button.</summary>
     public static void Show(PriceButton button, CannonModel cannon)
     {
         (button.Text, button.Kind) = cannon.isUnlock
@@ -19,10 +22,11 @@ static class CannonPurchase
             : CannonUpgrade.CheckUnlock(cannon) == UpgradeRefusal.None;
     }
 
-    /// <summary>Why it can't be had yet.</summary>
+    /// <summary>Returns the text that names the stage that unlocks the cannon.</summary>
     public static string GetLockText(CannonModel cannon) =>
         Texts.Localize("alert_pass_level", StageId.FromNumber(cannon.levelUnLock));
 
+    /// <summary>Returns the prices to show for unlocking a cannon, or a single entry with the text "free".</summary>
     public static IEnumerable<Price> GetUnlockPrices(CannonModel cannon)
     {
         if (CannonUpgrade.IsFree(cannon))
@@ -33,10 +37,15 @@ static class CannonPurchase
             yield return new(Icons.Research, MPHelper.FormatGameMoney(cannon.unlockResearchPoint));
     }
 
-    /// <summary>Gems that its next step takes, if it can be had.</summary>
+    /// <summary>
+    /// Returns the price of a cannon's next step in gems. Returns 0 for a level, or if the player can't unlock the
+    /// cannon now.
+    /// </summary>
     public static int GetGemPrice(CannonModel cannon) =>
         cannon.isUnlock || CannonUpgrade.CheckUnlock(cannon) != UpgradeRefusal.None ? 0 : cannon.unlockGem;
 
+    /// <summary>Unlocks a cannon or buys its next level. Asks for confirmation first if that costs gems.</summary>
+    /// <param name="answer">Called with the result, unless the player cancels.</param>
     public static void BuyNextStep(CannonModel cannon, Action<UpgradeRefusal> answer) =>
         PurchaseConfirmation.Ask(
             cannon.name,
@@ -55,6 +64,7 @@ static class CannonPurchase
             }
         );
 
+    /// <summary>Unlocks a cannon or buys its next level with VIP tokens.</summary>
     public static UpgradeRefusal BuyNextStepWithTickets(CannonModel cannon)
     {
         if (cannon.isUnlock)
@@ -65,7 +75,10 @@ static class CannonPurchase
         return refusal;
     }
 
-    /// <summary>Who lacks the points may not know that coins do it in a battle.</summary>
+    /// <summary>
+    /// Shows why a purchase failed. If research points are missing, the message adds that coins can pay for levels
+    /// during a battle.
+    /// </summary>
     public static void ShowRefusal(UpgradeRefusal refusal)
     {
         if (refusal == UpgradeRefusal.ResearchPoints)

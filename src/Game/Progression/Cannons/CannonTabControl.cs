@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The cannons' page of the upgrade tab: all of them in the order in which they are built.</summary>
+/// <summary>The cannon page of the upgrade tab. Lists all cannons in the order in which they can be unlocked.</summary>
 public sealed class CannonTabControl : Component
 {
     readonly CannonCellUI[] listCannonCellUI =

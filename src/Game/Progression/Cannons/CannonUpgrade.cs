@@ -1,25 +1,33 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Unlocks the cannons, one after another, and raises them; takes the price and saves.</summary>
+/// <summary>
+/// Unlocks and upgrades cannons, takes the price and saves. Cannons can only be unlocked one after another.
+/// </summary>
 public static class CannonUpgrade
 {
     static CannonManager Cannons => CannonManager.GetInstance();
 
-    /// <summary>The next one to unlock, or none when all stand.</summary>
+    /// <summary>The next cannon to unlock, or null if all are unlocked.</summary>
     public static CannonModel? NextToUnlock => Cannons.listCannonModel.Find(static cannon => !cannon.isUnlock);
 
+    /// <summary>Returns whether the player has won enough stages to unlock the cannon.</summary>
     public static bool IsStageReached(CannonModel cannon) => Player.StagesWon >= cannon.levelUnLock;
 
+    /// <summary>Returns whether the cannon can be unlocked at no cost.</summary>
     public static bool IsFree(CannonModel cannon) => cannon is { unlockCoins: 0, unlockGem: 0, unlockResearchPoint: 0 };
 
-    /// <summary>Waits for the player at no cost.</summary>
+    /// <summary>Whether the player can unlock the next cannon now at no cost.</summary>
     public static bool HasFreeCannon => NextToUnlock is { } next && IsStageReached(next) && IsFree(next);
 
-    /// <summary>What the next level costs: research points at home, coins in battle.</summary>
+    /// <summary>
+    /// Returns the price of the cannon's next level. It is paid in research points, or in coins during a battle.
+    /// </summary>
     public static double GetLevelPrice(CannonModel cannon) =>
         Math.Floor(LevelPrice.Calculate(cannon.evolutionList[cannon.evolutionLevel - 1].goldLvUp, cannon.level));
 
-    /// <summary>What stands between the player and a new cannon.</summary>
+    /// <summary>
+    /// Returns why the player can't unlock a cannon, or <see cref="UpgradeRefusal.None"/> if they can.
+    /// </summary>
     public static UpgradeRefusal CheckUnlock(CannonModel cannon) =>
         cannon.isUnlock ? UpgradeRefusal.MaxLevel
         : cannon != NextToUnlock || !IsStageReached(cannon) ? UpgradeRefusal.Locked
@@ -74,7 +82,7 @@ public static class CannonUpgrade
         return ApplyLevelUp(cannon);
     }
 
-    /// <summary>In the middle of a battle.</summary>
+    /// <summary>Buys a level for coins instead of research points. Used during a battle.</summary>
     public static UpgradeRefusal LevelUpWithCoins(CannonModel cannon)
     {
         if (!cannon.isUnlock)

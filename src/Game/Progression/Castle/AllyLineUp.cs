@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Which allies stand in the player's castle, by place from 1: left and right in turn, from the heroes outwards. Higher castles have more places.</summary>
+/// <summary>
+/// The allies in the player's castle. Their slots are numbered from 1, alternate between left and right, and start next
+/// to the heroes. Higher castle levels unlock more slots.
+/// </summary>
 public static class AllyLineUp
 {
     public const int SlotCount = 4;
@@ -10,33 +13,37 @@ public static class AllyLineUp
 
     public static bool IsUnlocked(int place) => place <= CastleUpgrade.CurrentLevel.slot;
 
-    /// <summary>The castle level that opens the place.</summary>
+    /// <summary>Returns the castle level that unlocks a slot, or 0 if no level does.</summary>
     public static int GetUnlockLevel(int place) =>
         CastleUpgrade.Castle.listLevelUp.Find(row => row.slot >= place)?.level ?? 0;
 
-    /// <summary>Who stands there; nobody who is no longer the player's.</summary>
+    /// <summary>
+    /// Returns the ally in a slot. Returns null if the slot is empty or locked, or if the player no longer has the
+    /// ally.
+    /// </summary>
     public static CharacterModel? FindAlly(int place) =>
         Get(place) is > 0 and var ally && IsUnlocked(place) ? Owned.GetAlliesHeroWithID(ally) : null;
 
-    /// <summary>Where an ally stands, or 0.</summary>
+    /// <summary>Returns the number of the slot that contains the ally, or 0 if the ally isn't in the castle.</summary>
     public static int FindSlot(CharacterModel ally) =>
         Array.Find([1, 2, 3, 4], place => FindAlly(place)?.index == ally.index);
 
+    /// <summary>The allies in the castle, by slot number.</summary>
     public static Dictionary<int, CharacterModel> Deployed =>
         Enumerable
             .Range(1, SlotCount)
             .Where(static place => FindAlly(place) is not null)
             .ToDictionary(static place => place, static place => FindAlly(place)!);
 
-    /// <summary>The first open place where nobody stands, or 0.</summary>
+    /// <summary>The number of the first unlocked slot without an ally, or 0.</summary>
     public static int FirstFreeSlot =>
         Array.Find([1, 2, 3, 4], static place => IsUnlocked(place) && FindAlly(place) is null);
 
-    /// <summary>Somebody sits idle though there is room for him.</summary>
+    /// <summary>Whether there is a free slot and an ally that could fill it.</summary>
     public static bool CanAddAlly =>
         FirstFreeSlot > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => FindSlot(ally) == 0);
 
-    /// <summary>All of the player's allies: those in the castle first, then the rarer ones.</summary>
+    /// <summary>The player's allies. Those in the castle are first, and each group is sorted by rarity.</summary>
     public static List<CharacterModel> Roster =>
         [
             .. Owned
@@ -44,7 +51,10 @@ public static class AllyLineUp
                 .ThenByDescending(static ally => ally.gameItemType),
         ];
 
-    /// <summary>Puts an ally there in place of whoever stood there, or nobody, and saves it at once.</summary>
+    /// <summary>
+    /// Puts an ally into a slot, or empties the slot if <paramref name="ally"/> is null, and saves the castle. Does
+    /// nothing if the slot is locked.
+    /// </summary>
     public static void Set(int place, CharacterModel? ally)
     {
         if (!IsUnlocked(place))

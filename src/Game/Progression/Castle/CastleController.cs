@@ -1,18 +1,21 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The castle's page of the upgrade tab: who stands there, what the castle is, and what its next level brings.</summary>
+/// <summary>
+/// The castle page of the upgrade tab. Shows the main hero and the allies, the stats of the castle and the gains of its
+/// next level.
+/// </summary>
 public sealed class CastleController : Component
 {
     const int ShieldLevel = 4;
     const int LavaLevel = 8;
 
-    /// <summary>The page reaches under the bars of the home screen.</summary>
+    /// <summary>The distance by which the page extends under the top and bottom bars of the home screen.</summary>
     const float Above = 300,
         Below = 182;
     const float PanelTop = 1204;
     const float Counting = 0.4f;
 
-    /// <summary>The castle stands a little higher than at home, behind everybody.</summary>
+    /// <summary>The distance by which the castle is drawn higher than on the home screen.</summary>
     const float Raised = 166;
 
     readonly CastleSlotUI castleSlotUI = new();
@@ -29,7 +32,7 @@ public sealed class CastleController : Component
         Name = LessonTargets.CastleUpgrade,
     };
 
-    /// <summary>What the next level is like, or the last.</summary>
+    /// <summary>The description of the next castle level, or of the current one if it is the last.</summary>
     readonly Label lblNext = new("", Style.Soft) { ShrinksToFit = true, PrefersTwoLines = true };
     long totalCp = -1;
 
@@ -125,6 +128,7 @@ public sealed class CastleController : Component
 
     protected override void OnEnable() => LoadCastleInfo();
 
+    /// <summary>Updates everything that the page shows.</summary>
     public void LoadCastleInfo()
     {
         if (!Node.ActiveInHierarchy)
@@ -163,10 +167,10 @@ public sealed class CastleController : Component
         cell.Caption = level < from ? Texts.Localize("ally_place_opens", from) : name;
     }
 
-    /// <summary>Hears the power of the line-up whenever it has changed.</summary>
+    /// <summary>Called with the combat power of the castle whenever it has changed.</summary>
     public static Action<long>? PowerChanged { get; set; }
 
-    /// <summary>The power counts up or down to what it is now.</summary>
+    /// <summary>Saves the combat power of the castle, and counts the displayed number up or down to it.</summary>
     void ReloadCP()
     {
         var before = Math.Max(0, totalCp);
@@ -206,7 +210,7 @@ public sealed class CastleController : Component
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         title.Punch(0.12f, 0.4f).RealTime();
-        // The lesson has its own words.
+        // The tutorial shows its own message.
         if (Game.onTutorial)
             return;
         var main = MainController.GetInstance();

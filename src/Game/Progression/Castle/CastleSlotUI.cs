@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Who stands before the castle: the main hero and the allies around him. A tap on a place chooses who takes it.</summary>
+/// <summary>The main hero and the allies in front of the castle. A click on a slot opens a list to fill it.</summary>
 public sealed class CastleSlotUI : Widget
 {
     readonly HeroInCastleUI mainHero = new(new(540, 1012), 1.19f);
 
-    /// <summary>By place from 1.</summary>
+    /// <summary>The slots of the allies. Slot 1 has index 0.</summary>
     readonly HeroInCastleUI[] allies =
     [
         new(new(330, 970), 0.92f),
@@ -22,7 +22,7 @@ public sealed class CastleSlotUI : Widget
             var place = i + 1;
             allies[i].Clicked = () => ChooseAlly(place);
         }
-        // From right to left, since each shows his level at his right.
+        // Add the slots from right to left. Each slot shows its level on the right, where the next one would cover it.
         foreach (
             var place in (HeroInCastleUI[])[.. allies.OrderByDescending(static ally => ally.Margin.Left), mainHero]
         )
@@ -38,12 +38,14 @@ public sealed class CastleSlotUI : Widget
                     AllyLineUp.FindAlly(place),
                     AllyLineUp.IsUnlocked(place) ? 0 : AllyLineUp.GetUnlockLevel(place)
                 );
-        // The lesson on allies points at the first who could come.
+        // The tutorial about allies points to the first free slot.
         for (var i = 0; i < allies.Length; i++)
             allies[i].Pedestal.Name = i == AllyLineUp.FirstFreeSlot - 1 ? LessonTargets.AllySlot : "";
     }
 
-    /// <summary>He only stands there: the team for battles is another one.</summary>
+    /// <summary>
+    /// Opens a list to choose the hero in front of the castle. This doesn't change the squad for battles.
+    /// </summary>
     void ChooseHero() =>
         PopupManager
             .Open<ChooseFighterUI>()

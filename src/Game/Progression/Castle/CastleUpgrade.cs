@@ -2,7 +2,7 @@ using static Tolvane.QV.Rewards.QuestModel;
 
 namespace Tolvane.QV.Progression;
 
-/// <summary>Raises the player's castle. The first step is a present and brings the first ally.</summary>
+/// <summary>Upgrades the player's castle. The first upgrade is free and adds the first ally.</summary>
 public static class CastleUpgrade
 {
     const int FirstAlly = 1;
@@ -12,10 +12,13 @@ public static class CastleUpgrade
 
     static CastleLevelupModel? FindLevel(int level) => Castle.listLevelUp.ElementAtOrDefault(level - 1);
 
+    /// <summary>The stats of the current castle level.</summary>
     public static CastleLevelupModel CurrentLevel => FindLevel(Castle.level) ?? new();
 
-    /// <summary>What the next level brings, or none after the last.</summary>
+    /// <summary>The stats and the price of the next castle level, or null at the last one.</summary>
     public static CastleLevelupModel? NextLevel => FindLevel(Castle.level + 1);
+
+    /// <summary>Whether the next upgrade is free.</summary>
     public static bool IsFree => Castle.level == 1;
 
     static UpgradeRefusal LevelUpRefusal =>

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Heroes or allies to choose one from. Whoever is chosen already can be looked at or sent away.</summary>
+/// <summary>
+/// The popup to choose a hero or an ally from a list. It can also offer actions for the one that is already selected.
+/// </summary>
 public sealed class ChooseFighterUI : BasePopup
 {
     const int Columns = 4;
@@ -49,9 +51,10 @@ public sealed class ChooseFighterUI : BasePopup
 
     protected override Widget Build() => frame;
 
-    /// <param name="choose">Gets one of the others, after the popup has closed.</param>
-    /// <param name="none">What to say when there is nobody.</param>
-    /// <param name="note">A fact about each.</param>
+    /// <summary>Fills the popup and returns it.</summary>
+    /// <param name="choose">Called with the chosen fighter after the popup has closed.</param>
+    /// <param name="none">The message to show if the list is empty.</param>
+    /// <param name="note">Returns a text to show below each fighter.</param>
     public ChooseFighterUI Show(
         string title,
         IReadOnlyList<CharacterModel> fighters,
@@ -65,7 +68,7 @@ public sealed class ChooseFighterUI : BasePopup
         hint.Text = none;
         hint.Active = fighters.Count == 0 && none.Length > 0;
         scroll.Active = fighters.Count > 0;
-        // Among heroes a tick would say that they are chosen.
+        // A check mark shows which allies are in the castle. Among heroes, it would look like a selection.
         var alliesOnly = fighters.All(static fighter => fighter.isSupport);
         cells.Columns = Math.Min(Columns, fighters.Count);
         foreach (var fighter in fighters)
@@ -93,7 +96,7 @@ public sealed class ChooseFighterUI : BasePopup
         return this;
     }
 
-    /// <summary>Below those who can be chosen.</summary>
+    /// <summary>The text below the list.</summary>
     public string Hint
     {
         set
@@ -103,7 +106,7 @@ public sealed class ChooseFighterUI : BasePopup
         }
     }
 
-    /// <summary>What can be done with the one who is chosen.</summary>
+    /// <summary>Shows buttons for the selected fighter. A button is hidden if its action is null.</summary>
     public void ShowActions(Action? leave, Action? train)
     {
         foreach (var (button, action) in new[] { (btnLeave, leave), (btnTrain, train) })
@@ -118,6 +121,6 @@ public sealed class ChooseFighterUI : BasePopup
         buttons.Active = true;
     }
 
-    /// <summary>For lessons.</summary>
+    /// <summary>The first cell of the list, which a tutorial points to. Null if the list is empty.</summary>
     public Widget? FirstCell => cells.All.OfType<HeroUICell>().FirstOrDefault();
 }

@@ -1,14 +1,16 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>How strong somebody is, in one number.</summary>
+/// <summary>Calculates combat power, a single number for the strength of a hero, an ally or the whole castle.</summary>
 public static class CombatPower
 {
     public static long Calculate(CharacterModel hero) => Calculate(Loadout.FromHero(hero));
 
-    /// <summary>What he would be with this item in its place. The order stays: another one rounds otherwise, and what he wears would seem better than itself.</summary>
+    /// <summary>Returns the combat power that the hero would have with this item instead of the equipped one.</summary>
     public static long CalculateWith(CharacterModel hero, ItemModel item)
     {
         var now = Loadout.FromHero(hero);
+        // Keep the items sorted by type. Another order changes the rounding, so an equipped item would seem better than
+        // itself.
         return Calculate(
             now with
             {
@@ -23,7 +25,7 @@ public static class CombatPower
         );
     }
 
-    /// <summary>What he would be if he laid it down.</summary>
+    /// <summary>Returns the combat power that the hero would have without this item.</summary>
     public static long CalculateWithout(CharacterModel hero, ItemModel item)
     {
         var now = Loadout.FromHero(hero);
@@ -45,7 +47,7 @@ public static class CombatPower
         return (long)(data.GetHeroDamage() * (shots + skills) * toughness);
     }
 
-    /// <summary>The hero in the middle of the castle and the allies around him.</summary>
+    /// <summary>The total combat power of the main hero and the allies in the castle.</summary>
     public static long CastleTotal =>
         (Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? Calculate(hero) : 0)
         + AllyLineUp.Deployed.Values.Sum(Calculate);

@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A place before the castle: who stands there, room for somebody, or what opens it.</summary>
+/// <summary>
+/// A slot in front of the castle. It shows a hero or an ally, a plus sign if it is free, or the castle level that
+/// unlocks it.
+/// </summary>
 public sealed class HeroInCastleUI : Pressable
 {
-    /// <summary>Where the feet are.</summary>
+    /// <summary>The distance from the top of the slot to the feet of the figure.</summary>
     const float GroundY = 300,
         SlotWidth = 200,
         SlotHeight = 430,
@@ -45,7 +48,9 @@ public sealed class HeroInCastleUI : Pressable
     };
     readonly bool looksLeft;
 
-    /// <param name="feet">Where it is on the page.</param>
+    /// <summary>Creates an empty slot.</summary>
+    /// <param name="feet">The position of the figure's feet on the page.</param>
+    /// <param name="size">The scale of the figure.</param>
     public HeroInCastleUI(Vector2 feet, float size, bool looksLeft = false)
     {
         this.looksLeft = looksLeft;
@@ -60,7 +65,8 @@ public sealed class HeroInCastleUI : Pressable
 
     public CharacterModel? curHero { get; private set; }
 
-    /// <param name="opensAt">The castle level that opens the place, as long as it is closed.</param>
+    /// <summary>Shows a hero or an ally. If <paramref name="hero"/> is null, the slot is free or locked.</summary>
+    /// <param name="opensAt">The castle level that unlocks the slot, or 0 if it is unlocked.</param>
     public void SetHeroData(CharacterModel? hero, int opensAt = 0)
     {
         curHero = hero;

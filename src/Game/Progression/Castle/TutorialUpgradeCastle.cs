@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The first better castle, and an ally in it. It is taught whenever the player first comes to the castle's page.</summary>
+/// <summary>
+/// The tutorial about the first castle upgrade and the first ally. It starts in the upgrade tab while the castle has
+/// level 1.
+/// </summary>
 public sealed class TutorialUpgradeCastle : Lesson
 {
     protected override int TutorialStep => Player.Tutorial;

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What the screens of a single hero or item have in common.</summary>
+/// <summary>Creates the parts that the pages of heroes and items have in common.</summary>
 static class DetailScreen
 {
-    /// <summary>The castle in a light haze.</summary>
+    /// <summary>Creates the background of the page, a castle in a light haze.</summary>
     public static Widget[] CreateBackdrop() =>
         [
             new Scenery("scene/city-01")
@@ -15,7 +15,9 @@ static class DetailScreen
             new DimOverlay { Color = ((Color)"#CFE9FF").MultiplyAlpha(0.25f) },
         ];
 
-    /// <summary>The way back, and the balances that matter on this tab.</summary>
+    /// <summary>Creates the back button and the bar with the player's balances.</summary>
+    /// <param name="tab">The home tab that determines which balances are shown.</param>
+    /// <param name="back">Called when the back button is clicked.</param>
     public static Widget[] CreateHeader(HomeTab tab, Action back)
     {
         var purse = PlayerController.Create();

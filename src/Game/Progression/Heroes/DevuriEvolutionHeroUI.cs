@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The show of a hero or ally who gets his next star. Leaving before that moment costs nothing.</summary>
+/// <summary>
+/// The popup that shows how a hero or an ally gets the next star. A hero's star is paid for only when it appears, so
+/// the player can close the popup before that at no cost.
+/// </summary>
 public sealed class DevuriEvolutionHeroUI : BasePopup
 {
     const float PauseSeconds = 0.2f;
@@ -38,7 +41,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     readonly Stars stars = new(size: 62) { Step = 0.92f };
     readonly Column bars = new() { Gap = 24, CrossAlign = null };
 
-    /// <summary>The skill that comes with the star.</summary>
+    /// <summary>The row with the skill that the star unlocks, or null.</summary>
     Row? skillRow;
     readonly Button btnClose = new PrimaryButton("hero_great")
     {
@@ -73,8 +76,12 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
 
     protected override Widget Build() => new() { Children = [fxEffect, figure, effects, frame] };
 
-    /// <param name="next">What he becomes.</param>
-    /// <param name="evolve">Gives him the star; false where that can't be done any more.</param>
+    /// <summary>Starts the animation.</summary>
+    /// <param name="hero">The hero before the evolution.</param>
+    /// <param name="next">The hero with the new star.</param>
+    /// <param name="evolve">
+    /// Called when the star appears, to pay for it and add it. Returns false if that is no longer possible.
+    /// </param>
     public void EvolutionHero(CharacterModel hero, CharacterModel next, Func<bool> evolve)
     {
         figure.setHeroData(hero);
@@ -112,7 +119,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         yield return Wait.RealSeconds(2);
         effects.Show(Effects.LevelUp.Create());
         yield return Wait.RealSeconds(1);
-        // The cards may have gone another way since the button was pressed.
+        // The player may have spent the cards since the button was pressed.
         if (!evolve())
         {
             Close();

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The next star without cards: for coins and gems, and the hero begins again at level 1.</summary>
+/// <summary>
+/// The popup that sells the next star for coins and gems instead of cards. The hero restarts at level 1.
+/// </summary>
 public sealed class EvolutionHeroUI : BasePopup
 {
     readonly HeroUICell curEvolutionHero = new(216, showsStars: true);
@@ -36,7 +38,8 @@ public sealed class EvolutionHeroUI : BasePopup
             },
         };
 
-    /// <param name="begin">Gets the hero as he will be, when the player has agreed to the price.</param>
+    /// <summary>Shows the hero before and after the evolution.</summary>
+    /// <param name="begin">Called with the evolved hero after the player has agreed to the price.</param>
     public void SetHeroData(CharacterModel hero, Action<CharacterModel> begin)
     {
         this.hero = hero;
@@ -56,7 +59,10 @@ public sealed class EvolutionHeroUI : BasePopup
         btnEvolution.Affordable = price.goldEvolution <= Player.money && price.gemEvolution <= Player.diamond;
     }
 
-    /// <summary>His levels have cost far more than the star does, so the question names them.</summary>
+    /// <summary>
+    /// Asks for confirmation if the player can pay. The question names the hero's level, because the lost levels are
+    /// worth far more than the price.
+    /// </summary>
     void Ask()
     {
         var price = HeroUpgrade.FindNextEvolution(hero!)!;

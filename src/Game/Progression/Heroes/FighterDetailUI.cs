@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What the pages of a hero and of an ally share: he stands before the castle, and his figures show how he grows.</summary>
+/// <summary>
+/// The base class of the hero page and the ally page. It has a figure in front of the castle and a panel with stats.
+/// </summary>
 public abstract class FighterDetailUI : BasePopup
 {
     private protected readonly HeroShowcase stage = new();
@@ -9,9 +11,13 @@ public abstract class FighterDetailUI : BasePopup
     public override bool FillsWindow => true;
     public CharacterModel? curHero { get; private protected set; }
 
+    /// <summary>Updates everything that the page shows.</summary>
     public abstract void ReloadData();
 
-    /// <summary>He gets a star before the player's eyes.</summary>
+    /// <summary>
+    /// Opens the popup that shows how the hero gets a star, and hides the figure on this page meanwhile.
+    /// </summary>
+    /// <param name="evolve">Adds the star. Returns false if that is no longer possible.</param>
     private protected void ShowEvolution(CharacterModel before, CharacterModel next, Func<bool> evolve)
     {
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();
@@ -25,8 +31,8 @@ public abstract class FighterDetailUI : BasePopup
         };
     }
 
-    /// <summary>After an attempt to raise him.</summary>
-    /// <param name="explains">Says what is missing.</param>
+    /// <summary>Shows the result of a level-up.</summary>
+    /// <param name="explains">Whether to show a message if it failed.</param>
     private protected void ShowResult(UpgradeRefusal refusal, bool explains)
     {
         if (refusal != UpgradeRefusal.None)

@@ -1,11 +1,14 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A value as it is, which then goes up or down to what it becomes.</summary>
+/// <summary>
+/// A bar that compares a stat before and after an upgrade. It shows the old value until <see cref="Animate"/> is
+/// called.
+/// </summary>
 sealed class GainBar : Widget
 {
     public const float Seconds = 0.5f;
 
-    /// <summary>The larger value leaves a little room in the bar.</summary>
+    /// <summary>The share of the bar that the larger value fills.</summary>
     const float MaxFill = 0.8f;
 
     readonly double now;
@@ -58,11 +61,11 @@ sealed class GainBar : Widget
 
     float Share(double part) => Math.Max(now, next) is > 0 and var most ? MaxFill * (float)(part / most) : MaxFill;
 
-    /// <summary>Small values, such as shots a second, change by fractions.</summary>
+    /// <summary>Formats a value. Values below 10 have decimals, because they change by fractions.</summary>
     string Format(double amount) =>
         (Math.Abs(amount) < 10 ? MPHelper.FormatShort(amount) : MPHelper.FormatGameMoney(amount)) + unit;
 
-    /// <summary>What changes when a hero becomes the other.</summary>
+    /// <summary>Creates a bar for each stat that differs between two versions of a hero.</summary>
     public static IEnumerable<GainBar> CreateComparison(CharacterModel hero, CharacterModel next)
     {
         var now = new HeroData();
@@ -85,6 +88,7 @@ sealed class GainBar : Widget
         }.Where(static bar => bar.Format(bar.now) != bar.Format(bar.next));
     }
 
+    /// <summary>Moves the bar from the old value to the new one and shows the difference.</summary>
     public void Animate()
     {
         Tween

@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>
-/// What a gun is worth to a hero once it has the level of the best other one, and the scrap that takes. As it comes out of a
-/// chest, no gun beats one that was raised.
+/// The combat power of a hero with a gun after its upgrade to the level of the hero's best other gun, and the scrap
+/// that the upgrades cost. New guns start at a low level, so without this comparison they would always look worse than
+/// an upgraded one.
 /// </summary>
 public sealed class GunPotential
 {
-    /// <summary>Less isn't worth beginning anew.</summary>
+    /// <summary>The minimum <see cref="PowerRatio"/> that makes the upgrades worthwhile.</summary>
     const double MinPowerRatio = 1.2;
 
     readonly ItemModel gun;
@@ -25,14 +26,21 @@ public sealed class GunPotential
     }
 
     public CharacterModel Hero { get; }
+
+    /// <summary>The level that the gun needs to match the other one.</summary>
     public int Level => upgraded.level;
+
+    /// <summary>The total price of the upgrades up to <see cref="Level"/>, in scrap.</summary>
     public double Scrap { get; }
     public bool IsAffordable => Scrap <= Player.scrap;
 
-    /// <summary>Of the step after that.</summary>
+    /// <summary>The price of the level after <see cref="Level"/>, in scrap.</summary>
     public double NextLevelPrice => upgraded.NextLevelPrice;
 
-    /// <summary>As strong as with the other one, or as he is where the gun has left that behind.</summary>
+    /// <summary>
+    /// The hero's combat power with the upgraded gun, divided by the power with the best other gun or with the current
+    /// equipment, whichever is higher.
+    /// </summary>
     public double PowerRatio =>
         times ??=
             (double)CombatPower.CalculateWith(Hero, upgraded)
@@ -47,7 +55,10 @@ public sealed class GunPotential
             MPHelper.FormatGameMoney(Scrap)
         );
 
-    /// <summary>Nothing where it has that level or its stars end before, or isn't much better there.</summary>
+    /// <summary>
+    /// Returns the potential of a gun for a hero. Returns null if the gun already has the level of the best other gun,
+    /// can't reach it with its stars, or wouldn't be much better there.
+    /// </summary>
     public static GunPotential? Find(CharacterModel hero, ItemModel gun) =>
         gun.itemType == ItemType.Weapon
         && HeroEquipment.FindStrongestItem(hero, ItemType.Weapon, except: gun) is { } other
@@ -56,7 +67,10 @@ public sealed class GunPotential
             ? prospect
             : null;
 
-    /// <summary>For who has it, or else for whom of those who fight it would help most.</summary>
+    /// <summary>
+    /// Returns the potential of a gun for the squad member that carries it. If the gun is free, returns it for the
+    /// squad member that would gain most. Returns null if upgrades aren't worthwhile.
+    /// </summary>
     public static GunPotential? Find(ItemModel gun) =>
         Squad
             .Deployed.Where(hero =>
@@ -69,11 +83,18 @@ public sealed class GunPotential
     static bool CatchesUp(ItemModel gun, ItemModel other) =>
         gun.level < other.level && gun.CurrentEvolution.maxLevel >= other.level;
 
-    /// <summary>The free gun that his scrap makes best, or else the better one of today.</summary>
+    /// <summary>
+    /// Returns the free gun that the hero should switch to, or null to keep the current one. An affordable upgrade can
+    /// make a weaker gun the better choice.
+    /// </summary>
+    /// <param name="better">
+    /// The free gun that is stronger than the equipped one at their current levels, or null.
+    /// </param>
     public static ItemModel? SuggestGun(CharacterModel hero, ItemModel? better)
     {
         var worn = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
-        // He has begun such a gun, and the old one is ahead only until it has its levels.
+        // The equipped gun was chosen for its potential. The other one is stronger only until the upgrades are
+        // finished.
         if (better is not null && worn is not null && Find(hero, worn) is { IsAffordable: true })
             return null;
         if ((better ?? worn) is not { } strongest)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Puts a gun into a hero's hands outside of battle.</summary>
+/// <summary>Shows a gun in a hero's hands on screens outside battles.</summary>
 public static class GunWeaponSpineManager
 {
     public static void EquipWeapon(Figure figure, ItemModel weapon, CharacterModel hero)

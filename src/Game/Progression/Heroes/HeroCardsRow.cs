@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>How many cards the player has for the hero's next star.</summary>
+/// <summary>
+/// The row on a hero's page that shows how many cards the player has for the next star, with the button to evolve.
+/// </summary>
 sealed class HeroCardsRow : Widget
 {
     readonly Label lblRank = new("", Style.Body with { Size = 32 }) { Align = 0 };
@@ -66,11 +68,14 @@ sealed class HeroCardsRow : Widget
         btnEvolution.Interactable = ready || anew;
         btnEvolution.BadgeText = ready ? "!" : "";
         btnEvolution.Text = anew ? "hero_anew" : "evolution";
-        // A hand on the button until the player has used it once.
+        // Point to the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }
 
-    /// <summary>Green when there are enough.</summary>
+    /// <summary>
+    /// Shows how many cards the player has and needs for the hero's next star. The bar turns green when there are
+    /// enough.
+    /// </summary>
     public static void ShowCards(ProgressBar bar, CharacterModel hero)
     {
         var cards = HeroUpgrade.GetCardCount(hero);
@@ -82,7 +87,7 @@ sealed class HeroCardsRow : Widget
     }
 }
 
-/// <summary>Two violet cards with a star. Where it leads to more of them it carries a plus.</summary>
+/// <summary>A picture of hero cards. With a plus sign, it is a button that leads to more cards.</summary>
 sealed class CardPicture : Pressable
 {
     public bool HasPlus { get; init; }

@@ -2,14 +2,15 @@ namespace Tolvane.QV.Progression;
 
 public sealed partial class HeroDetailUI
 {
-    /// <summary>The player knows what evolving is.</summary>
+    /// <summary>Whether the player has ever evolved a hero.</summary>
     internal static readonly Stored<bool> HasEvolved = Stored.Player("TutorialEvolutionHero", false);
 
     public void UpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), explains: true);
 
-    /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
+    /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
     public void AutoUpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), explains: false);
 
+    /// <summary>Buys all levels that <see cref="HeroUpgrade.GetAffordableLevels"/> allows.</summary>
     public void UpgradeMaxLevel()
     {
         var levels = HeroUpgrade.GetAffordableLevels(curHero!).Levels;
@@ -41,7 +42,9 @@ public sealed partial class HeroDetailUI
         ShowEvolution(hero, next, () => HeroUpgrade.Evolve(hero));
     }
 
-    /// <summary>The next star brings more levels: for the cards that the player has, or for those that lie in chests.</summary>
+    /// <summary>
+    /// Evolves the hero if there are enough cards. If not, opens the shop, where chests contain cards.
+    /// </summary>
     void LeadToStar()
     {
         if (HeroUpgrade.CanEvolve(curHero!))

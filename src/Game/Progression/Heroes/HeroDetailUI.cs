@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Everything about one hero: his figures, his skills, and what he costs to raise.</summary>
+/// <summary>The page of a hero, with stats, skills, equipment, and the prices of the next level and star.</summary>
 public sealed partial class HeroDetailUI : FighterDetailUI
 {
     const float Slide = 0.25f;
@@ -22,7 +22,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     };
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
 
-    /// <summary>At his highest level: the ways to his next star.</summary>
+    /// <summary>The buttons that lead to the next star, shown when the hero has the maximum level.</summary>
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 },
         btnStars =
             new("stars_title")
@@ -173,7 +173,10 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnUpgradeVipToken.Affordable = Player.goldenStar > 0;
     }
 
-    /// <summary>A full hero needs cards, which lie in chests and among the gifts for stars.</summary>
+    /// <summary>
+    /// Updates the buttons and the hint for the next star. It needs cards, which the player gets from chests and as
+    /// gifts for stars.
+    /// </summary>
     void ShowWaysToStar(CharacterModel hero, bool full)
     {
         var next = HeroUpgrade.FindNextEvolution(hero);

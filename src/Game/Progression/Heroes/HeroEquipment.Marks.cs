@@ -1,12 +1,18 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The marks on what heroes wear. Whoever shows one asks here, so that they never contradict each other.</summary>
+/// <summary>
+/// The badges on equipment slots, which suggest a better item or an upgrade. All screens must use these members, so
+/// that their badges agree.
+/// </summary>
 public static partial class HeroEquipment
 {
-    /// <summary>The least that an exchange must bring to be worth a mark: two percent more power.</summary>
+    /// <summary>The minimum factor by which another item must raise combat power to be suggested.</summary>
     const double Noticed = 1.02;
 
-    /// <summary>In the first zones a level may cost ten times as much of the scrap as later, since nobody has much.</summary>
+    /// <summary>
+    /// The factor by which scrap counts more in the first zones, so that upgrades are suggested although the player has
+    /// little.
+    /// </summary>
     const int EarlyPurse = 10;
 
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
@@ -14,13 +20,17 @@ public static partial class HeroEquipment
     static List<ItemModel>? toRaise;
     static int seen;
 
-    /// <summary>Whether the hero's slot has a mark.</summary>
+    /// <summary>Returns whether the hero's slot has a badge.</summary>
     public static bool IsMarked(CharacterModel hero, ItemType slot) =>
         SuggestItem(hero, slot) is not null || FindEquipped(hero, slot) is { } worn && MarkedForUpgrade.Contains(worn);
 
+    /// <summary>Returns whether any slot of the hero has a badge.</summary>
     public static bool IsMarked(CharacterModel hero) => Array.Exists(slots, slot => IsMarked(hero, slot));
 
-    /// <summary>The free item that the player should hand him. For who fights that may be a gun that is better only once it is raised.</summary>
+    /// <summary>
+    /// Returns the free item that the player should equip in this slot, or null. For squad members, this may be a gun
+    /// that becomes better only after upgrades.
+    /// </summary>
     public static ItemModel? SuggestItem(CharacterModel hero, ItemType slot)
     {
         ForgetOld();
@@ -35,7 +45,10 @@ public static partial class HeroEquipment
             slot == ItemType.Weapon && Squad.Deployed.Contains(hero) ? GunPotential.SuggestGun(hero, better) : better;
     }
 
-    /// <summary>Guns in the hands of those who fight that the player should raise: the next level is small change, or the gun was chosen for what it will be and hasn't caught up yet.</summary>
+    /// <summary>
+    /// The equipped guns of the squad that the player should upgrade. Either the next level is cheap, or the gun was
+    /// chosen for its potential and needs more levels to reach it.
+    /// </summary>
     public static IReadOnlyCollection<ItemModel> MarkedForUpgrade
     {
         get
@@ -52,7 +65,7 @@ public static partial class HeroEquipment
         }
     }
 
-    /// <summary>Those whose next level the player wouldn't even notice in his scrap.</summary>
+    /// <summary>The equipped guns of the squad that can be upgraded for a small part of the player's scrap.</summary>
     public static IEnumerable<ItemModel> CheapToUpgrade =>
         Raisable
             .Select(static one => one.Gun)
@@ -63,13 +76,19 @@ public static partial class HeroEquipment
         where gun is { IsMaxLevel: false }
         select (hero, gun);
 
-    /// <summary>The scrap by which a level's price is measured. The shop's welcome brings a beginner a better gun, so none calls for his first scrap before.</summary>
+    /// <summary>
+    /// The amount of scrap to which the price of a level is compared. For new players it is 0 until they have seen the
+    /// shop, where they receive a better gun to upgrade.
+    /// </summary>
     static double Purse =>
         !StageId.IsEarlyGame ? Player.scrap
         : SeenFeatures.IsIntroduced(Feature.Shop) ? EarlyPurse * Player.scrap
         : 0;
 
-    /// <summary>Marks are asked for each second, and each answer tries the whole bag: answers are kept until something changes on which they depend.</summary>
+    /// <summary>
+    /// Clears the cached suggestions if anything that affects them has changed. They are requested every second, and
+    /// each calculation tries all items.
+    /// </summary>
     static void ForgetOld()
     {
         var now = new HashCode();

@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The heroes' page of the home screen, and the allies' behind it: one on the stage, all of them below.</summary>
+/// <summary>
+/// The heroes tab of the home screen, with one page for heroes and one for allies. Each page shows the selected fighter
+/// above the list of all fighters.
+/// </summary>
 public sealed class HeroHomeTab : Component
 {
-    /// <summary>The page reaches under the bars of the home screen.</summary>
+    /// <summary>The distance by which the page extends under the top and bottom bars of the home screen.</summary>
     const float Above = 170,
         Below = 182;
     const double WeaponAfter = 0.1;
@@ -20,7 +23,10 @@ public sealed class HeroHomeTab : Component
         Name = LessonTargets.TrainHero,
     };
 
-    /// <summary>In their places for a hero who has not joined yet, but would.</summary>
+    /// <summary>
+    /// The buttons for a hero that the player doesn't have yet. They replace <see cref="btnAutoEquip"/> and
+    /// <see cref="btnTrain"/>.
+    /// </summary>
     readonly Button btnTrial = new("hero_trial") { Width = 340, Height = 120 },
         btnPack =
             new("hero_join")
@@ -57,7 +63,10 @@ public sealed class HeroHomeTab : Component
 
     static int ImprovableCount => Squad.Heroes.Count(CanImprove);
 
-    /// <summary>At once, by a level, a star, a skill or, if he goes into battle, by his weapon's next level or what lies in the bag. Who has no place on the wall can wait.</summary>
+    /// <summary>
+    /// Returns whether the player can improve a hero now. A level, a star or a skill counts for every hero that can
+    /// fight. Better equipment counts only for squad members.
+    /// </summary>
     static bool CanImprove(CharacterModel hero) =>
         Squad.CanFight(hero)
         && (
@@ -104,7 +113,7 @@ public sealed class HeroHomeTab : Component
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= CheckRecruit);
     }
 
-    /// <summary>Who was asked to join may be there now.</summary>
+    /// <summary>Reloads the list if the player has just recruited the hero that is shown.</summary>
     void CheckRecruit()
     {
         if (btnPack.Active && OwnedFighters.Exists(IsShown))
@@ -131,7 +140,7 @@ public sealed class HeroHomeTab : Component
     bool ShowsAllies => pages.SelectedIndex > 0;
     List<CharacterModel> OwnedFighters => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
 
-    /// <summary>The player's own, the one last looked at chosen; behind them those who have not joined yet.</summary>
+    /// <summary>Rebuilds the list, with the player's fighters first, and restores the selection.</summary>
     public void ReloadListItem()
     {
         pages.Active = Owned.listAllyHeroesDB.Count > 0;
@@ -149,7 +158,7 @@ public sealed class HeroHomeTab : Component
             cell.Clicked = () => SelectHero(hero);
             UpdateBadge(cell);
         }
-        // Who was just tried out can be asked to join.
+        // Select the hero that the player has just tried out, so that they can recruit it.
         var tried = Game.GetMainHeroWithId(Game.trialTestHero);
         if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.IsOwned(tried))
             SelectHero(tried);
@@ -160,7 +169,10 @@ public sealed class HeroHomeTab : Component
             SelectHero(shown);
     }
 
-    /// <summary>Who can be made stronger at once, the leader before others.</summary>
+    /// <summary>
+    /// Returns the fighter to select by default. Among heroes, this is one that can be improved or, if there is no such
+    /// hero, the main hero.
+    /// </summary>
     CharacterModel? FirstOf(List<CharacterModel> mine) =>
         ShowsAllies
             ? mine.FirstOrDefault()
@@ -171,7 +183,7 @@ public sealed class HeroHomeTab : Component
         stage.Show(hero);
         btnAutoEquip.Interactable = btnTrain.Interactable = Squad.IsOwned(hero);
         var pack = Squad.IsOwned(hero) ? null : MainController.GetRecruitAction(hero);
-        // Whom no pack brings may still be in a chest.
+        // If no pack contains the hero, offer the chests in the shop.
         btnPack.Clicked =
             pack
             ?? (
@@ -197,7 +209,7 @@ public sealed class HeroHomeTab : Component
         {
             var ally = PopupManager.Open<HeroSupportDetailUI>();
             ally.SetHeroData(hero);
-            // Others may have left for him.
+            // An evolution may have used up other allies.
             ally.Closed += ReloadListItem;
             return;
         }
@@ -206,7 +218,7 @@ public sealed class HeroHomeTab : Component
         detail.Closed += ReloadUI;
     }
 
-    /// <summary>Shows what another screen has changed.</summary>
+    /// <summary>Updates the page after a change on another screen.</summary>
     void ReloadUI()
     {
         stage.Reload();
@@ -218,14 +230,17 @@ public sealed class HeroHomeTab : Component
         UpdateBadge();
     }
 
-    /// <summary>Which of the two pages that number means.</summary>
+    /// <summary>Shows on the button of the heroes page how many heroes can be improved.</summary>
     void UpdateBadge() => pages[0].BadgeText = ImprovableCount is > 0 and var growing ? Numbers.Format(growing) : "";
 
-    /// <summary>Tells whom the tab's number means.</summary>
+    /// <summary>Adds a badge to the cell of a hero that can be improved.</summary>
     static void UpdateBadge(HeroUICell cell) =>
         cell.BadgeText = cell.curHero is { isSupport: false } hero && CanImprove(hero) ? "!" : "";
 
-    /// <summary>Gives the hero the strongest free items, one after another. A gun that would be stronger only once it is raised stays marked: its page tells why.</summary>
+    /// <summary>
+    /// Equips the strongest free items on the selected hero, one slot after another. If a free gun would be stronger
+    /// only after upgrades, opens the page to change the weapon instead.
+    /// </summary>
     public void AutoEquipItem()
     {
         if (isAutoEquip || stage.Hero is not { } hero)
@@ -239,7 +254,7 @@ public sealed class HeroHomeTab : Component
             () =>
             {
                 isAutoEquip = false;
-                // A quick player may be elsewhere by now.
+                // The player may have opened another screen in the meantime.
                 if (
                     Node.ActiveInHierarchy
                     && PopupManager.Top is null

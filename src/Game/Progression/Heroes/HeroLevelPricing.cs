@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What raises a hero in the middle of a battle. Prices and purchases are told how many levels are wanted.</summary>
+/// <summary>The currency and the prices of hero levels during a battle.</summary>
 public sealed record HeroLevelPricing(
     Icon Currency,
     Func<double> GetBalance,
@@ -10,6 +10,9 @@ public sealed record HeroLevelPricing(
 {
     const int MaxLevels = 1 << 14;
 
+    /// <summary>
+    /// The prices in coins for normal battles, and in tokens for endless ones. Coins always buy one level at a time.
+    /// </summary>
     public static readonly HeroLevelPricing Coins =
             new(
                 Icons.Coins,
@@ -22,7 +25,8 @@ public sealed record HeroLevelPricing(
             },
         Tokens = CreateForTokens(HeroUpgrade.TokenPrice);
 
-    /// <summary>What raises the levels that heroes have on the endless road.</summary>
+    /// <summary>Creates the prices for levels in endless battles, which are paid in tokens.</summary>
+    /// <param name="price">Returns the total price of the given number of levels.</param>
     public static HeroLevelPricing CreateForTokens(Func<CharacterModel, int, double> price) =>
         new(
             Icons.EndlessToken,
@@ -31,10 +35,10 @@ public sealed record HeroLevelPricing(
             (hero, levels) => HeroUpgrade.LevelUpWithTokens(hero, levels, price(hero, levels))
         );
 
-    /// <summary>Whether heroes stop growing at the highest level of their star.</summary>
+    /// <summary>Whether the maximum level of a hero's star applies.</summary>
     bool IsLevelCapped { get; init; }
 
-    /// <summary>As many levels as so much money pays for, or one where it pays for none.</summary>
+    /// <summary>Returns how many levels the given amount of money pays for, but at least 1.</summary>
     public int GetAffordableLevels(CharacterModel hero, double money)
     {
         var least = 1;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The hero with the mask carries two weapons. Outside of battle he shows his blade now and then.</summary>
+/// <summary>Makes the masked hero switch between gun and blade every few seconds, on screens outside battles.</summary>
 sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
 {
     const float Every = 5;
@@ -14,7 +14,7 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
             return;
         var drawn = ++numbAction % 2 == 1;
         MaskBlade.Show(figure, drawn);
-        // His leap would cross the words beside him.
+        // The default animation with the blade is a leap, which would cover the text next to the hero.
         if (drawn)
             figure.Play("victory", loop: true);
         else
@@ -22,7 +22,7 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
     }
 }
 
-/// <summary>The blade on his back, or in his hand in place of the gun.</summary>
+/// <summary>Shows the blade of the masked hero, on the back or in the hand instead of the gun.</summary>
 public static class MaskBlade
 {
     public const int Hero = 7;

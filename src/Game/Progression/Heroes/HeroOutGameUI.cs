@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A hero or ally who stands on a screen with the weapon in use.</summary>
+/// <summary>The figure of a hero or an ally with the equipped weapon, for screens outside battles.</summary>
 public sealed class HeroOutGameUI(float size) : Widget
 {
     readonly HeroData _heroData = new();
@@ -22,6 +22,7 @@ public sealed class HeroOutGameUI(float size) : Widget
         UpdateWeapon();
     }
 
+    /// <summary>Shows the hero's current weapon, if it has changed.</summary>
     public void UpdateWeapon()
     {
         if (curHero == null || view == null)
@@ -37,6 +38,7 @@ public sealed class HeroOutGameUI(float size) : Widget
         ShowWeapon();
     }
 
+    /// <summary>Puts the weapon back into the hero's hands after an animation has replaced it.</summary>
     public void ShowWeapon()
     {
         if (_weaponItem is { } weapon && curHero is not null && view is not null)

@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The face of the hero who stands for a player.</summary>
+/// <summary>Creates the portrait of the hero that represents a player.</summary>
 public static class HeroPortrait
 {
+    /// <summary>Creates a portrait.</summary>
+    /// <param name="hero">The hero to show, or null for the default one.</param>
+    /// <param name="side">The width and height.</param>
     public static ItemCell Create(CharacterModel? hero, float side) =>
         new(side: side)
         {

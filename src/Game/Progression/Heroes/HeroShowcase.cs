@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A hero before the castle, with name, rank and what he wears. The panels of the hero screens lie below.</summary>
+/// <summary>
+/// The upper part of the hero and ally pages. It shows the fighter in front of the castle with name, rank and
+/// equipment.
+/// </summary>
 sealed class HeroShowcase : Widget
 {
-    /// <summary>Where the panels begin.</summary>
+    /// <summary>The distance from the top of the page to the panels below the showcase.</summary>
     public const float PanelTop = 872;
     const float Change = 0.15f;
     static readonly (ItemType Type, float Top)[] slots =
@@ -78,7 +81,7 @@ sealed class HeroShowcase : Widget
 
     public CharacterModel? Hero { get; private set; }
 
-    /// <summary>Whether the hero stands here; during a show he is elsewhere.</summary>
+    /// <summary>Whether the figure is visible. It is hidden while a popup shows the same hero.</summary>
     public bool IsHeroVisible
     {
         set => figure.Active = value;
@@ -127,7 +130,7 @@ sealed class HeroShowcase : Widget
     public void Celebrate() => effects.Celebrate();
 }
 
-/// <summary>One item that a hero wears, or what belongs there.</summary>
+/// <summary>The cell of an equipment slot. It shows the equipped item, or a placeholder for the type of item.</summary>
 public sealed class HeroSlot : ItemCell
 {
     readonly ItemType type;
@@ -139,6 +142,7 @@ public sealed class HeroSlot : ItemCell
         Name = GetLessonTarget(type);
     }
 
+    /// <summary>Returns the name by which tutorials find the slot.</summary>
     public static string GetLessonTarget(ItemType type) =>
         type switch
         {

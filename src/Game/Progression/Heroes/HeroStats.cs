@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A hero's battle values, and what the next level adds.</summary>
+/// <summary>The panel with the battle stats of a hero and the gains of the next level.</summary>
 sealed class HeroStats : Widget
 {
-    /// <summary>Less is not worth a word.</summary>
+    /// <summary>The minimum gain that is shown.</summary>
     const double MinGain = 0.005;
 
     readonly StatRow lblBlood = new("noto:red-heart", "blood");
@@ -34,7 +34,8 @@ sealed class HeroStats : Widget
             }
         );
 
-    /// <param name="grows">He can have another level.</param>
+    /// <summary>Shows the stats of a hero.</summary>
+    /// <param name="grows">Whether the hero can gain another level.</param>
     public void Show(HeroData hero, bool grows)
     {
         var next = grows ? hero.WithExtraLevels(levels: 1) : null;
@@ -53,7 +54,9 @@ sealed class HeroStats : Widget
         Set(lblCrit, MPHelper.FormatPercent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
     }
 
-    /// <summary>Nobody hits allies, so they have no life of their own; but what they do to enemies is theirs.</summary>
+    /// <summary>
+    /// Shows the stats of an ally. Allies can't be hit, so their slow and stun effects replace health and armour.
+    /// </summary>
     public void ShowAlly(HeroData ally, bool grows)
     {
         Show(ally, grows);
@@ -75,7 +78,7 @@ sealed class HeroStats : Widget
         row.Gain = gain >= MinGain ? "+" + MPHelper.FormatValue(gain.Value, unit) : "";
     }
 
-    /// <summary>Shows that the values have grown.</summary>
+    /// <summary>Plays an animation on the stats that a level has raised.</summary>
     public void AnimateGains()
     {
         foreach (var row in this.FindAll<StatRow>())

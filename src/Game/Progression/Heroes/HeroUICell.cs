@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A hero or ally in a list.</summary>
+/// <summary>A cell that shows a hero or an ally in a list.</summary>
 public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
 {
     const float BarHeight = 36;
@@ -8,7 +8,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     readonly float side = side;
     readonly ProgressBar cards = new() { Height = BarHeight, IsAnimated = false };
 
-    /// <summary>Tells how many cards the player has for his next star.</summary>
+    /// <summary>Whether to show how many cards the player has for the hero's next star.</summary>
     public bool ShowsCards
     {
         get;
@@ -21,7 +21,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     }
     public CharacterModel? curHero { get; private set; }
 
-    /// <summary>In a question about him.</summary>
+    /// <summary>Creates a cell that shows a hero in a confirmation popup.</summary>
     internal static HeroUICell CreateForConfirmation(CharacterModel hero)
     {
         var cell = new HeroUICell(LossConfirmation.CellSize, showsStars: true);
@@ -39,7 +39,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
         ReloadData();
     }
 
-    /// <summary>Nobody any more.</summary>
+    /// <summary>Removes the hero from the cell.</summary>
     public void Clear()
     {
         curHero = null;

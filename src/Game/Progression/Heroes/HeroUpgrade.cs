@@ -2,7 +2,7 @@ using static Tolvane.QV.Rewards.QuestModel;
 
 namespace Tolvane.QV.Progression;
 
-/// <summary>Why a hero doesn't grow.</summary>
+/// <summary>The reason why something can't be unlocked or upgraded.</summary>
 public enum UpgradeRefusal
 {
     None,
@@ -15,26 +15,29 @@ public enum UpgradeRefusal
     Locked,
 }
 
-/// <summary>Raises heroes by levels, stars and skills, takes the price and saves them.</summary>
+/// <summary>Upgrades the levels, stars and skills of heroes, takes the price and saves.</summary>
 public static class HeroUpgrade
 {
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    /// <summary>Hears how many levels a hero or an ally has gained.</summary>
+    /// <summary>Called with the number of levels that a hero or an ally has gained.</summary>
     public static Action<int> LevelsGained { get; set; } = static _ => { };
 
+    /// <summary>Returns the design data of the hero's current star.</summary>
     public static EvolutionLevel GetEvolution(CharacterModel hero) =>
         hero.evolutionList[Math.Clamp(hero.evolutionLevel, 1, hero.evolutionList.Count) - 1];
 
-    /// <summary>The next star, or none after the last.</summary>
+    /// <summary>Returns the design data of the hero's next star, or null at the last one.</summary>
     public static EvolutionLevel? FindNextEvolution(CharacterModel hero) =>
         hero.evolutionList.ElementAtOrDefault(hero.evolutionLevel);
 
+    /// <summary>Returns whether the hero has the maximum level of the current star.</summary>
     public static bool IsMaxLevel(CharacterModel hero) => hero.level >= GetEvolution(hero).maxLevel;
 
+    /// <summary>Returns the price of the hero's next level, in coins.</summary>
     public static double GetLevelPrice(CharacterModel hero) => GetPriceAtLevel(hero, hero.level);
 
-    /// <summary>Of the step up from this level.</summary>
+    /// <summary>Returns the price of the step from the given level to the next, in coins.</summary>
     public static double GetPriceAtLevel(CharacterModel hero, int level) =>
         Math.Floor(
             ReSearchSkillManager
@@ -42,10 +45,12 @@ public static class HeroUpgrade
                 .GetCoinsLevelUpHero(LevelPrice.Calculate(GetEvolution(hero).goldLvUp, level))
         );
 
-    /// <summary>More at once would empty the purse with a tap beside the usual one.</summary>
+    /// <summary>
+    /// The maximum number of levels that one click can buy. The limit prevents a wrong click from spending all coins.
+    /// </summary>
     public const int MaxLevelsAtOnce = 10;
 
-    /// <summary>As many levels as the player can pay and buy at once, below the highest.</summary>
+    /// <summary>Returns how many levels the player can buy with one click, and their total price in coins.</summary>
     public static (int Levels, double Price) GetAffordableLevels(CharacterModel hero)
     {
         var levels = 0;
@@ -63,7 +68,7 @@ public static class HeroUpgrade
         return (levels, sum);
     }
 
-    /// <summary>Gems that the player must own, but keeps.</summary>
+    /// <summary>Returns whether the player has the gems that the next level requires. They aren't spent.</summary>
     public static bool HasRequiredGems(CharacterModel hero) =>
         GetEvolution(hero).gemLvUp is not (>= 1 and var gems)
         || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
@@ -87,7 +92,10 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
-    /// <summary>Endless levels have no cap. Every tenth one doubles the price, and the last step before it costs ten times as much.</summary>
+    /// <summary>
+    /// Returns the price of the given number of endless levels, in tokens. The price doubles every ten levels, and the
+    /// step to each tenth level costs ten times as much.
+    /// </summary>
     public static double TokenPrice(CharacterModel hero, int levels)
     {
         var price = 0.0;
@@ -99,7 +107,10 @@ public static class HeroUpgrade
         return Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(price));
     }
 
-    /// <summary>Where heroes don't grow in leaps, each level costs the same part more than the last.</summary>
+    /// <summary>
+    /// Like <see cref="TokenPrice"/>, but for endless battles in which each level costs <paramref name="growth"/> times
+    /// as much as the last.
+    /// </summary>
     public static double SteadyTokenPrice(CharacterModel hero, int levels, double growth) =>
         Math.Floor(
             ReSearchSkillManager
@@ -111,7 +122,8 @@ public static class HeroUpgrade
                 )
         );
 
-    /// <summary>In the endless mode, where heroes have levels of their own.</summary>
+    /// <summary>Buys levels for endless battles, where heroes have separate levels without a maximum.</summary>
+    /// <param name="hero">The hero with its endless level.</param>
     public static UpgradeRefusal LevelUpWithTokens(CharacterModel hero, int levels, double price)
     {
         if (!HasRequiredGems(hero))
@@ -129,6 +141,7 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
+    /// <summary>Buys the hero's next level for one VIP token.</summary>
     public static UpgradeRefusal LevelUpWithVipToken(CharacterModel hero)
     {
         if (!Squad.IsOwned(hero))
@@ -166,11 +179,14 @@ public static class HeroUpgrade
 
     public static int GetCardCount(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
 
-    /// <summary>Who has reached his highest level but lacks cards can begin anew with the next star.</summary>
+    /// <summary>
+    /// Returns whether the player can buy the hero's next star for money. This requires the maximum level and too few
+    /// cards for a normal evolution.
+    /// </summary>
     public static bool CanEvolveWithReset(CharacterModel hero) =>
         !hero.isSupport && !CanEvolve(hero) && IsMaxLevel(hero) && FindNextEvolution(hero) is { goldEvolution: > 0 };
 
-    /// <summary>The next star for money; all levels are gone.</summary>
+    /// <summary>Buys the hero's next star for coins and gems instead of cards. The hero restarts at level 1.</summary>
     public static UpgradeRefusal EvolveWithReset(CharacterModel hero)
     {
         if (!CanEvolveWithReset(hero))
@@ -188,10 +204,13 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
+    /// <summary>Returns whether the player has enough cards for the hero's next star.</summary>
     public static bool CanEvolve(CharacterModel hero) =>
         FindNextEvolution(hero) is { } next && GetCardCount(hero) >= next.numbCardEvolution;
 
-    /// <summary>Gives a main hero the next star for cards. The level stays.</summary>
+    /// <summary>
+    /// Gives a hero the next star for cards. The level doesn't change. Returns false if there are too few cards.
+    /// </summary>
     public static bool Evolve(CharacterModel hero)
     {
         if (!CanEvolve(hero))
@@ -209,10 +228,14 @@ public static class HeroUpgrade
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
     }
 
+    /// <summary>Returns whether the hero has the star and the level that the skill requires.</summary>
     public static bool IsUnlocked(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
-    /// <summary>He can't be trained further, and coins alone pay the skill's next level.</summary>
+    /// <summary>
+    /// Returns whether to suggest upgrading a skill. That is the case if the hero has the maximum level and the player
+    /// can pay for the skill with coins alone.
+    /// </summary>
     public static bool ShouldUpgrade(CharacterModel hero, SkillModel skill) =>
         IsMaxLevel(hero)
         && Squad.IsOwned(hero)
@@ -221,7 +244,7 @@ public static class HeroUpgrade
         && SkillPrice(skill) is (var coins, 0)
         && coins <= Player.money;
 
-    /// <summary>Of the skill's next level.</summary>
+    /// <summary>Returns the price of the skill's next level.</summary>
     public static (int Coins, int Gems) SkillPrice(SkillModel skill) =>
         (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
 
@@ -245,13 +268,15 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
-    /// <summary>What a hero at his highest level needs to rise further.</summary>
+    /// <summary>
+    /// Returns a text, or its localisation key, about what a hero with the maximum level needs for the next star.
+    /// </summary>
     public static string GetMaxLevelHint(CharacterModel hero) =>
         FindNextEvolution(hero) is not { } next ? "hero_last_rank"
         : CanEvolve(hero) ? "alert_hero_max_level"
         : Texts.Localize("hero_needs_cards", Texts.Localize(hero.name), next.numbCardEvolution - GetCardCount(hero));
 
-    /// <summary>Tells the player what is missing.</summary>
+    /// <summary>Shows a message about why an upgrade failed, if there is one for this reason.</summary>
     public static void ShowRefusal(UpgradeRefusal refusal)
     {
         var main = MainController.GetInstance();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Shines on whoever has reached a new level.</summary>
+/// <summary>The light effect that is shown when a hero or an item gains a level.</summary>
 sealed class LevelUpLight : WorldView
 {
     Node? effect;
@@ -12,7 +12,7 @@ sealed class LevelUpLight : WorldView
         Magnification = 2.4f;
     }
 
-    /// <summary>One at a time: levels can come ten a second.</summary>
+    /// <summary>Plays the effect, unless it is still playing. A held button can buy ten levels per second.</summary>
     public void Celebrate()
     {
         if (effect.IfAlive() != null)

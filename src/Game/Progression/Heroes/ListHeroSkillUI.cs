@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A hero's skills side by side, with level or lock.</summary>
+/// <summary>A row with the skills of a hero. Each shows its level or a lock.</summary>
 public sealed class ListHeroSkillUI : Widget
 {
     readonly SkillCell[] arrHeroSkillUI;
@@ -25,12 +25,14 @@ public sealed class ListHeroSkillUI : Widget
         );
     }
 
+    /// <summary>Shows the skills of a hero.</summary>
+    /// <param name="chosen">The index of the selected skill, or -1.</param>
     public void SetHeroData(CharacterModel hero, int chosen = -1)
     {
         for (var i = 0; i < arrHeroSkillUI.Length; i++)
         {
             var cell = arrHeroSkillUI[i];
-            // The others share the place of one that he doesn't have.
+            // Hide the cell of a missing skill, so that the others share its space.
             var has = ((Widget)cell.Parent!).Active = i < hero.skillList.Count;
             if (has)
                 Show(cell, hero, hero.skillList[i]);
@@ -49,7 +51,7 @@ public sealed class ListHeroSkillUI : Widget
             cell.Caption = known ? skill.name : GetLockText(hero, skill);
     }
 
-    /// <summary>What the hero needs first.</summary>
+    /// <summary>Returns the text that names the star or the level that unlocks the skill.</summary>
     public static string GetLockText(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel < skill.characterEvolution
             ? Texts.Localize("hero_star_opens", skill.characterEvolution)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What makes a hero stronger besides his level: his passives, and the player's perks.</summary>
+/// <summary>The popup that lists the bonuses of a hero from passives and from the player's perks.</summary>
 public sealed class PopupHeroBuff : BasePopup
 {
     readonly Column lines = new()
@@ -49,7 +49,7 @@ public sealed class PopupHeroBuff : BasePopup
         none.Active = lines.All.Count == 0;
     }
 
-    /// <summary>Pale when the hero carries another kind of weapon.</summary>
+    /// <summary>Creates the row of a passive. It is faded if the passive doesn't apply to the hero's weapon.</summary>
     static GroupBox Line(CharacterPassive passive, ItemModel? weapon)
     {
         var effect = passive.AdditionEffect;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>From what was to what is.</summary>
+/// <summary>An arrow from an old value to a new one.</summary>
 sealed class RightArrow : Widget
 {
     protected override Vector2 Measure(Vector2 room) => new(84, 70);

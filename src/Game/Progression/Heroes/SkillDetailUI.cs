@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What a hero's skills do, and what the next level of one costs.</summary>
+/// <summary>The popup that describes the skills of a hero and sells their next levels.</summary>
 public sealed class SkillDetailUI : BasePopup
 {
     readonly ListHeroSkillUI skills;
@@ -52,6 +52,8 @@ public sealed class SkillDetailUI : BasePopup
 
     public CharacterModel? curHero { get; private set; }
     public SkillModel? curSkill { get; private set; }
+
+    /// <summary>Called after the player has upgraded a skill.</summary>
     public Action? Changed { get; set; }
 
     protected override void OnCreate()
@@ -68,6 +70,8 @@ public sealed class SkillDetailUI : BasePopup
 
     void Choose(int skill) => SetSkillDetail(curHero!, skill);
 
+    /// <summary>Shows one of the hero's skills.</summary>
+    /// <param name="skill">The index in <see cref="CharacterModel.skillList"/>.</param>
     public void SetSkillDetail(CharacterModel hero, int skill)
     {
         curHero = hero;
@@ -98,7 +102,7 @@ public sealed class SkillDetailUI : BasePopup
         var (coins, gems) = HeroUpgrade.SkillPrice(skill);
         btnUpgrade.Prices = full ? [] : [.. PurchaseConfirmation.GetPrices(coins, gems)];
         btnUpgrade.Affordable = full || coins <= Player.money && gems <= Player.diamond;
-        // Gems are never spent without a question.
+        // Disable holding if the skill costs gems, because spending gems needs a confirmation.
         btnUpgrade.HoldAction = gems > 0 ? null : LevelUpSkill;
     }
 

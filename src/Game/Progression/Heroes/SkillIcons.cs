@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tolvane.QV.Progression;
 
-/// <summary>The symbol of each skill of heroes and allies, on the plate that it has everywhere, and what it does.</summary>
+/// <summary>The icons and the descriptions of hero and ally skills.</summary>
 public static class SkillIcons
 {
     static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire];
@@ -19,13 +19,13 @@ public static class SkillIcons
         Palette.Gold,
     ];
 
-    /// <summary>A term of the texts.</summary>
+    /// <summary>Returns the localisation key of a skill's description.</summary>
     public static string GetDescriptionKey(CharacterModel hero, SkillModel skill) =>
         hero.isSupport
             ? skill.description
             : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{skill.skillID}_des");
 
-    /// <summary>The same with its numbers, for who can't open its page.</summary>
+    /// <summary>Returns the localised description of a skill, followed by its values.</summary>
     public static string GetDescription(CharacterModel hero, SkillModel skill) =>
         string.Join(
             '\n',
@@ -34,6 +34,7 @@ public static class SkillIcons
             )
         );
 
+    /// <summary>Returns the icon of a skill on its coloured background.</summary>
     public static Icon Get(CharacterModel hero, SkillModel skill) =>
         hero.isSupport
             ? Icon.OnPlate(skill.spritePath ?? "", allyPlates[(hero.charID - 1) % allyPlates.Length])

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The values of a skill, one row each, and what the next level changes.</summary>
+/// <summary>Formats the values of a skill, and what its next level changes.</summary>
 static class SkillRows
 {
     sealed record Value(Icon Sign, string Name, Func<SkillModel, float> GetValue, string Unit = "")
     {
-        /// <summary>The less the better.</summary>
+        /// <summary>Whether a smaller value is better, as for a cooldown.</summary>
         public bool IsLowerBetter { get; init; }
     }
 
@@ -39,6 +39,7 @@ static class SkillRows
 
     static bool HasLargeCastle => Squad.TotalHealth > SkillModel.LargeCastleHealth;
 
+    /// <summary>Creates a row for each value of the skill that is above 0.</summary>
     public static IEnumerable<StatRow> Create(SkillModel skill) =>
         from value in all
         let now = value.GetValue(skill)
@@ -48,7 +49,7 @@ static class SkillRows
             LowerIsBetter = true,
         };
 
-    /// <summary>All of them as one text.</summary>
+    /// <summary>Returns all values of the skill in a single line of text.</summary>
     public static string Line(SkillModel skill) =>
         string.Join(
             "   ",

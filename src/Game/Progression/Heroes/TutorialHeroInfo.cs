@@ -1,14 +1,18 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What a hero can do: his skills, and where all that strengthens him is written. It comes with the first look at a hero's page.</summary>
+/// <summary>
+/// The tutorial about the skills and the bonuses of a hero. It starts when the player first opens the page of a hero.
+/// </summary>
 public sealed class TutorialHeroInfo : Lesson
 {
     internal static readonly Stored<bool> WasSeen = Stored.Player("Lessons.HeroInfo", false);
 
-    /// <summary>By then the player has armed his hero, and comes by himself.</summary>
+    /// <summary>
+    /// The tutorial step from which this tutorial can start. By then, the player has equipped a weapon.
+    /// </summary>
     const int FirstWeapon = 5;
 
-    /// <summary>The counter knows nothing of it.</summary>
+    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
     protected override int TutorialStep => Player.Tutorial;
 
     public static bool IsDue =>

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-// What players see of a cannon.
+// The picture and the stats of a cannon as the player sees them.
 public sealed partial class CannonModel
 {
     const string Damage = "noto:collision";
@@ -17,13 +17,16 @@ public sealed partial class CannonModel
 
     internal string Picture => "defences/" + pictures[Math.Clamp(id, 1, pictures.Length) - 1];
 
-    /// <summary>Its damage counts in percent of the heroes' together.</summary>
+    /// <summary>Whether the damage is a percentage of the total damage of the heroes.</summary>
     internal bool UsesTeamDamage => CurrentEvolution.damageType == DamageType.TeamPercent;
 
-    /// <summary>What its description names.</summary>
+    /// <summary>The damage as text, for the placeholder in the description.</summary>
     internal string MainValue => MPHelper.FormatValue(GetDamage(), UsesTeamDamage ? "%" : "");
 
-    /// <summary>The one thing that it is built for: its name, a term with a place for the value, the value, and what a level adds.</summary>
+    /// <summary>
+    /// The most important stat of the cannon. Contains its name, the localisation key of a text with a placeholder, the
+    /// value for it, and the gain of the next level.
+    /// </summary>
     internal (string Name, string Term, string Value, string Gain) MainStat =>
         GetSlow() > 0
             ? ("slow", "cannon_slows", MPHelper.FormatPercent(GetSlow()), FormatGain(Growth.slow, "%"))
@@ -34,7 +37,7 @@ public sealed partial class CannonModel
                 FormatGain(Growth.damage, "%")
             );
 
-    /// <summary>All that is more than nothing.</summary>
+    /// <summary>All stats of the cannon that are above 0.</summary>
     internal IEnumerable<(Icon Sign, string Name, string Value, string Gain)> Stats =>
         new (Icon Sign, string Name, float Value, float Growth, string Unit)[]
         {

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A device of the castle, as designed and as owned.</summary>
+/// <summary>
+/// A cannon or a trap of the castle. Contains its design data and, once it is unlocked, the player's saved row.
+/// </summary>
 [Within(0)]
 public sealed partial class CannonModel
 {
@@ -12,9 +14,11 @@ public sealed partial class CannonModel
     public int unlockCoins;
     public int unlockGem;
     public int unlockResearchPoint;
+
+    /// <summary>The number of stages that the player must win before the cannon can be unlocked.</summary>
     public int levelUnLock;
 
-    /// <summary>What of it is saved; nothing until the player has it.</summary>
+    /// <summary>The saved row, or null if the player hasn't unlocked the cannon.</summary>
     [SQLite.Ignore]
     public CannonDBModel? SavedRow { get; set; }
     public bool isUnlock => SavedRow != null;
@@ -36,7 +40,7 @@ public sealed partial class CannonModel
 
     public float GetGunRatePerSecond() => ScaleByLevel(CurrentEvolution.atkRate, Growth.atkRate);
 
-    /// <summary>Seconds between two shots.</summary>
+    /// <summary>Returns the time between two shots in seconds.</summary>
     public float GetGunRate() => 1 / GetGunRatePerSecond();
 
     public float GetSlow() => ScaleByLevel(CurrentEvolution.slow, Growth.slow);
@@ -47,6 +51,7 @@ public sealed partial class CannonModel
 
     public float GetFallback() => ScaleByLevel(CurrentEvolution.fallBack, Growth.fallBack);
 
+    /// <summary>Returns the chance that a hit slows or stuns an enemy, in percent.</summary>
     public float GetHeroPercentEffect() => ScaleByLevel(CurrentEvolution.percentEffect, Growth.percentEffect);
 
     float ScaleByLevel(float value, float growth) => value + growth * (level - 1);

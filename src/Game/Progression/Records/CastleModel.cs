@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Progression;
 
+/// <summary>The design data of all castles, as stored in the game's data file.</summary>
 public sealed class ListCastle
 {
     public List<CastleModel> listCastle = [];
 }
 
-/// <summary>A castle; entry n of <see cref="listLevelUp"/> holds level n + 1.</summary>
+/// <summary>
+/// A castle with its design data and a saved row. Level n is described by the entry of <see cref="listLevelUp"/> with
+/// index n - 1.
+/// </summary>
 [Within(0)]
 public sealed class CastleModel
 {
@@ -15,6 +19,8 @@ public sealed class CastleModel
     public float blood;
     public float armor;
     public float regain;
+
+    /// <summary>The number of slots for allies.</summary>
     public int slot;
     public string? sprite;
     public string? spritePath;
@@ -23,7 +29,7 @@ public sealed class CastleModel
     public List<CastleSkillModel> casltleSkillList = [];
     public GameItemsType gameItemType;
 
-    /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
+    /// <summary>The saved row. A design or a copy has its own row, which is never stored.</summary>
     [SQLite.Ignore]
     public CastleDBModel SavedRow { get; private set; } = new();
     public int level
@@ -32,10 +38,10 @@ public sealed class CastleModel
         set => SavedRow.level = value;
     }
 
-    /// <summary>With a level of its own; what the levels bring is the same for all.</summary>
+    /// <summary>Returns a copy with a separate level. The list of levels is shared.</summary>
     public CastleModel Copy() => WithRow(new() { level = level });
 
-    /// <summary>The one that this row means.</summary>
+    /// <summary>Returns a copy of the castle that uses the given saved row.</summary>
     internal CastleModel WithRow(CastleDBModel row)
     {
         var castle = (CastleModel)MemberwiseClone();
@@ -44,6 +50,7 @@ public sealed class CastleModel
     }
 }
 
+/// <summary>The stats of a castle at one level, and the price of that level.</summary>
 [Within(0)]
 public sealed class CastleLevelupModel
 {
@@ -53,6 +60,8 @@ public sealed class CastleLevelupModel
     public int level;
     public float armor;
     public float regain;
+
+    /// <summary>The number of slots for allies.</summary>
     public int slot;
     public string? sprite;
     public string? spritePath;
@@ -60,6 +69,7 @@ public sealed class CastleLevelupModel
     public int coinUpgrade;
 }
 
+/// <summary>A skill of a castle.</summary>
 [Within(0)]
 public sealed class CastleSkillModel
 {

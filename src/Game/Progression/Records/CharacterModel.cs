@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A hero as designed, and as a copy with level and evolution, as owned.</summary>
+/// <summary>A hero or an ally. Contains the design data, and the player's progress in a saved row.</summary>
 [Within(0)]
 public sealed class CharacterModel
 {
@@ -21,6 +21,10 @@ public sealed class CharacterModel
     public float percentEffect;
     public float regain;
     public float timeSlow;
+
+    /// <summary>
+    /// The number that distinguishes the player's allies, which may have the same <see cref="charID"/>.
+    /// </summary>
     public int index;
     public float NormalBulletSpeed = 0.5f;
     public string? sprite;
@@ -34,12 +38,12 @@ public sealed class CharacterModel
     public GameItemsType gameItemType;
     public bool isSupport;
 
-    /// <summary>He empties his gun's magazine and must reload it. Others never do.</summary>
+    /// <summary>Whether the hero must reload when the gun's magazine is empty.</summary>
     public bool reloads;
     public ItemRank itemRank;
     public Vector2 scrollPos;
 
-    /// <summary>What of him is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
+    /// <summary>The saved row. A design or a copy has its own row, which is never stored.</summary>
     [SQLite.Ignore]
     public IHeroRow SavedRow { get; private set; } = new MainHeroesDBModel();
     public int level
@@ -53,7 +57,7 @@ public sealed class CharacterModel
         set => SavedRow.evolutionLevel = value;
     }
 
-    /// <summary>The one whom this row means.</summary>
+    /// <summary>Returns a copy of the hero that uses the given saved row.</summary>
     internal CharacterModel WithRow(IHeroRow row)
     {
         var hero = Copy();
@@ -62,7 +66,7 @@ public sealed class CharacterModel
         return hero;
     }
 
-    /// <summary>One who can grow without the other.</summary>
+    /// <summary>Returns a copy with separate level, stars and skills.</summary>
     public CharacterModel Copy()
     {
         var copy = (CharacterModel)MemberwiseClone();
@@ -73,9 +77,14 @@ public sealed class CharacterModel
         return copy;
     }
 
+    /// <summary>
+    /// Returns the extra damage of this weapon from a passive, in percent. Returns 0 if the passive is for another
+    /// class of weapons.
+    /// </summary>
     public float GetBuffPassive(CharacterPassive passive, ItemModel item) =>
         passive.AdditionEffect.AppliesTo(item.weaponType) ? passive.AdditionEffect.AValue1 : 0;
 
+    /// <summary>Returns the extra damage of this weapon from the hero's passives, in percent.</summary>
     public float GetHeroPassivePercent(ItemModel item) =>
         listPassive.Select(passive => GetBuffPassive(passive, item)).FirstOrDefault(percent => percent > 0);
 }

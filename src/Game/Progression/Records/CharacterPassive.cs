@@ -1,8 +1,10 @@
 namespace Tolvane.QV.Progression;
 
+/// <summary>A passive ability of a hero.</summary>
 [Within(0)]
 public sealed class CharacterPassive
 {
+    /// <summary>The condition that activates a passive ability.</summary>
     public enum PasiveActiveType
     {
         Always,
@@ -12,6 +14,8 @@ public sealed class CharacterPassive
 
     public int Id;
     public PasiveActiveType ActiveType;
+
+    /// <summary>The number of shots between two activations, or 0 if shots don't activate the ability.</summary>
     public int ValueToActive;
     public float BaseHeroDamagePercent;
     public AdditionPassiveEffect AdditionEffect = new();
@@ -20,14 +24,17 @@ public sealed class CharacterPassive
     public string passiveDes = "";
 }
 
-/// <summary>The bonus percent for weapons of one class.</summary>
+/// <summary>The bonus of a passive for one class of weapons.</summary>
 public sealed class AdditionPassiveEffect
 {
     public AdditionAttackEffect Type;
+
+    /// <summary>The extra damage in percent.</summary>
     public float AValue1;
     public float AValue2;
     public float AValue3;
 
+    /// <summary>Returns the localisation key of the description.</summary>
     public string GetPassiveLangKey() =>
         Type switch
         {

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Prices and base values of one evolution step; each level above the first adds <see cref="_levelUpModel"/>.</summary>
+/// <summary>
+/// The prices and base stats of a fighter with a given number of stars. Each level above the first adds
+/// <see cref="_levelUpModel"/>.
+/// </summary>
 [Within(0)]
 public sealed class EvolutionLevel
 {
@@ -45,6 +48,7 @@ public sealed class EvolutionLevel
     }
 }
 
+/// <summary>The amounts that each level adds to the stats of a fighter.</summary>
 [Within(0)]
 public sealed class LevelUpCharacter
 {

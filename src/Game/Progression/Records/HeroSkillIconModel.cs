@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Pictures and gun animations of a main hero.</summary>
+/// <summary>The skill icons of a hero, and the animations for the different guns.</summary>
 public sealed class HeroSkillIconModel
 {
     public int heroID;

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Progression;
 
+/// <summary>The formula for the prices of a perk's levels, see <see cref="ReSearchSkillModel.GetRPUpgrade"/>.</summary>
 public enum PerkUpgradeType
 {
     G1,
@@ -7,6 +8,7 @@ public enum PerkUpgradeType
     G3,
 }
 
+/// <summary>The value that a perk improves.</summary>
 public enum ReSearchSkillType
 {
     Gold,
@@ -31,7 +33,7 @@ public enum ReSearchSkillType
     NoThing,
 }
 
-/// <summary>A perk: a lasting bonus bought and raised with research points.</summary>
+/// <summary>A perk, which is a permanent bonus. The player learns and upgrades it with research points.</summary>
 [Within(0)]
 public sealed class ReSearchSkillModel
 {
@@ -41,9 +43,10 @@ public sealed class ReSearchSkillModel
     public ReSearchSkillType skillType;
     public string sprItem = "";
 
-    /// <summary>The colour behind its symbol.</summary>
+    /// <summary>The background colour of the icon.</summary>
     public string plate = "#9A5BE8";
 
+    /// <summary>The bonus at level 1, and the amount that each further level adds.</summary>
     [Within(0, 100)]
     public float percentUp,
         percentUpUpgrade;
@@ -51,11 +54,11 @@ public sealed class ReSearchSkillModel
     public int maxLevel;
     public PerkUpgradeType upgradeType;
 
-    /// <summary>What of it is saved. A design, and a rival's, has such a row of its own.</summary>
+    /// <summary>The saved row. A design or a copy has its own row, which is never stored.</summary>
     [SQLite.Ignore]
     public ReSearchSkillSaveModel SavedRow { get; private set; } = new();
 
-    /// <summary>Levels beyond the cap do not count.</summary>
+    /// <summary>The saved level, limited to <see cref="maxLevel"/>.</summary>
     public int curLevel
     {
         get => CapLevel(SavedRow.level);
@@ -64,7 +67,7 @@ public sealed class ReSearchSkillModel
 
     internal Icon Picture => Icon.OnPlate(sprItem, plate);
 
-    /// <summary>1 also for a perk that nobody owns yet.</summary>
+    /// <summary>The current level, or 1 if the perk isn't learned yet.</summary>
     internal int Level => Math.Max(1, curLevel);
     internal bool IsMaxLevel => maxLevel > 0 && curLevel >= maxLevel;
 
@@ -73,7 +76,7 @@ public sealed class ReSearchSkillModel
 
     internal float BonusAt(int level) => percentUp + percentUpUpgrade * (level - 1);
 
-    /// <summary>A bonus of this kind in its unit, in the player's language.</summary>
+    /// <summary>Formats a bonus of this perk with its unit, in the player's language.</summary>
     internal string FormatBonus(float bonus) =>
         MPHelper.FormatValue(
             bonus,
@@ -91,7 +94,7 @@ public sealed class ReSearchSkillModel
 
     public ReSearchSkillModel Copy() => WithRow(new() { skillID = skillID, level = SavedRow.level });
 
-    /// <summary>The one that this row means.</summary>
+    /// <summary>Returns a copy of the perk that uses the given saved row.</summary>
     internal ReSearchSkillModel WithRow(ReSearchSkillSaveModel row)
     {
         var copy = (ReSearchSkillModel)MemberwiseClone();
@@ -99,7 +102,9 @@ public sealed class ReSearchSkillModel
         return copy;
     }
 
-    /// <summary>Research points for the step from this level to the next; -1 stands for the current level.</summary>
+    /// <summary>
+    /// Returns the research points for the step from the given level to the next. Use -1 for the current level.
+    /// </summary>
     public double GetRPUpgrade(int level)
     {
         if (level == -1)
@@ -112,6 +117,8 @@ public sealed class ReSearchSkillModel
         };
     }
 
-    /// <summary>A cap of 0 is none.</summary>
+    /// <summary>
+    /// Returns a level limited to <see cref="maxLevel"/>. A maximum of 0 means that there is no limit.
+    /// </summary>
     internal int CapLevel(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
 }

@@ -73,7 +73,9 @@ public sealed partial class SkillModel
     public float bonusHpKill;
     public float bonusHPKillUpgrade;
 
-    /// <summary>Its damage is that of clones, in tenths of the hero's own.</summary>
+    /// <summary>
+    /// Whether the skill creates clones. Its damage is then that of a clone, in tenths of the hero's damage.
+    /// </summary>
     public bool callsClones;
 
     public SkillModel Copy() => (SkillModel)MemberwiseClone();

@@ -32,25 +32,32 @@ public sealed partial class SkillModel
 
     public float GetSkillCritBulf() => ScaleByLevel(critBuf, lvUpCritBuf);
 
-    /// <summary>What clones have of the hero's damage, from 0 to 1.</summary>
+    /// <summary>The damage of a clone as a share of the hero's damage, from 0 to 1.</summary>
     public float CloneShare => GetSkillDamage() / 10;
 
-    /// <summary>Percent of his life that each kill gives back.</summary>
+    /// <summary>The share of the hero's health that each kill restores, in percent.</summary>
     public float HealingPerKill => bonusHpKill + bonusHPKillUpgrade * level;
 
-    /// <summary>Percent of shots that set off a passive skill.</summary>
+    /// <summary>The chance that a shot triggers the passive skill, in percent.</summary>
     public float PassiveChance => percentPassive + percentPassiveLvUp * level;
 
-    /// <summary>Percent that shots gain after so many kills, up to a limit.</summary>
+    /// <summary>
+    /// Returns the extra damage after the given number of kills, in percent. Kills above <see cref="maxStack"/> don't
+    /// count.
+    /// </summary>
     public float KillBonus(int kills) => (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, kills);
 
+    /// <summary>Returns the share of the castle's health that the skill restores, in percent.</summary>
     public float GetCastleRegainBuff() => ScaleByLevel(castleRegainBuff, castleRegainBuffUpgrade);
 
-    /// <summary>A castle with more life is healed by parts of it, and each point of a skill is worth this part a second.</summary>
+    /// <summary>
+    /// The health above which a castle is healed by a share of its health instead of points, and the share per second
+    /// that replaces one point.
+    /// </summary>
     public const double LargeCastleHealth = 20000,
         RegainShare = 0.00008;
 
-    /// <summary>Percent of a large castle that one use heals.</summary>
+    /// <summary>The share of its health that one use of the skill restores to a large castle, in percent.</summary>
     public float LargeCastleRegain => GetSkillRegainBulf() * duaration * (float)RegainShare * 100;
 
     float ScaleByLevel(float value, float growth) => value + growth * (Math.Max(1, level) - 1);

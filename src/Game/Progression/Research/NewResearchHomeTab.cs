@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The research page of the upgrade tab: the player's perks, and the way to new ones.</summary>
+/// <summary>The research page of the upgrade tab. It lists the player's perks and leads to new ones.</summary>
 public sealed class NewResearchHomeTab : Component
 {
     readonly Column listReSearchCell = new() { Gap = 16, CrossAlign = null };
@@ -63,7 +63,7 @@ public sealed class NewResearchHomeTab : Component
 
     protected override void OnEnable() => ReloadSkill();
 
-    /// <summary>A raised perk keeps its line, which may just be celebrating.</summary>
+    /// <summary>Updates the list. Rows of upgraded perks are kept, because they may still show an animation.</summary>
     public void ReloadSkill()
     {
         var perks = PerkUpgrade.Learned;

@@ -1,21 +1,28 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Learns, raises and exchanges perks, takes the price and saves.</summary>
+/// <summary>Learns, upgrades and exchanges perks, takes the price and saves.</summary>
 public static class PerkUpgrade
 {
-    /// <summary>Drawn at once.</summary>
+    /// <summary>The number of perks in one draw.</summary>
     public const int PerksPerDraw = 3;
     const double MaxPackPoints = 1_000_000;
 
     static DevuriSaveGameManager Perks => DevuriSaveGameManager.instance;
     static GameAssetDataManager Design => GameAssetDataManager.GetInstance();
     public static IReadOnlyList<ReSearchSkillModel> Learned => Perks.listReSearchSkillModel;
+
+    /// <summary>The number of perks in the game.</summary>
     public static int All => Design.reSearchSkillAssetData.listReSearchSkill.Count;
+
+    /// <summary>Whether the player has learned all perks.</summary>
     public static bool HasAll => Learned.Count >= All;
 
     public static bool IsLearned(ReSearchSkillModel perk) => Learned.Any(own => own.skillID == perk.skillID);
 
-    /// <summary>Research points for so many new perks together: each costs more than the last.</summary>
+    /// <summary>
+    /// Returns the total price of the given number of new perks, in research points. Each perk costs more than the one
+    /// before.
+    /// </summary>
     public static double GetLearnPrice(int perks = 1) =>
         Math.Max(
             GameConstant.reSearchSkillPrice,
@@ -24,12 +31,14 @@ public static class PerkUpgrade
                 .Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number))
         );
 
-    /// <summary>What the next perk costs, or what the last one did.</summary>
+    /// <summary>The price of the next perk in research points, or of the last one if all are learned.</summary>
     public static double NextPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, All - 1)];
 
-    /// <summary>What the pack of research points holds: enough for some perks, and twice as much the first time.</summary>
+    /// <summary>Returns the research points in the pack that is sold for money. They pay for several perks.</summary>
+    /// <param name="first">Whether this is the first purchase, which contains twice as many points.</param>
     public static double GetPackPoints(bool first) => Math.Min(GetLearnPrice(), MaxPackPoints) * (first ? 10 : 5);
 
+    /// <summary>Learns perks for research points, all at once or not at all.</summary>
     public static UpgradeRefusal Learn(params IReadOnlyCollection<ReSearchSkillModel> perks)
     {
         var price = GetLearnPrice(perks.Count);
@@ -54,7 +63,11 @@ public static class PerkUpgrade
         return SaveAndNotify();
     }
 
-    /// <summary>The one that was paid for with money, or another when the player has it by now. Who has all is given what one costs in tickets.</summary>
+    /// <summary>
+    /// Adds a perk that was bought for money. If the player has learned it in the meantime, adds another one. If no
+    /// perk is left, adds VIP tokens instead.
+    /// </summary>
+    /// <param name="id">The number of the perk as text.</param>
     public static void LearnPurchased(string id)
     {
         if (
@@ -72,7 +85,7 @@ public static class PerkUpgrade
             Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
     }
 
-    /// <summary>What the next level costs.</summary>
+    /// <summary>Returns the price of the perk's next level, in research points.</summary>
     public static double GetLevelPrice(ReSearchSkillModel perk) => Math.Floor(perk.GetRPUpgrade(perk.Level));
 
     public static UpgradeRefusal LevelUp(ReSearchSkillModel perk)
@@ -96,7 +109,10 @@ public static class PerkUpgrade
         return AddPerks([perk]);
     }
 
-    /// <summary>The level that the points spent on one perk are worth in another. One that is paid in part counts.</summary>
+    /// <summary>
+    /// Returns the level that the research points spent on one perk are worth in another. A level that is only partly
+    /// paid for counts, too.
+    /// </summary>
     public static int ConvertLevel(ReSearchSkillModel from, ReSearchSkillModel to)
     {
         var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.SavedRow.spared;
@@ -106,6 +122,7 @@ public static class PerkUpgrade
         return to.CapLevel(level);
     }
 
+    /// <summary>Replaces a perk with a new one, at the level from <see cref="ConvertLevel"/>.</summary>
     public static void Exchange(ReSearchSkillModel old, ReSearchSkillModel perk)
     {
         var level = ConvertLevel(old, perk);

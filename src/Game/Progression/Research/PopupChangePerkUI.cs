@@ -1,12 +1,15 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Draws a perk in the place of one that the player has. He sees both before he chooses; the points he has spent go with him.</summary>
+/// <summary>
+/// The popup that draws a new perk in exchange for an old one. The player sees both before choosing, and the research
+/// points spent on the old perk count for the new one.
+/// </summary>
 public sealed class PopupChangePerkUI : BasePopup
 {
     const double RollSeconds = 2.5;
     const double SettleSeconds = 0.5;
 
-    /// <summary>Their names are long.</summary>
+    /// <summary>The width of the cells in the confirmation. It has room for the long names of perks.</summary>
     const float Named = 216;
 
     readonly SlotRollPerkUI curPerk = new();
@@ -56,7 +59,10 @@ public sealed class PopupChangePerkUI : BasePopup
         Run(Roll());
     }
 
-    /// <summary>The gems go when the new one lies open, so that nobody pays for what he hasn't seen.</summary>
+    /// <summary>
+    /// Draws a perk and shows it. The gems are taken when it is visible, so that the player never pays for a perk that
+    /// wasn't shown.
+    /// </summary>
     IEnumerator<Wait> Roll()
     {
         if (GameAssetDataManager.GetInstance().GetNewResearchSkill() is not { } drawn)
@@ -97,7 +103,7 @@ public sealed class PopupChangePerkUI : BasePopup
         if (IsBusy || IsClosing || newResearchSkill is not { } perk)
             return;
         var level = PerkUpgrade.ConvertLevel(curRSSkillModel, perk);
-        // Levels that tickets have paid don't come along.
+        // Levels that were bought with VIP tokens aren't converted.
         if (curRSSkillModel.SavedRow.spared > 0 && level < curRSSkillModel.Level)
             LossConfirmation.Ask(
                 "research_take_ask",

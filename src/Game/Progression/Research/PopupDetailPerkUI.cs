@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What one perk gives now and with the next level. It can be raised here with tickets too, or exchanged for another.</summary>
+/// <summary>
+/// The popup with the bonus of a perk now and at its next level. The player can upgrade the perk here, also with VIP
+/// tokens, or exchange it.
+/// </summary>
 public sealed class PopupDetailPerkUI : BasePopup
 {
     readonly SkillCell imgSkill = new("", 200);

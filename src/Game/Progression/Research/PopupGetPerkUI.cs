@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Draws three perks that the player doesn't own. He learns one of them, or all; draws are few a day.</summary>
+/// <summary>
+/// The popup that draws three perks that the player doesn't have. The player can learn one of them or all. Draws are
+/// limited per day.
+/// </summary>
 public sealed class PopupGetPerkUI : BasePopup
 {
     const double SecondsBetweenCards = 0.5;
@@ -12,7 +15,7 @@ public sealed class PopupGetPerkUI : BasePopup
     const int ReRollPack = 701;
     const int PerkPack = 501;
 
-    /// <summary>The day's draw for a video is used up.</summary>
+    /// <summary>Whether today's draw for watching a video was used.</summary>
     static readonly Stored<bool> watched = Stored.Daily("numbAdsReroll", false);
 
     readonly SlotRollPerkUI[] slotRollPerkUI =
@@ -24,7 +27,7 @@ public sealed class PopupGetPerkUI : BasePopup
     readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonTargets.ResearchDraw };
     readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherHeight, Grow = 1 };
 
-    /// <summary>Ways to pay for the chosen one, and for all that lie there.</summary>
+    /// <summary>The buttons that buy the selected perk, and the button that buys all drawn perks.</summary>
     readonly PriceButton btnGetOne = new("") { Height = PayHeight, Grow = 1 },
         btnGetOneVipToken =
             new("", new Price(Icons.Ticket, Numbers.Format(GameConstant.vipTokenUnlockPerk)))
@@ -43,7 +46,7 @@ public sealed class PopupGetPerkUI : BasePopup
     readonly List<ReSearchSkillModel> listPerkReroll = [];
     int curPerkSelect;
 
-    /// <summary>The drawn ones lie open.</summary>
+    /// <summary>Whether the drawn perks are visible.</summary>
     bool isRevealed;
 
     public PopupGetPerkUI()
@@ -99,6 +102,8 @@ public sealed class PopupGetPerkUI : BasePopup
     }
 
     ReSearchSkillModel? Selected => slotRollPerkUI[curPerkSelect].Perk;
+
+    /// <summary>The drawn perks that the player hasn't learned.</summary>
     List<ReSearchSkillModel> Left => listPerkReroll.FindAll(static perk => !PerkUpgrade.IsLearned(perk));
 
     public override void OnBack() => CloseAction();
@@ -176,7 +181,7 @@ public sealed class PopupGetPerkUI : BasePopup
         btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
         var choosing = isRevealed && Selected is { } chosen && !PerkUpgrade.IsLearned(chosen);
-        // A lesson lets the player choose among all cards.
+        // The tutorial highlights the whole page, so that the player can choose any of the perks.
         page.Name = choosing ? LessonTargets.ResearchGet : "";
         btnReroll.Text = isRevealed ? "ReRoll" : "research_draw";
         (btnReroll.Kind, btnReroll.Height) = choosing
@@ -234,7 +239,10 @@ public sealed class PopupGetPerkUI : BasePopup
         MainController.ShowPopupClaimListPerk(learned);
     }
 
-    /// <summary>Whether the draw was spent or watched for: who takes nothing of it is asked first.</summary>
+    /// <summary>
+    /// Closes the popup. If the player has drawn perks but hasn't learned any, asks first, because the draw would be
+    /// wasted.
+    /// </summary>
     public void CloseAction()
     {
         if (listPerkReroll.Count == 0 || Left.Count < listPerkReroll.Count)

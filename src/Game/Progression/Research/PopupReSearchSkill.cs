@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>All perks that there are, to look at: nothing can be bought here.</summary>
+/// <summary>The popup that lists all perks in the game. It doesn't sell any.</summary>
 public sealed class PopupReSearchSkill : BasePopup
 {
     protected override Widget Build()

@@ -1,18 +1,19 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>How often perks on offer may still be drawn anew.</summary>
+/// <summary>The number of times that the player can still draw perks.</summary>
 public static class ReRollPerkDBAssetData
 {
     const int FewDraws = 4;
     const int Bought = 5;
     static readonly Stored<int> rolls = Stored.Player("rerollperk.numb").Within(0, int.MaxValue);
 
+    /// <summary>Registers the daily step that adds draws.</summary>
     public static void Register() =>
         NewDay.AddStep(
             "perk draws",
             static () =>
             {
-                // As many as boss tickets, so that a subscription, which brings more of those, brings more draws too.
+                // Make the number depend on the boss tickets. A subscription adds tickets, so it adds draws, too.
                 if (GetNumbRerollPerk() <= FewDraws)
                     SetReRollPerk(BossTicketDBAssetData.GetBossTicket() + 1);
             }
@@ -22,6 +23,6 @@ public static class ReRollPerkDBAssetData
 
     public static void SetReRollPerk(int count) => rolls.Value = count;
 
-    /// <summary>What the pack of draws brings.</summary>
+    /// <summary>Adds the draws of a purchased pack.</summary>
     public static void AddBought() => rolls.Value += Bought;
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>An owned perk on the research page. Its picture tells all about it.</summary>
+/// <summary>The row of a learned perk on the research page. A click on its icon opens the details.</summary>
 public sealed class ReSearchCellUI : UpgradeRow
 {
     internal readonly ReSearchSkillModel _reSearchSkill;
@@ -43,7 +43,7 @@ public sealed class ReSearchCellUI : UpgradeRow
 
 static class PerkPrices
 {
-    /// <summary>What the next level costs in research points.</summary>
+    /// <summary>Shows the price of the perk's next level on a button.</summary>
     public static void ShowPoints(PriceButton button, ReSearchSkillModel perk)
     {
         button.Text = perk.IsMaxLevel ? "max_level" : "upgrade";

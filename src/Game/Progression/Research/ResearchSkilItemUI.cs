@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>One of the player's perks at work, on the screens of what it helps. Without the perk nothing is there.</summary>
+/// <summary>
+/// A panel with one of the player's perks, for screens of things that the perk improves. It is hidden if the player
+/// doesn't have the perk.
+/// </summary>
 public sealed class ResearchSkilItemUI : Widget
 {
     readonly Image imgSkill = new(null, 72) { BlocksTouches = false };
@@ -35,6 +38,7 @@ public sealed class ResearchSkilItemUI : Widget
         );
     }
 
+    /// <summary>Shows the learned perk of a type, or hides the panel.</summary>
     public void Show(ReSearchSkillType type) =>
         Show(ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithType(type));
 

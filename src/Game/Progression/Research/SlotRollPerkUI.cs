@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A card with a perk, which may first turn over many others.</summary>
+/// <summary>A card that shows a perk. It can first flip through random perks, like a slot machine.</summary>
 public sealed class SlotRollPerkUI : Pressable
 {
     const float Flash = 0.07f;
@@ -33,11 +33,11 @@ public sealed class SlotRollPerkUI : Pressable
 
     bool isFaceDown;
 
-    /// <summary>The perk that lies open here.</summary>
+    /// <summary>The visible perk, or null if the card is face down.</summary>
     public ReSearchSkillModel? Perk { get; private set; }
     public bool IsSelected { get; set; }
 
-    /// <summary>Nothing lies here yet, or there is nothing left to draw.</summary>
+    /// <summary>Turns the card face down and disables it.</summary>
     public void LockPerk()
     {
         Perk = null;
@@ -62,9 +62,12 @@ public sealed class SlotRollPerkUI : Pressable
         lblBonus.Text = "+" + perk.FormatBonus(perk.BonusAt(level));
     }
 
+    /// <summary>Shows or hides the check mark of a learned perk.</summary>
     public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
 
-    /// <summary>Turns over all kinds of perks for some seconds, and stops at this one.</summary>
+    /// <summary>Flips through all perks for some time and stops at the given one.</summary>
+    /// <param name="after">The delay before the start, in seconds.</param>
+    /// <param name="seconds">The duration.</param>
     public IEnumerator<Wait> RollNerPerk(ReSearchSkillModel perk, double after, double seconds)
     {
         LockPerk();

@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A place of the squad on the castle wall: a hero, room for one, or a lock.</summary>
+/// <summary>A slot of the squad on the castle wall. It shows a hero, a plus sign if it is free, or a lock.</summary>
 public sealed class HeroSquadUI : Pressable
 {
-    /// <summary>Where the heroes' feet are.</summary>
+    /// <summary>The distance from the top of the slot to the feet of the hero.</summary>
     public const float GroundY = 222;
 
-    /// <summary>The stars of one hero keep off those of the next.</summary>
+    /// <summary>
+    /// The sizes of the stars and of the level badge. They keep the stars of neighbouring heroes apart.
+    /// </summary>
     const float StarsWide = 190,
         LargestStar = 38,
         LevelEnd = 104,
@@ -65,16 +67,19 @@ public sealed class HeroSquadUI : Pressable
             Add(part);
     }
 
+    /// <summary>The number of stars that the player needs to unlock the slot.</summary>
     public int starUnlock { get; }
 
-    /// <summary>What he is to fight, where that is known.</summary>
+    /// <summary>
+    /// The battle that the squad is for, or null if it isn't known. It determines the displayed level.
+    /// </summary>
     public ChosenBattle? Battle { get; set; }
     public CharacterModel? curHero { get; private set; }
     public bool isSelect => curHero != null;
     public bool isLock { get; private set; }
     public bool IsEditing => removeObj.Active;
 
-    /// <summary>Looks anew whether the place is open.</summary>
+    /// <summary>Updates whether the slot is locked.</summary>
     public void CheckLock()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
@@ -93,7 +98,7 @@ public sealed class HeroSquadUI : Pressable
         Show();
     }
 
-    /// <summary>Shows that a tap takes the hero out.</summary>
+    /// <summary>Sets whether a click removes the hero, and shows a cross if so.</summary>
     public void SetEdit(bool edit) => removeObj.Active = edit && isSelect;
 
     public void ShowAlertLock() =>

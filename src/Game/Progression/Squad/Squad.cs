@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Who goes into battle: hero ids in the four places of the player's castle, 0 where nobody stands.</summary>
+/// <summary>The heroes that the player sends into battle. Their slots in the castle are numbered from 0.</summary>
 public static class Squad
 {
     public const int SlotCount = 4;
@@ -17,7 +17,7 @@ public static class Squad
             _ => Castle.mainHero4,
         };
 
-    /// <summary>Changes a place and saves it at once.</summary>
+    /// <summary>Puts a hero into a slot and saves the castle. An ID of 0 empties the slot.</summary>
     public static void Set(int place, int heroID)
     {
         switch (place)
@@ -38,13 +38,16 @@ public static class Squad
         Castles.UpdateCastle(Castle);
     }
 
-    /// <summary>The hero there; none also when the player no longer owns him.</summary>
+    /// <summary>
+    /// Returns the hero in a slot, or null if the slot is empty or the player no longer has the hero.
+    /// </summary>
     public static CharacterModel? FindHero(int place) => Owned.GetMainHeroWithId(Get(place));
 
+    /// <summary>The heroes in the squad, in the order of their slots.</summary>
     public static IEnumerable<CharacterModel> Deployed =>
         Enumerable.Range(0, SlotCount).Select(FindHero).OfType<CharacterModel>();
 
-    /// <summary>The life of all who stand there, which is the castle's.</summary>
+    /// <summary>The total health of the squad. It is also the health of the castle.</summary>
     public static double TotalHealth =>
         Deployed.Sum(static hero =>
         {
@@ -53,7 +56,7 @@ public static class Squad
             return data.GetHeroBlood();
         });
 
-    /// <summary>Somebody stays at home although a place on the wall is free.</summary>
+    /// <summary>Whether there is a free slot and a hero that could fill it.</summary>
     public static bool CanAddHero =>
         Deployed.Count()
         < Math.Min(
@@ -63,10 +66,10 @@ public static class Squad
                 .Count(static place => place == 0 || Features.IsUnlocked(Feature.SecondPlace + place - 1))
         );
 
-    /// <summary>He goes into battle, or there is room for him.</summary>
+    /// <summary>Returns whether the hero is in the squad or could be added to it.</summary>
     public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Deployed.Contains(hero) || CanAddHero);
 
-    /// <summary>Whether enough heroes stand there for a battle; says so when not.</summary>
+    /// <summary>Returns whether the squad has enough heroes for a battle. If not, shows a message.</summary>
     public static bool EnsureEnoughHeroes(ChosenBattle? battle)
     {
         var least = battle?.MinHeroes ?? 1;
@@ -76,17 +79,17 @@ public static class Squad
         return false;
     }
 
-    /// <summary>All owned heroes by id.</summary>
+    /// <summary>All heroes that the player has, sorted by ID.</summary>
     public static IEnumerable<CharacterModel> Heroes =>
         Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
 
-    /// <summary>Whether a hero or ally is the player's.</summary>
+    /// <summary>Returns whether the player has a hero or an ally.</summary>
     public static bool IsOwned(CharacterModel hero) =>
         hero.isSupport
             ? Owned.listAllyHeroesDB.ContainsKey(hero.index)
             : Owned.listMainHeroesDB.ContainsKey(hero.charID);
 
-    /// <summary>Stars that open the place.</summary>
+    /// <summary>Returns the number of stars that unlocks a slot.</summary>
     public static int GetStarsToUnlock(int place) =>
         place == 0 ? 0 : Features.Get(Feature.SecondPlace + place - 1).RequiredStars;
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Changes who goes into battle, for pages that have no room for the squad.</summary>
+/// <summary>The popup to change the squad, for pages that have no room for <see cref="SquadUI"/>.</summary>
 public sealed class SquadPopup : BasePopup
 {
     readonly Widget squad = SquadUI.Create();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Chooses who goes into battle. It lies in the popups that start one.</summary>
+/// <summary>The widget to choose the heroes for a battle. It is part of the popups that start one.</summary>
 public sealed class SquadUI : Component
 {
     const float ShowTime = 1.2f;
@@ -43,7 +43,7 @@ public sealed class SquadUI : Component
         };
     }
 
-    /// <summary>792 wide; as high as the wall, and much higher while the player chooses.</summary>
+    /// <summary>Creates the widget. It is 792 units wide, and much higher while the player chooses heroes.</summary>
     public static Widget Create()
     {
         var squad = new SquadUI();
@@ -72,7 +72,9 @@ public sealed class SquadUI : Component
         };
     }
 
-    /// <summary>What they are chosen for: it says how many must go, and at which level.</summary>
+    /// <summary>
+    /// The battle that the squad is for. It determines the minimum number of heroes and their levels.
+    /// </summary>
     public ChosenBattle? Battle
     {
         get;
@@ -85,14 +87,19 @@ public sealed class SquadUI : Component
         }
     }
 
-    /// <summary>What the popup around hides while the player chooses.</summary>
+    /// <summary>The widgets of the popup that are hidden while the list of heroes is open.</summary>
     public Widget[] HiddenWhileOpen { get; set; } = [];
+
+    /// <summary>The close button of the popup. It is hidden while the list of heroes is open.</summary>
     public Widget? btnClose { get; set; }
+
+    /// <summary>The start button of the popup. It is disabled while the list of heroes is open.</summary>
     public Button? _btnPlay { get; set; }
 
-    /// <summary>The list of heroes has opened or closed.</summary>
+    /// <summary>Called when the list of heroes opens or closes.</summary>
     public Action<bool>? OpenChanged { get; set; }
 
+    /// <summary>The number of heroes in the squad.</summary>
     public int numbSlotHero => listHeroUI.Count(static slot => slot.isSelect);
     public bool IsOpen => listHero.Active;
     IEnumerable<HeroUICell> Cells => listMainHero.All.OfType<HeroUICell>();
@@ -101,7 +108,7 @@ public sealed class SquadUI : Component
 
     protected override void OnDisable() => Close();
 
-    /// <summary>Shows the squad as it is saved.</summary>
+    /// <summary>Shows the saved squad.</summary>
     public void LoadListHero()
     {
         for (var i = 0; i < listHeroUI.Length; i++)
@@ -111,6 +118,7 @@ public sealed class SquadUI : Component
         }
     }
 
+    /// <summary>Opens the list of heroes.</summary>
     public void ShowListHero()
     {
         if (!IsOpen)
@@ -151,6 +159,7 @@ public sealed class SquadUI : Component
             slot.SetEdit(false);
     }
 
+    /// <summary>Rebuilds the list of heroes.</summary>
     public void ReloadListHero()
     {
         listMainHero.DestroyChildrenNow();
@@ -169,11 +178,11 @@ public sealed class SquadUI : Component
         );
     }
 
-    /// <summary>Ticks a hero who is in the squad.</summary>
+    /// <summary>Sets the check mark on the cell of a hero that is in the squad.</summary>
     public void CheckHeroSelect(HeroUICell cell) =>
         cell.HasCheckMark = listHeroUI.Any(slot => slot.curHero?.charID == cell.curHero?.charID);
 
-    /// <summary>Puts a hero into the first free place, unless a locked one comes before it.</summary>
+    /// <summary>Adds a hero to the first free slot. If that slot is locked, shows what unlocks it instead.</summary>
     public void SelectHero(HeroUICell cell)
     {
         if (
@@ -215,13 +224,16 @@ public sealed class SquadUI : Component
             CheckHeroSelect(cell);
     }
 
+    /// <summary>Closes the list of heroes if there are enough heroes in the squad.</summary>
     public void FinishAction()
     {
         if (CheckHeroSlot())
             Close();
     }
 
-    /// <summary>The back key leaves the choice before the popup around it.</summary>
+    /// <summary>
+    /// Closes the list of heroes. Returns false if it wasn't open. Call it first when the back key is pressed.
+    /// </summary>
     public bool Back()
     {
         var open = IsOpen;
@@ -229,6 +241,6 @@ public sealed class SquadUI : Component
         return open;
     }
 
-    /// <summary>Whether the squad is large enough for the coming battle; says so when it is not.</summary>
+    /// <summary>Returns whether the squad has enough heroes for the battle. If not, shows a message.</summary>
     public bool CheckHeroSlot() => Squad.EnsureEnoughHeroes(Battle);
 }

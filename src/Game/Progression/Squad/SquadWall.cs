@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The piece of castle wall that the squad stands on, with a dark band below for names.</summary>
+/// <summary>The picture of the castle wall behind the squad, with a dark band for the names.</summary>
 sealed class SquadWall : Widget
 {
     public const float WallHeight = 366;
@@ -8,7 +8,10 @@ sealed class SquadWall : Widget
     const float Radius = 30;
     const float Line = 9;
 
-    /// <summary>Where the wall begins in the picture of the battlefield, and where the heroes stand on it.</summary>
+    /// <summary>
+    /// The y position of the wall in the picture of the battlefield, and of the heroes' feet in the picture of the
+    /// wall.
+    /// </summary>
     const float WallTop = 1290,
         Stand = 194;
 

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>One line of a page, for something that grows by levels: picture, name and level, what it does now and what the next level adds, and a button.</summary>
+/// <summary>
+/// A row of a page, for something that the player can upgrade. It shows a picture, the name, the level, the current
+/// effect, the gain of the next level and a button.
+/// </summary>
 public abstract class UpgradeRow : Widget
 {
     public const float RowHeight = 208;
@@ -64,8 +67,10 @@ public abstract class UpgradeRow : Widget
 
     protected PriceButton Button { get; } = new("upgrade") { Width = 224 };
 
-    /// <param name="level">0 for what the player doesn't have yet.</param>
-    /// <param name="line">In the player's language; numbers stand out with <see cref="Emphasize"/>.</param>
+    /// <summary>Updates the texts of the row.</summary>
+    /// <param name="level">The current level, or 0 if the player doesn't have it yet.</param>
+    /// <param name="line">The current effect, already localised. Use <see cref="Emphasize"/> for its numbers.</param>
+    /// <param name="gain">The gain of the next level, or an empty text.</param>
     protected void Show(string name, int level, string line, string gain = "")
     {
         lblName.Text = name;
@@ -75,6 +80,7 @@ public abstract class UpgradeRow : Widget
         lblLine.Text = gain.Length == 0 ? line : $"{line}  <color=#2C8F2E><size=28>+{gain}</size></color>";
     }
 
+    /// <summary>Adds markup to a value that makes it stand out in the text.</summary>
     protected static string Emphasize(string value) => $"<color=#6A4530><size=34>{value}</size></color>";
 
     protected void Celebrate()

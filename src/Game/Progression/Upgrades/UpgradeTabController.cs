@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>A page of the upgrade tab.</summary>
-/// <param name="LessonTarget">What lessons call the way there.</param>
-/// <param name="Build">Makes it when it is first opened.</param>
-/// <param name="ShowBalances">Chooses the balances that it spends.</param>
+/// <param name="LessonTarget">The name by which tutorials find the button of the page.</param>
+/// <param name="Build">Creates the page when it is first opened.</param>
+/// <param name="ShowBalances">Selects the balances to show while the page is open.</param>
 public sealed record UpgradePage(
     Feature Feature,
     string LessonTarget,
@@ -11,7 +11,10 @@ public sealed record UpgradePage(
     Action<PlayerController> ShowBalances
 );
 
-/// <summary>The upgrade tab of the home screen: what fights beside the heroes grows here, a page each. Before its time a page is faint and locked.</summary>
+/// <summary>
+/// The upgrade tab of the home screen, with pages for the castle, the cannons and the perks. The button of a page is
+/// faded and locked until the page is unlocked.
+/// </summary>
 public sealed class UpgradeTabController : Component
 {
     const float Below = 130;
@@ -83,10 +86,11 @@ public sealed class UpgradeTabController : Component
             Lesson.Begin(new TutorialUpgradeCastle());
     }
 
+    /// <summary>Returns whether the tab has a page for the feature and the page is unlocked.</summary>
     public static bool HasOpenPage(Feature page) =>
         Array.Exists(pages, one => one.Feature == page) && Features.IsUnlocked(page);
 
-    /// <summary>For whoever leads the player to one of the pages.</summary>
+    /// <summary>Opens a page, if it is unlocked.</summary>
     public void Open(Feature page)
     {
         if (Features.IsUnlocked(page))
@@ -105,7 +109,7 @@ public sealed class UpgradeTabController : Component
         UpdateBadges();
     }
 
-    /// <summary>What is ready on the other pages shows on the way there.</summary>
+    /// <summary>Updates the badges on the buttons of the pages.</summary>
     void UpdateBadges() => UpdateBadges(isFree: false);
 
     void UpdateBadges(bool isFree)

@@ -2,17 +2,20 @@ namespace Tolvane.QV.Progression;
 
 public sealed partial class HeroData
 {
-    /// <summary>What it reckons with.</summary>
+    /// <summary>The fighter, items and perks that the stats are calculated from. Null until it is set.</summary>
     public Loadout? Loadout { get; private set; }
     public CharacterModel? curHero => Loadout?.Hero;
     public ItemModel[] listItems => Loadout?.Items ?? [];
 
     public void SetLoadout(Loadout loadout) => Loadout = loadout;
 
-    /// <summary>Takes one of the player's heroes or allies with what he wears.</summary>
+    /// <summary>Calculates the stats of one of the player's heroes or allies, with the equipped items.</summary>
     public void SetHeroModel(CharacterModel hero) => SetLoadout(Loadout.FromHero(hero));
 
-    /// <summary>The same fighter some levels later. What he wears and the perks make a level worth far more than his bare growth.</summary>
+    /// <summary>
+    /// Returns the stats of the same fighter with more levels. Use it to find what a level adds, because items and
+    /// perks multiply the growth.
+    /// </summary>
     public HeroData WithExtraLevels(int levels)
     {
         var later = new HeroData();
@@ -22,7 +25,7 @@ public sealed partial class HeroData
         return later;
     }
 
-    /// <summary>The same fighter with a weapon of the next level.</summary>
+    /// <summary>Returns the stats of the same fighter with the weapon one level higher.</summary>
     public HeroData WithWeaponUpgraded()
     {
         var later = new HeroData();
@@ -40,16 +43,23 @@ public sealed partial class HeroData
 
     public ItemModel? GetWeaponModel() => Array.Find(listItems, static item => item.itemType == ItemType.Weapon);
 
+    /// <summary>Returns the speed of the weapon's shots, or 0 without a weapon.</summary>
     public float GetBulletSpeed() => Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
 
-    /// <summary>Damage a second while there is an enemy before him. The time in which he reloads counts.</summary>
+    /// <summary>
+    /// Returns the average damage per second while there is an enemy in range. The time for reloading is included.
+    /// </summary>
     public double GetHeroDPS() => GetHeroDamage() * GetHeroAtkRate() * FiringShare;
 
-    /// <summary>The part of the time in which he can fire. A magazine is filled from its last shot on.</summary>
+    /// <summary>
+    /// The share of time in which the hero can fire, from 0 to 1. The rest is spent reloading, which starts after the
+    /// last shot of a magazine.
+    /// </summary>
     public float FiringShare =>
         curHero is { reloads: true } && GetWeaponModel() is { numbBullet: > 0 and var shots } gun
             ? shots / (shots - 1 + Math.Max(1, gun.ReloadSeconds * GetHeroAtkRate()))
             : 1;
 
+    /// <summary>Returns how many enemies one shot of the weapon can hit.</summary>
     public int GetNumbTarget() => (int)Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.numbTarget : 0);
 }

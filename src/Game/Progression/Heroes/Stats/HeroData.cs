@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>Works out the battle values of one hero or ally from what it fights with.</summary>
+/// <summary>Calculates the battle stats of a hero or an ally from a <see cref="Loadout"/>.</summary>
 public sealed partial class HeroData
 {
     const float AllyRateCap = 8;
     const float RateCap = 12;
 
-    /// <summary>What a pet adds in the arena: percent, but for the armour.</summary>
+    /// <summary>
+    /// The bonuses from pets in the arena. They are percentages, except for the armour, which is in points.
+    /// </summary>
     public float dmgBuffPercent,
         hpBuffPercent,
         armorBuff,
@@ -16,24 +18,34 @@ public sealed partial class HeroData
 
     public CharacterModel? GetCurHero() => curHero;
 
+    /// <summary>Returns the damage of one shot.</summary>
     public double GetHeroDamage() =>
         AddPercent(
             curHero == null ? 0 : Endless(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2),
             dmgBuffPercent
         );
 
+    /// <summary>
+    /// Returns the damage of one shot with the growth of endless battles, regardless of
+    /// <see cref="Loadout.GrowsInLeaps"/>.
+    /// </summary>
     public double GetHeroDamageEndless() =>
         curHero == null ? 0 : ApplyEndlessGrowth(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
 
+    /// <summary>Returns the maximum health.</summary>
     public double GetHeroBlood() =>
         AddPercent(
             curHero == null ? 0 : Endless(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2),
             hpBuffPercent
         );
 
+    /// <summary>
+    /// Returns the maximum health with the growth of endless battles, regardless of <see cref="Loadout.GrowsInLeaps"/>.
+    /// </summary>
     public double GetHeroEndlessBlood() =>
         curHero == null ? 0 : ApplyEndlessGrowth(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2);
 
+    /// <summary>Returns the extra damage of a critical hit, in percent.</summary>
     public float GetHeroCrit()
     {
         if (curHero == null)
@@ -42,6 +54,7 @@ public sealed partial class HeroData
         return AddPercent(crit, Items(static i => ScaleByLevel(i, i.critBufPecent, i.lvUpCritBufPecent)));
     }
 
+    /// <summary>Returns the chance of a critical hit, in percent.</summary>
     public float GetHeroCritRate()
     {
         if (curHero == null)
@@ -63,7 +76,7 @@ public sealed partial class HeroData
             + armorBuff;
     }
 
-    /// <summary>Shots a second. Perks come on top of the cap.</summary>
+    /// <summary>Returns the number of shots per second. The cap doesn't limit the bonus from perks.</summary>
     public float GetHeroAtkRate()
     {
         if (curHero == null)
@@ -78,22 +91,28 @@ public sealed partial class HeroData
         );
     }
 
+    /// <summary>Returns how much a hit slows an enemy, in percent.</summary>
     public float GetHeroslow() =>
         Base(static r => r.slow, static g => g.slow) + Items(static i => ScaleByLevel(i, i.slow, i.lvUpSlow));
 
+    /// <summary>Returns how long a hit stuns an enemy, in seconds.</summary>
     public float GetHeroStun() =>
         Base(static r => r.stun, static g => g.stun) + Items(static i => ScaleByLevel(i, i.stun, i.lvUpStun));
 
+    /// <summary>Returns how far a hit pushes an enemy back, in hundredths of a world unit.</summary>
     public float GetHeroFallback() =>
         Base(static r => r.fallBack, static g => g.fallBack)
         + Items(static i => ScaleByLevel(i, i.fallBack, i.lvUpFallBack));
 
+    /// <summary>Returns the health that the hero restores to the castle per second.</summary>
     public float GetHeroRegain() =>
         Base(static r => r.regain, static g => g.regain)
         + Items(static i => ScaleByLevel(i, i.regainBulf, i.lvUpRegainBulf));
 
+    /// <summary>Returns the chance that a hit slows or stuns an enemy, in percent.</summary>
     public float GetHeroPercentEffect() => Base(static r => r.percentEffect, static g => g.percentEffect);
 
+    /// <summary>Returns the range of attacks in battles against monsters, in world units.</summary>
     public float GetHeroAtkRange() =>
         AddPercent(
             Base(static r => r.atkRange, static g => g.atkRange)
@@ -101,8 +120,10 @@ public sealed partial class HeroData
             atkRangeBuff
         );
 
+    /// <summary>Returns the range of attacks in the arena.</summary>
     public float GetHeroPvPAtkRange() => AddPercent(Items(static i => i.pvpRange), atkRangeBuff);
 
+    /// <summary>Returns how long an enemy stays slow after a hit, in seconds.</summary>
     public float GetHeroTimeSlow() => curHero!.timeSlow;
 
     double Damage()
@@ -131,7 +152,7 @@ public sealed partial class HeroData
     double ApplyEndlessGrowth(double value, float factor, float levels) =>
         value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));
 
-    /// <summary>The hero's own value at its level and star.</summary>
+    /// <summary>Returns a stat of the fighter without items, at the current level and star.</summary>
     float Base(Func<EvolutionLevel, float> value, Func<LevelUpCharacter, float> growth)
     {
         var row = curHero!.evolutionList[Math.Max(1, curHero.evolutionLevel) - 1];
@@ -146,7 +167,10 @@ public sealed partial class HeroData
         return sum;
     }
 
-    /// <summary>Unlike the item's own getters, without regard to its upgrade cap.</summary>
+    /// <summary>
+    /// Returns a value of an item at its level. Unlike the methods of <see cref="ItemModel"/>, this ignores the maximum
+    /// level.
+    /// </summary>
     static float ScaleByLevel(ItemModel item, float value, float growth) => value + growth * (item.level - 1);
 
     static double AddPercent(double value, float percent) => value + value * (percent / 100);

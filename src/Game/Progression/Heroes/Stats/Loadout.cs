@@ -1,20 +1,23 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>
-/// What somebody goes into a fight with: a hero or ally with his level, stars and skills, what he wears, and the perks of
-/// his side. Nobody who fights writes to it, so it holds the player's own records as well as a rival's.
+/// The data with which a hero or an ally enters a fight. It contains the fighter with level, stars and skills, the
+/// equipped items, and the perks of its side. Fights only read it, so it can refer to the player's own records.
 /// </summary>
 public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSkillManager Perks)
 {
     const int RecruitPistolId = 1;
 
-    /// <summary>The physics layer of those whom he fights.</summary>
+    /// <summary>The physics layer of the fighter's enemies.</summary>
     public string EnemyLayer { get; init; } = "Enemy";
 
-    /// <summary>In endless battles heroes grow in leaps: already the first levels double them.</summary>
+    /// <summary>
+    /// Whether stats grow as in endless battles. There they are at least doubled, and then rise in steps of several
+    /// levels.
+    /// </summary>
     public bool GrowsInLeaps { get; init; }
 
-    /// <summary>One of the player's heroes or allies, as he is now.</summary>
+    /// <summary>Returns one of the player's heroes or allies with the equipped items and the player's perks.</summary>
     public static Loadout FromHero(CharacterModel hero) =>
         new(
             hero,
@@ -22,7 +25,7 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
             ReSearchSkillManager.GetInstance()
         );
 
-    /// <summary>The same for a hero who goes into a fight. If his gun went to another he takes a recruit's pistol, which suits everybody.</summary>
+    /// <summary>Like <see cref="FromHero"/>, but a fighter without a weapon gets a recruit's pistol.</summary>
     public static Loadout CreateForBattle(CharacterModel hero)
     {
         var own = FromHero(hero);

@@ -1,10 +1,11 @@
 namespace Tolvane.QV.Progression;
 
+/// <summary>Adds a method to <see cref="PlayerModel"/> that calculates the damage of all heroes.</summary>
 public static class TotalDamage
 {
     extension(PlayerModel player)
     {
-        /// <summary>The damage that all owned main heroes deal in a second.</summary>
+        /// <summary>Returns the damage per second of all main heroes that the player has.</summary>
         public double GetTotalDPS() =>
             player.listMainCharacter.listCharacters.Sum(static record =>
             {
