@@ -1,9 +1,6 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>
-/// Room for a banner at the upper edge of a screen; it takes none where no banner may come. Screens without a column give
-/// it what moves down for it.
-/// </summary>
+/// <summary>The space for an ad banner at the top of a screen. Its height is 0 while no banner is shown.</summary>
 public sealed class BannerStrip : Widget
 {
     const int FirstStage = 7;
@@ -11,6 +8,10 @@ public sealed class BannerStrip : Widget
 
     readonly Widget[] below;
 
+    /// <summary>Creates the strip.</summary>
+    /// <param name="below">
+    /// The widgets to move down while a banner is shown. Not needed if the strip is in a column.
+    /// </param>
     public BannerStrip(params Widget[] below)
     {
         this.below = below;

@@ -2,16 +2,19 @@ using static Tolvane.QV.Data.UserDetailManager.UserGroupTypeDetail;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>Ads between battles: every third counted one or rarer, none for beginners and none for who has bought something.</summary>
+/// <summary>Shows ads between battles. Beginners and players who have bought something see none.</summary>
 public static class Interstitials
 {
     const int FirstStage = 7;
 
-    /// <summary>How often one might have come since the game began.</summary>
+    /// <summary>The number of occasions for an ad since the game was started.</summary>
     static readonly Stored<int> numbAds = Stored.Run("numbAds", 0);
 
-    /// <summary>For the moment in which the player has read all and leaves. Returns whether an ad comes.</summary>
-    /// <param name="then">Where he goes: after the ad, or at once.</param>
+    /// <summary>
+    /// Shows an ad if one is due, then continues. Call it when the player leaves a result screen. Returns whether an ad
+    /// is shown.
+    /// </summary>
+    /// <param name="then">Called after the ad, or immediately if none is shown.</param>
     public static bool ShowAds(Action then)
     {
         var ad = Ads.Instance.Interstitial;
@@ -43,6 +46,7 @@ public static class Interstitials
         return true;
     }
 
+    /// <summary>Returns the number of occasions per ad. 0 means no ads.</summary>
     static int GetInterval()
     {
         var most = RemoteSettingSaveGame.GetInstance().numbAdsInterstitial;

@@ -2,7 +2,9 @@ using System.Web;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>Invites friends by a link. Whoever opens the game with it tells the server who invited him.</summary>
+/// <summary>
+/// Invites friends with a link. When a friend opens the game with it, the server is told who has sent the invitation.
+/// </summary>
 public static class InviteUserController
 {
     const string Site = "InvitePage";
@@ -14,7 +16,10 @@ public static class InviteUserController
 
     static readonly Stored<int> invited = Stored.Computer("RvqInvite", 0);
 
-    /// <summary>Offered once the build names a page that the link can lead to.</summary>
+    /// <summary>
+    /// Adds the invitation to the home screen. It is only shown if the build contains the address of the invitation
+    /// page.
+    /// </summary>
     public static void Register() =>
         HomeEntries.Register(
             new(HomeSection.Profile, "noto:love-letter", "invite", ShareLink)
@@ -23,9 +28,12 @@ public static class InviteUserController
             }
         );
 
+    /// <summary>Returns the link with which the player can invite friends.</summary>
+    /// <param name="page">The address of the invitation page.</param>
     public static string CreateLink(string page) =>
         $"{page}?pid=af_app_invites&{Referrer}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={Action}";
 
+    /// <summary>Copies the invitation link and opens the system's dialog for sharing it.</summary>
     public static void ShareLink()
     {
         if (Sites.FindAddress(Site) is not { } page)
@@ -34,7 +42,10 @@ public static class InviteUserController
         ShareSheet.Share(Texts.Localize("invite_subject"), CreateLink(page));
     }
 
-    /// <summary>The game was opened with a link. Returns whether it is an invitation; anything else is left alone.</summary>
+    /// <summary>
+    /// Handles a link with which the game was opened. Returns false, without doing anything, if the link isn't an
+    /// invitation.
+    /// </summary>
     public static bool Accept(string link)
     {
         if (Http.UsesEmbeddedServer || !Uri.TryCreate(link, UriKind.Absolute, out var uri))

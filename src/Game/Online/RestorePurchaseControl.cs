@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>Brings back what was paid and never came: first the game server is asked, then the store.</summary>
+/// <summary>
+/// Restores purchases that were paid for but never delivered. It asks the game server first, then the store.
+/// </summary>
 public static class RestorePurchaseControl
 {
     const int LostStatus = 0;
@@ -11,6 +13,7 @@ public static class RestorePurchaseControl
 
     public static void Register() => MainController.RestorePurchases = RestoreAction;
 
+    /// <summary>Restores the player's purchases and shows the result.</summary>
     public static void RestoreAction()
     {
         Main.ShowPopupLoading(true);
@@ -25,7 +28,8 @@ public static class RestorePurchaseControl
                     IAPMoneyController.Instance().RestorePurchases(reached => End(reached ? null : "shop_closed"));
                 else
                 {
-                    // Without the number of an order each answer tells of another one: nobody shall miss the second pack that he paid for.
+                    // Without an order ID, use a random one. Each answer is a different purchase, so a second one of
+                    // the same product must be delivered, too.
                     if (reply is { Status: LostStatus } && reply.GetString("data") is { } product)
                         IAPMoneyController
                             .Instance()

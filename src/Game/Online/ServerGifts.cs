@@ -2,22 +2,25 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>Gifts that wait for this player on the server, such as the prize of a season.</summary>
+/// <summary>Gives the player the gifts that the server has sent, such as the prize at the end of a season.</summary>
 public static class ServerGifts
 {
     static readonly Letter letter = new("letter.server", "noto:love-letter", "letters_server");
 
-    /// <summary>The arena knows how its leagues are called.</summary>
+    /// <summary>Returns the name of the arena league with the given number.</summary>
     public static Func<int, string> GetLeagueName { get; set; } = Numbers.Format;
 
-    /// <summary>The last one that came. A part of the save, like what was in it.</summary>
+    /// <summary>The ID of the last gift received. It is stored in the save, like the contents of the gift.</summary>
     static readonly Stored<string> last = Stored.Player("server_letter", "");
 
-    /// <summary>What has come lies among the letters until the player has seen it; it is his already.</summary>
+    /// <summary>
+    /// Starts to check for gifts whenever the home screen opens. Received gifts are listed among the letters until the
+    /// player has seen them.
+    /// </summary>
     public static void Register()
     {
         letter.Register();
-        // Only an account can have been given something.
+        // Players without an account can't receive gifts.
         Scenes.Loaded += static scene =>
         {
             if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.IsLoggedIn)
@@ -25,7 +28,10 @@ public static class ServerGifts
         };
     }
 
-    /// <summary>Gives them at once. The next question tells the server that they have arrived.</summary>
+    /// <summary>
+    /// Requests gifts from the server and gives them to the player immediately. The next request confirms to the server
+    /// that they have arrived.
+    /// </summary>
     public static void CheckResource() =>
         Request
             .CheckResource(last.Value)
@@ -37,7 +43,7 @@ public static class ServerGifts
                 var title = reply.GetInt("league") is > 0 and var league
                     ? Texts.Localize("letters_season", reply.GetInt("season") ?? 0, GetLeagueName((int)league))
                     : "letters_server";
-                // Two questions can get the same answer.
+                // Two requests may return the same gift.
                 if (reply.GetString("letter") is { Length: > 0 } id)
                 {
                     if (id == last.Value)

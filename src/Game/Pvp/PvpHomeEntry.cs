@@ -2,12 +2,15 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The way into the arena, and what it adds to home screen and shop.</summary>
+/// <summary>Adds the arena to the home screen, and its offers to the shop.</summary>
 public static class PvpHomeEntry
 {
     static MainController Main => MainController.GetInstance();
     static PvpManager Arena => PvpManager.GetInstance();
 
+    /// <summary>
+    /// Registers the arena's scene, home screen entry, offers and callbacks. Call it once when the game starts.
+    /// </summary>
     public static void Register()
     {
         Scenes.Register(GameDataManager.PVPScene, PvpGamePlayControl.Build);
@@ -28,7 +31,7 @@ public static class PvpHomeEntry
         );
     }
 
-    /// <summary>Signs the player in and asks for the season where that is still to do.</summary>
+    /// <summary>Opens the arena. Signs the player in and loads the current season first if necessary.</summary>
     public static void Enter()
     {
         if (!Http.IsServerReachable)
@@ -72,12 +75,12 @@ public static class PvpHomeEntry
             ? Texts.Localize("pvp_season_left", MPHelper.FormatTimeLeft((int)(end - Now).TotalSeconds))
             : "";
 
-    /// <summary>Two who can't wait.</summary>
+    /// <summary>Returns the picture on the home screen: two heroes in front of the arena.</summary>
     static SceneStrip CreateScene()
     {
         const float Strip = 700;
         const float Size = 0.62f;
-        // The card shows where the player stands as soon as the server has said it.
+        // Request the player's league now, because the card shows it as soon as the server answers.
         Arena.GetSessionData();
         return new("scene/field-pvp", Strip)
         {

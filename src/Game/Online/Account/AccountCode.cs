@@ -3,19 +3,20 @@ using System.Globalization;
 namespace Tolvane.QV.Online;
 
 /// <summary>
-/// Brings the player's account to another computer. The code is the device's identifier, which opens the account: nobody sees it
-/// but the player, when he asks for it.
+/// The code with which the player can use the same account on another computer. It is the device ID, which gives access
+/// to the account, so it is only shown at the player's request.
 /// </summary>
 static class AccountCode
 {
-    /// <summary>Digits that are read together, and how many of them fill a line.</summary>
+    /// <summary>The number of digits in a group, and the number of groups in a line.</summary>
     const int GroupLength = 4;
 
     static MainController Main => MainController.GetInstance();
 
-    /// <summary>Only a server outside knows more than one computer.</summary>
+    /// <summary>Whether the player can use codes. The embedded server only has accounts of this computer.</summary>
     public static bool IsOffered => !Http.UsesEmbeddedServer;
 
+    /// <summary>Opens a popup that shows the code and can copy it.</summary>
     public static void Show()
     {
         SaveGameTolvaneManager.SendPlayed();
@@ -39,7 +40,9 @@ static class AccountCode
         Main.ShowAlertAutoHide("", "account_code_copied");
     }
 
-    /// <summary>As a player types or pastes it, with blanks or hyphens between the groups; null when it can't be one.</summary>
+    /// <summary>
+    /// Returns the code that a player has typed or pasted, or null if it is invalid. Spaces and hyphens are ignored.
+    /// </summary>
     public static string? Parse(string typed) =>
         Guid.TryParseExact(string.Concat(typed.Where(static sign => !IsSeparator(sign))), "N", out var code)
             ? code.ToString("N")

@@ -1,19 +1,23 @@
 namespace Tolvane.QV.Online;
 
 /// <summary>
-/// What the game has of a social network: the pictures of players whom it knows. The build names where they lie; signing in
-/// there needs the network's own software, and until a build brings it nobody offers it.
+/// Loads the profile pictures of players from a social network, if the build contains the address of a picture server.
+/// Signing in to the network isn't supported, because it would need the network's own software.
 /// </summary>
 public static class FacebookController
 {
     const string Site = "PictureHost";
 
+    /// <summary>Whether the player can sign in to the social network. Always false.</summary>
     public static bool HasLogin => false;
 
+    /// <summary>Does nothing, because signing in isn't supported.</summary>
     public static void CallFBLogin() { }
 
-    /// <summary>Shows the player's picture as soon as it has come; without one the cell stays as it is.</summary>
-    /// <param name="id">As the network calls him.</param>
+    /// <summary>
+    /// Shows a player's picture in a cell as soon as it is loaded. If there is no picture, the cell doesn't change.
+    /// </summary>
+    /// <param name="id">The player's ID in the social network, or an empty string.</param>
     public static void GetPicture(string id, ItemCell cell)
     {
         if (id == "" || Sites.FindAddress(Site) is not { } host)

@@ -1,8 +1,10 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>How the server describes a player to others: by the number of his hero or his name in a social network. Where somebody lives only made-up players tell.</summary>
+/// <summary>Creates the portraits and flags of players from the data that the server sends.</summary>
 public static class PlayerPortrait
 {
+    /// <summary>Returns a cell with the portrait of a player.</summary>
+    /// <param name="hero">The ID of the player's hero, or the player's ID in a social network.</param>
     public static ItemCell CreatePicture(string hero, float side)
     {
         var isHero = int.TryParse(hero, out var id);
@@ -12,6 +14,10 @@ public static class PlayerPortrait
         return cell;
     }
 
+    /// <summary>
+    /// Returns the flag of a country, or an inactive widget if the country is unknown. Only computer-generated players
+    /// have one.
+    /// </summary>
     public static Widget CreateFlag(string country, float width) =>
         DesignAsset.Get<WorldFlagScriptAble>().GetSprite(country) is { } flag
             ? new Image(flag, width) { BlocksTouches = false, Height = null }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>Takes the code that the profile shows on the player's other computer.</summary>
+/// <summary>The popup in which the player enters the code from another computer, to use the same account.</summary>
 public sealed class PopupAccountCode : BasePopup
 {
     const int MaxCodeLength = 64;

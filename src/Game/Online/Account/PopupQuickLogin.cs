@@ -2,7 +2,7 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>Asks what others shall call the player, to sign him in or to change his name.</summary>
+/// <summary>The popup in which the player enters a name, either to sign in or to change the current name.</summary>
 public sealed class PopupQuickLogin : BasePopup
 {
     readonly TextField txtUserName = new("account_name_hint") { MaxLength = PlayerName.MaxLength };

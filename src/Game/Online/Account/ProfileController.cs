@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>Who the player is and what he has done, and the way into his account and out of it.</summary>
+/// <summary>The popup with the player's profile, statistics and account settings.</summary>
 public sealed class ProfileController : BasePopup
 {
     const float PortraitSize = 216;
     const float TileHeight = 216;
 
-    /// <summary>Enough to tell friends apart; the settings copy all of it.</summary>
+    /// <summary>The number of digits of the public ID that are shown. They are enough to tell friends apart.</summary>
     const int ShownDigits = 8;
 
     static MainController Main => MainController.GetInstance();
@@ -148,14 +148,15 @@ public sealed class ProfileController : BasePopup
 
     protected override void OnEnable() => LoadUserData();
 
+    /// <summary>Updates the popup after a change of the account.</summary>
     public void LoadUserData()
     {
         var signedIn = SaveGameTolvaneManager.IsLoggedIn;
         lblName.Text = PlayerManager.GetInstance().DisplayName;
-        // The device's own number opens the account and is shown only when he asks for it.
+        // Show the public ID, because the device ID gives access to the account.
         lblID.Active = signedIn;
         lblID.Text = signedIn ? $"ID {GameServer.PublicId[..ShownDigits]}" : "";
-        // Alone there is no cloud.
+        // The embedded server doesn't offer cloud saves.
         note.Active = !signedIn && !Http.UsesEmbeddedServer;
         link.Active = !signedIn;
         unlink.Active = signedIn;
@@ -166,13 +167,15 @@ public sealed class ProfileController : BasePopup
         lastTimeSync.Text = LastUploadText ?? "";
     }
 
-    /// <summary>When the cloud got its last copy of the save; nothing for who has none there.</summary>
+    /// <summary>The text that shows when the save was last uploaded, or null if the player has no cloud save.</summary>
     public static string? LastUploadText =>
         SaveGameTolvaneManager.IsLoggedIn && !Http.UsesEmbeddedServer && Login.lastimeSync is { Length: > 0 } time
             ? Texts.Localize("cloud_last", FormatTime(time))
             : null;
 
-    /// <summary>A time as the server writes it.</summary>
+    /// <summary>
+    /// Formats a time from the server for display. Returns other texts unchanged, and "-" for an empty one.
+    /// </summary>
     internal static string FormatTime(string? time) =>
         DateTime.TryParseExact(
             time,

@@ -3,20 +3,23 @@ using Tolvane.QV.Service;
 namespace Tolvane.QV.Online;
 
 /// <summary>
-/// Signs the player in under a name of his own, and leads him on by what the server has of him. It does so by itself when he
-/// has moved to another server, or has played at another computer meanwhile.
+/// Signs the player in, and lets the player choose if the server has another save. The game also signs in automatically
+/// if the player has switched to another server or played on another computer.
 /// </summary>
 public static class SignIn
 {
-    /// <summary>Seconds for which the question waits for an answer of the server.</summary>
+    /// <summary>
+    /// The maximum time in seconds to wait for the server before the player is asked to choose a save.
+    /// </summary>
     const double MaxWaitSeconds = 3;
 
     static MainController Main => MainController.GetInstance();
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
-    /// <summary>The other save that waits for the player's choice.</summary>
+    /// <summary>The save on the server that the player still has to accept or reject, or null.</summary>
     static LoginResult? foundSave;
 
+    /// <summary>Registers the choice between two saves as a prompt on the home screen.</summary>
     public static void Register()
     {
         foundSave = null;
@@ -27,10 +30,13 @@ public static class SignIn
         );
     }
 
-    /// <summary>The other computer may have gone on since it was noticed. Without an answer he is asked about what is known.</summary>
+    /// <summary>
+    /// Asks the server for its current save, which may have changed since it was found, then lets the player choose. If
+    /// the server doesn't answer, the known state is shown.
+    /// </summary>
     static IEnumerator<Wait> RefreshFoundSave()
     {
-        // By now he may have played here, too.
+        // The player may have made progress on this computer in the meantime.
         foundSave = foundSave! with
         {
             IsContinuation = false,
@@ -55,11 +61,14 @@ public static class SignIn
         SynDataController.Open(login);
     }
 
-    /// <summary>At the title: whoever played on at another computer goes on with that save.</summary>
+    /// <summary>Looks for a newer version of the save from another computer while the title screen is open.</summary>
     public static void CheckForContinuation() =>
         SaveGameTolvaneManager.CheckForContinuation(static () => Reconnect(allSent: true));
 
-    /// <summary>False when there is nothing to fetch before the game begins.</summary>
+    /// <summary>
+    /// Opens the newer version of the save that another computer has uploaded. Returns false if there is none, so that
+    /// the game can start.
+    /// </summary>
     public static bool OpenContinuation()
     {
         if (foundSave is not { IsContinuation: true } later || !Cloud.IsSaveChoicePending)
@@ -68,8 +77,14 @@ public static class SignIn
         return true;
     }
 
-    /// <summary>He notices it only where he has to choose between two saves.</summary>
-    /// <param name="allSent">The server had all that was played here. Another one, to which he has moved, can't have had it.</param>
+    /// <summary>
+    /// Signs in again in the background. The player only notices it if there are two saves to choose from.
+    /// </summary>
+    /// <param name="allSent">
+    /// Whether the server already had all progress from this computer. False if the player has switched to another
+    /// server.
+    /// </param>
+    /// <param name="then">Called when the attempt has ended.</param>
     public static void Reconnect(bool allSent = false, Action? then = null) =>
         Cloud.LoginWithUserName(
             PlayerName.Clean(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
@@ -91,7 +106,10 @@ public static class SignIn
             }
         );
 
-    /// <summary>Before a new game: what the account and the server inside had of the old player is not for the new one.</summary>
+    /// <summary>
+    /// Removes the previous player's online data before a new game. Signs out and deletes the data of the embedded
+    /// server.
+    /// </summary>
     public static void StartOver()
     {
         SaveGameTolvaneManager.PrefersLocalSave.Value = true;
@@ -99,6 +117,7 @@ public static class SignIn
         EmbeddedServer.DeleteData();
     }
 
+    /// <summary>Changes the name that other players see. Shows a message if that fails.</summary>
     public static void Rename(string name)
     {
         Main.ShowPopupLoading(true);
@@ -113,13 +132,17 @@ public static class SignIn
         );
     }
 
+    /// <summary>Signs in with a name that other players see.</summary>
     public static void WithName(string name) =>
         RunLogin(answered => Cloud.LoginWithUserName(name, answered), HandleLogin);
 
-    /// <summary>The server finds a name for who types none.</summary>
+    /// <summary>Signs in without a name. The server chooses one.</summary>
     public static void AsGuest() => RunLogin(Cloud.ChallengeServer, HandleLogin);
 
-    /// <summary>The account of another computer. A wrong digit doesn't cost all of them: the page opens again as it was.</summary>
+    /// <summary>
+    /// Signs in to the account of another computer. If that fails, the popup opens again with the code that the player
+    /// has typed.
+    /// </summary>
     public static void WithCode(string code) =>
         RunLogin(
             answered => Cloud.LoginWithCode(code, answered),
@@ -151,7 +174,7 @@ public static class SignIn
             Main.ShowAlert("", "account_sign_in_failed");
         else if (login.IsNew || Http.UsesEmbeddedServer)
         {
-            // Alone there is no other computer: a copy is from this one, and older.
+            // The save on the embedded server is always from this computer, so the local one is newer.
             Cloud.KeepLocalData();
             Main.ShowAlert("", "account_linked", "noto:party-popper");
         }
@@ -160,11 +183,12 @@ public static class SignIn
     }
 
     /// <summary>
-    /// For what needs an account. Who plays alone gets one without being asked; elsewhere the player says who he is, and
-    /// comes again.
+    /// Makes sure that the player is signed in, for features that require an account. With the embedded server, this
+    /// happens automatically. Otherwise, the profile opens and the player has to start the feature again after signing
+    /// in.
     /// </summary>
-    /// <param name="reason">Why he should.</param>
-    /// <param name="done">Hears whether he has one now.</param>
+    /// <param name="reason">The localisation key of a text that explains why an account is needed.</param>
+    /// <param name="done">Called with whether the player is signed in. It isn't called if the profile opens.</param>
     public static void EnsureSignedIn(string reason, Action<bool> done)
     {
         if (!Http.UsesEmbeddedServer && MainController.ShowPopupProfile is { } profile)
@@ -179,7 +203,7 @@ public static class SignIn
             login =>
             {
                 Main.ShowPopupLoading(false);
-                // A copy from before a new game began: this one goes on.
+                // If the server has a save, it is from before a new game was started. Keep the local one.
                 if (login is { IsNew: false })
                     Cloud.KeepLocalData();
                 done(SaveGameTolvaneManager.UserId.Length > 0);

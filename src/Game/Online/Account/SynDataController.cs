@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>The server knows this player already: he chooses whether to go on with its save or with the one of this computer.</summary>
+/// <summary>
+/// The screen on which the player chooses between the save of this computer and the one on the server.
+/// </summary>
 public sealed class SynDataController : BaseGameController
 {
     public const string Scene = "SynDataScene";
 
-    /// <summary>From so many stages on the server's save is taken without a question.</summary>
+    /// <summary>
+    /// The number of stages by which the server's save must be ahead to be chosen without asking the player.
+    /// </summary>
     const int MinStagesAhead = 6;
     const double ReadSeconds = 5;
     const double DoneSeconds = 0.5;
@@ -53,12 +57,14 @@ public sealed class SynDataController : BaseGameController
 
     public static void Register() => Scenes.Register(Scene, Build);
 
+    /// <summary>Opens the screen for a save that was found on the server.</summary>
     public static void Open(LoginResult login)
     {
         foundSave = login;
         Main.goToScecen(Scene);
     }
 
+    /// <summary>Creates the screen as a sample, without opening it.</summary>
     internal static Node Sample(LoginResult login)
     {
         foundSave = login;
@@ -166,7 +172,10 @@ public sealed class SynDataController : BaseGameController
         Delay(ReadSeconds, startSynData);
     }
 
-    /// <summary>He chooses between what he sees: when the cloud has another save by now, the page opens again with that one.</summary>
+    /// <summary>
+    /// Asks the player to confirm the choice, then runs it. If the save on the server has changed in the meantime, the
+    /// screen opens again with the new one.
+    /// </summary>
     static void ConfirmChoice(Action chosen)
     {
         Main.ShowPopupLoading(true);
@@ -180,6 +189,7 @@ public sealed class SynDataController : BaseGameController
         });
     }
 
+    /// <summary>Replaces the local save with the one on the server, and restarts the game.</summary>
     public void startSynData()
     {
         buttons.Active = false;
@@ -196,7 +206,10 @@ public sealed class SynDataController : BaseGameController
         );
     }
 
-    /// <summary>Without the cloud who is signed in goes on here too, and is asked again next time.</summary>
+    /// <summary>
+    /// Keeps the local save and replaces the one on the server. If the server can't be reached, a player who was
+    /// already signed in continues anyway and is asked again later.
+    /// </summary>
     public void restartGame()
     {
         buttons.Active = false;

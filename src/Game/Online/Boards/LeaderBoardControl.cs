@@ -1,18 +1,23 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>The same boards at the games service of the player's system, where his friends are.</summary>
+/// <summary>
+/// Publishes the player's scores on the leaderboards of the games platform, on which friends can see them.
+/// </summary>
 static class LeaderBoardControl
 {
     static GameServices Service => GameServices.Instance;
 
-    /// <summary>The service keeps the best value of who is signed in there.</summary>
+    /// <summary>Reports a score. The platform keeps the player's best one.</summary>
     public static void Post(TopUserType board, long value)
     {
         if (value > 0)
             Service.ReportScore(board.ToString(), value);
     }
 
-    /// <param name="own">Not yet known there when the player signs in only now.</param>
+    /// <summary>Opens a leaderboard of the platform, after signing the player in if necessary.</summary>
+    /// <param name="own">
+    /// The player's current score. It is reported first, in case the player has only just signed in.
+    /// </param>
     public static void ShowLeaderBoard(TopUserType board, long own)
     {
         if (Service.IsSignedIn)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>The best players by stars, stages and combat power, and below them the player himself.</summary>
+/// <summary>
+/// The popup with the best players by stars, stages and combat power. The player's own rank is shown below the list.
+/// </summary>
 public sealed class PopupTopUserUI : BasePopup
 {
     const float ListHeight = 940;
@@ -67,7 +69,9 @@ public sealed class PopupTopUserUI : BasePopup
         Load();
     }
 
-    /// <summary>Each board is asked for once while the page is open.</summary>
+    /// <summary>
+    /// Shows the selected leaderboard, and requests it if it hasn't been loaded since the popup was opened.
+    /// </summary>
     void Load()
     {
         var tab = tabs.SelectedIndex;

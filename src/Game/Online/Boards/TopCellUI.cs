@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>One player on a board.</summary>
+/// <summary>A row of a leaderboard, which shows one player.</summary>
 public sealed class TopCellUI : Cell<TopUserModel>
 {
     const float Face = 100;
@@ -29,7 +29,11 @@ public sealed class TopCellUI : Cell<TopUserModel>
     readonly Image imgBoard = new(size: 48);
     readonly Func<Icon> getIcon;
 
-    /// <param name="sign">Of the board that is shown: its places change with the tabs.</param>
+    /// <summary>Creates an empty row.</summary>
+    /// <param name="sign">
+    /// Returns the icon of the current leaderboard. It can change, because the rows are reused for all leaderboards.
+    /// </param>
+    /// <param name="isOwn">Whether the row shows the player's own rank.</param>
     public TopCellUI(Func<Icon> sign, bool isOwn = false)
     {
         this.getIcon = sign;
@@ -62,8 +66,11 @@ public sealed class TopCellUI : Cell<TopUserModel>
         Add(well);
     }
 
-    /// <summary>The player's own row, and how to join for who is not signed in.</summary>
-    /// <param name="rank">0 for none.</param>
+    /// <summary>
+    /// Returns the row with the player's own rank. If the player isn't signed in, it has a button to do so.
+    /// </summary>
+    /// <param name="rank">The player's rank, or 0 if there is none.</param>
+    /// <param name="join">Called when the player presses the button. Null for no button.</param>
     public static Widget CreateOwn(Icon sign, double value, long rank, Action? join)
     {
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Tolvane.QV.Online;
 
+/// <summary>The leaderboards. The server identifies them by these numbers.</summary>
 public enum TopUserType
 {
     Star = 1,
@@ -9,23 +10,29 @@ public enum TopUserType
     CombatPower,
 }
 
-/// <summary>One place on a board.</summary>
+/// <summary>A player on a leaderboard.</summary>
 public sealed class TopUserModel
 {
     public long rank;
+
+    /// <summary>The player's score.</summary>
     public long point;
     public string userName = "";
     public string date = "";
+
+    /// <summary>The code of the player's country, or an empty string.</summary>
     public string country = "";
 
-    /// <summary>The number of the hero whose portrait stands for the player.</summary>
+    /// <summary>The ID of the hero whose portrait represents the player.</summary>
     public string fbToken = "";
 }
 
-/// <param name="YourRank">As text: who has no score is "UnRank".</param>
+/// <summary>A leaderboard, as the server describes it.</summary>
+/// <param name="List">The best players.</param>
+/// <param name="YourRank">The player's rank as text, or "UnRank" if the player has no score.</param>
 public sealed record TopUsers(IReadOnlyList<TopUserModel> List, string YourRank);
 
-/// <summary>The boards on the game server: sends the player's best values there and brings the lists.</summary>
+/// <summary>Sends the player's best scores to the game server, and requests its leaderboards.</summary>
 public sealed class TopUserManager
 {
     static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0);
@@ -34,12 +41,14 @@ public sealed class TopUserManager
 
     readonly Dictionary<TopUserType, HttpCall> sending = [];
 
-    /// <summary>A value of the player is still on its way: boards that are asked for now would not know it.</summary>
+    /// <summary>
+    /// Whether a score is still being sent. A leaderboard that is requested now might not include it.
+    /// </summary>
     public bool IsSending => sending.Values.Any(static call => !call.IsDone);
 
     public static TopUserManager GetInstance() => Singletons.Get<TopUserManager>();
 
-    /// <summary>For each opening of the boards, before they are asked for.</summary>
+    /// <summary>Sends all scores that have improved. Call it before you request a leaderboard.</summary>
     public void CheckTopLevelAndStar()
     {
         SendIfHigher(TopUserType.Level, Player.StagesWon, topLevel);
@@ -47,9 +56,12 @@ public sealed class TopUserManager
         CheckTopCP(CombatPower.CastleTotal);
     }
 
+    /// <summary>Sends the combat power if it has improved.</summary>
     public void CheckTopCP(long combatpower) => SendIfHigher(TopUserType.CombatPower, combatpower, topCombatPower);
 
-    /// <summary>What was sent counts for one account only.</summary>
+    /// <summary>
+    /// Forgets which scores were sent, so that they are sent again. Call it when the player changes accounts.
+    /// </summary>
     public void ForgetSentValues()
     {
         topLevel.Value = 0;
@@ -57,7 +69,8 @@ public sealed class TopUserManager
         topCombatPower.Value = 0;
     }
 
-    /// <param name="answered">Gets null when no list came.</param>
+    /// <summary>Requests a leaderboard.</summary>
+    /// <param name="answered">Called with the leaderboard, or null if it can't be loaded.</param>
     public void GetTopUser(TopUserType board, Action<TopUsers?> answered) =>
         Request
             .GetTopUser(SaveGameTolvaneManager.UserId, (int)board)
@@ -65,7 +78,8 @@ public sealed class TopUserManager
             .Then(call =>
             {
                 var reply = ServerReply.Parse(call) is { Succeeded: true } read ? read : null;
-                // The server went back to a copy: what it has lost is sent with the next opening.
+                // If the server has a lower score than it was sent, it has restored a backup. Send all scores again the
+                // next time.
                 if (
                     long.TryParse(reply?.GetString("yourPoint"), CultureInfo.InvariantCulture, out var known)
                     && known < GetSentValue(board)
@@ -86,7 +100,7 @@ public sealed class TopUserManager
             _ => topCombatPower.Value,
         };
 
-    /// <summary>A value counts as sent when the server says so; until then each check sends it again.</summary>
+    /// <summary>Sends a score if it is higher than the last one that the server has confirmed.</summary>
     static void SendIfHigher<T>(TopUserType board, T value, Stored<T> sent)
         where T : System.Numerics.INumber<T>
     {

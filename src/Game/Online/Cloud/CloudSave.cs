@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>A player's save as it came from the server.</summary>
+/// <summary>A player's save that was downloaded from the server.</summary>
 sealed class CloudSave
 {
     readonly Dictionary<Type, List<object>> tables = [];
 
-    /// <summary>Null when there is no player in it. A table of which no row can be read is left out.</summary>
-    /// <param name="packed">By the tables' names.</param>
+    /// <summary>
+    /// Unpacks a save. Returns null if it doesn't contain a player. Tables without any readable row are left out.
+    /// </summary>
+    /// <param name="packed">The packed tables by name.</param>
     public static CloudSave? Unpack(Dictionary<string, string> packed)
     {
         var save = new CloudSave();
@@ -16,7 +18,7 @@ sealed class CloudSave
         return save.Rows<PlayerDataModel>().Any() ? save : null;
     }
 
-    /// <summary>Becomes a file with which a game can begin. False when the disk refuses it.</summary>
+    /// <summary>Writes the save to a new file. Returns false if the file can't be written.</summary>
     public bool SaveToFile(string path)
     {
         using (var file = new Database(path, PlayerTables.Version, PlayerTables.All))
@@ -25,17 +27,17 @@ sealed class CloudSave
         return File.Exists(path);
     }
 
-    /// <summary>Takes the place of the stored player, whose save stays beside it.</summary>
+    /// <summary>Replaces the current save with this one, and keeps a backup of the current one.</summary>
     public void ApplyTo(PlayerManager store)
     {
         store.ds.ArchiveSave();
         store.ds.Replace(() =>
         {
-            // A copy without orders has the goods of none.
+            // If the save has no list of purchases, clear the current list. The save doesn't contain what was bought.
             tables.TryAdd(typeof(IAPStoreDBModel), []);
             foreach (var (table, rows) in tables)
                 store.ReplaceAll(table, rows);
-            // Copies of early versions have no allies, but places for them.
+            // Saves from early versions refer to allies that they don't contain. Empty the slots of these allies.
             foreach (var place in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
                 store.ds.connection.Execute(
                     $"update CastleDBModel set {place} = 0 where {place} not in (select indexHero from AllyHeroesDBModel)"

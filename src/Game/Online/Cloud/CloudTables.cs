@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>The player's tables as they travel: each row packed by itself, all of them together once more.</summary>
+/// <summary>
+/// Packs the tables of a save for the server. Each row is compressed on its own, then all of them together.
+/// </summary>
 public static class CloudTables
 {
     const char RowSeparator = '#';
@@ -30,16 +32,22 @@ public static class CloudTables
         typeof(PvpRankPrizeDBModel),
     ];
 
-    /// <summary>In the order of their transfer. The login stays at home: it opens the very account that the copies lie in.</summary>
+    /// <summary>
+    /// The tables that are sent to the server, in this order. The login data is left out, because it gives access to
+    /// the account.
+    /// </summary>
     public static Type[] Uploaded { get; } =
     [.. first.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
 
+    /// <summary>Returns the rows of a table as compressed text.</summary>
     public static string Pack(IEnumerable<object> rows) =>
         StringToolbox.Base64ZipEncodeString(
             string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + RowSeparator))
         );
 
-    /// <summary>The rows that can be read; null when there should be some and none can.</summary>
+    /// <summary>
+    /// Returns the readable rows of a packed table, or null if the table isn't empty but none of its rows can be read.
+    /// </summary>
     public static List<object>? Unpack(Type table, string packed)
     {
         if (packed == "")

@@ -5,18 +5,26 @@ public sealed partial class SaveGameTolvaneManager
     const string UnreadableError = "cloud_unreadable";
     const string DiskFullError = "save_disk_full";
 
-    /// <summary>Waits for the game to start with it: until then everybody still knows the old player.</summary>
+    /// <summary>
+    /// The downloaded save and its mark. It replaces the current save when the game returns to the title screen,
+    /// because until then other objects still use the current player.
+    /// </summary>
     (CloudSave Save, string Mark)? downloaded;
 
-    /// <summary>Fetches the server's copy. After that the game must go to its title, which starts with it.</summary>
-    /// <param name="progress">Hears how much has come, up to 1.</param>
-    /// <param name="done">Gets a term that says why it did not come whole, or null; with a term nothing has changed.</param>
+    /// <summary>
+    /// Downloads the save from the server. If that succeeds, open the title screen, which replaces the current save
+    /// with it.
+    /// </summary>
+    /// <param name="progress">Called with the progress from 0 to 1.</param>
+    /// <param name="done">
+    /// Called with null on success, or with the localisation key of an error. After an error, nothing has changed.
+    /// </param>
     public void GetNewDataAction(Action<float> progress, Action<string?> done) =>
         StartDownload(
             progress,
             fault =>
             {
-                // Else the fetched save would go up to the account from before.
+                // Without this change, the downloaded save would later be uploaded to the previous account.
                 if (fault is null && !TryAdoptAccount())
                 {
                     downloaded = null;
@@ -34,9 +42,15 @@ public sealed partial class SaveGameTolvaneManager
             transfer = Run(Download(user, transfer, progress, done));
     }
 
-    /// <summary>The player goes on with the save of this computer. The server's is kept beside it before it is replaced with the next sync.</summary>
-    /// <param name="progress">Hears how much of it has come, up to 1.</param>
-    /// <param name="done">Gets a term that says why nothing has changed, or null.</param>
+    /// <summary>
+    /// Keeps the local save and replaces the one on the server. A backup of the server's save is stored on this
+    /// computer first.
+    /// </summary>
+    /// <param name="progress">Called with the progress of the backup from 0 to 1.</param>
+    /// <param name="done">
+    /// Called with null on success, or with the localisation key of an error. After an error, the server's save is
+    /// unchanged.
+    /// </param>
     public void ReplaceCloudSave(Action<float> progress, Action<string?> done)
     {
         PrefersLocalSave.Value = true;
@@ -47,7 +61,7 @@ public sealed partial class SaveGameTolvaneManager
                 if (fault is null && downloaded?.Save.SaveToFile(Store.ds.GivenUpSaves.GetNextPath()) == false)
                     fault = DiskFullError;
                 downloaded = null;
-                // Nobody misses a copy that can't be read.
+                // A save that can't be read needs no backup.
                 if (fault is UnreadableError)
                     fault = null;
                 if (fault is null && !TryAdoptAccount())
@@ -64,7 +78,10 @@ public sealed partial class SaveGameTolvaneManager
         );
     }
 
-    /// <summary>For the title, before anything of the player is loaded.</summary>
+    /// <summary>
+    /// Replaces the current save with the downloaded one, if there is one. Call it on the title screen, before the
+    /// player's data is loaded.
+    /// </summary>
     public static void ApplyDownloadedSave()
     {
         if (instance.IfAlive() is not { downloaded: var (save, mark) } cloud || Store.ds.connection.WasUnreadable)
@@ -75,19 +92,23 @@ public sealed partial class SaveGameTolvaneManager
             cloud.ActivateAccount(account with { Mark = mark });
         else
             ContinueFrom(mark);
-        // The server has all that is here.
+        // The local save is now identical to the one on the server.
         UnsentChanges.FindAsync().Result.MarkProgressSent();
         MarkSynced();
     }
 
-    /// <param name="before">An upload that is still on its way would spoil the copy.</param>
+    /// <summary>Downloads and unpacks all tables of a save.</summary>
+    /// <param name="before">
+    /// The previous transfer, or null. The download waits for it, because an unfinished upload could mix old and new
+    /// tables.
+    /// </param>
     IEnumerator<Wait> Download(string user, Routine? before, Action<float> progress, Action<string?> done)
     {
         CanSaveData = false;
         if (before is not null)
             yield return before;
         var packed = new Dictionary<string, string>();
-        // The mark is asked for at both ends: with another one the tables are of two copies.
+        // Request the mark at the start and at the end. If it has changed, the tables belong to two different uploads.
         string[] names =
         [
             UploadMark.Table,

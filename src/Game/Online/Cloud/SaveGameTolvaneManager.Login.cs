@@ -2,12 +2,17 @@ using System.Globalization;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>What came of a login.</summary>
-/// <param name="IsNew">The server had no save of this player and now gets the one from here. Otherwise he chooses between both.</param>
-/// <param name="CloudStage">How far the server's save is, to be compared with <see cref="SaveGameTolvaneManager.LocalStage"/>.</param>
-/// <param name="CloudTime">When it was stored.</param>
-/// <param name="IsCloudOutdated">This save contains it, and has only gone on since.</param>
-/// <param name="CloudPlayer">What he owns there; null when it isn't known.</param>
+/// <summary>The result of signing in.</summary>
+/// <param name="IsNew">
+/// Whether the server had no save of this player. If it had one, the player chooses between that and the local save.
+/// </param>
+/// <param name="CloudStage">
+/// The number of the stage reached in the server's save. Compare it with
+/// <see cref="SaveGameTolvaneManager.LocalStage"/>.
+/// </param>
+/// <param name="CloudTime">The time at which the server's save was stored.</param>
+/// <param name="IsCloudOutdated">Whether the local save already contains everything in the server's save.</param>
+/// <param name="CloudPlayer">The player's data in the server's save, or null if unknown.</param>
 public sealed record LoginResult(
     bool IsNew,
     int CloudStage = 0,
@@ -16,17 +21,23 @@ public sealed record LoginResult(
     PlayerDataModel? CloudPlayer = null
 )
 {
-    /// <summary>It is this save, played on at another computer: there is nothing to choose.</summary>
+    /// <summary>
+    /// Whether the server's save is the local one, continued on another computer. The player then doesn't have to
+    /// choose.
+    /// </summary>
     public bool IsContinuation { get; init; }
 
-    /// <summary>He has asked for the account himself, and may think better of it.</summary>
+    /// <summary>
+    /// Whether the player can cancel the choice between two saves. True if the player has started the sign-in.
+    /// </summary>
     public bool CanCancel { get; init; }
 }
 
 public sealed partial class SaveGameTolvaneManager
 {
-    /// <param name="Mark">That of the copy which the player was asked about.</param>
-    /// <param name="Code">The identifier of the computer that it comes from; null for this one's own.</param>
+    /// <summary>An account on the server.</summary>
+    /// <param name="Mark">The mark of the server's save when the player was asked to choose.</param>
+    /// <param name="Code">The ID of the computer to which the account belongs, or null for this computer.</param>
     sealed record Account(
         string UserId,
         string SessionKey,
@@ -36,35 +47,49 @@ public sealed partial class SaveGameTolvaneManager
         string? Code = null
     );
 
-    /// <summary>Signed in, but the player has not yet said which save he goes on with. Until then he counts as signed out.</summary>
+    /// <summary>
+    /// The account for which the player still has to choose between two saves, or null. Until then, the account isn't
+    /// in use.
+    /// </summary>
     Account? pendingAccount;
+
+    /// <summary>Whether the player still has to choose between the local save and the one on the server.</summary>
     public bool IsSaveChoicePending => pendingAccount is not null;
 
     /// <summary>
-    /// The player wants the save of this computer, and the server still has another: he has begun anew on purpose, or it was away when
-    /// he chose. However far the other one is, he is asked. It is no matter of the save, which other computers get.
+    /// Whether the player wants to keep the local save although the server has another one, for example after starting
+    /// a new game. The player is then always asked which save to use, even if the other one is far ahead.
     /// </summary>
     public static readonly Stored<bool> PrefersLocalSave = Stored.Computer("started_over", false);
 
+    /// <summary>The number of the stage that the player has reached in the local save.</summary>
     public static int LocalStage => Player.StagesWon + 1;
 
-    /// <summary>This computer opens the account; the name is what others call the player.</summary>
-    /// <param name="answered">Gets null when nothing has changed.</param>
+    /// <summary>Signs in to the account of this computer, or creates one.</summary>
+    /// <param name="userName">The name that other players see.</param>
+    /// <param name="answered">Called with the result, or null if signing in failed. Nothing has changed then.</param>
     public void LoginWithUserName(string userName, Action<LoginResult?> answered) =>
         Request
             .Login(userName, Device.Id)
             .Send()
             .Then(call => HandleLoginReply(ServerReply.Parse(call), otherwise: 0, answered));
 
-    /// <summary>The same for who types no name.</summary>
+    /// <summary>Like <see cref="LoginWithUserName"/>, but the server chooses a name.</summary>
     public void ChallengeServer(Action<LoginResult?> answered) =>
         Request
             .ChallengeServer()
             .Send()
             .Then(call => HandleLoginReply(ServerReply.Parse(call), otherwise: -1, answered));
 
-    /// <summary>Opens the account of another computer; this one belongs to it once the player has chosen a save.</summary>
-    /// <param name="code">The other one's identifier. When there is no save for it, <see cref="LoginResult.IsNew"/> tells, and nothing has changed.</param>
+    /// <summary>
+    /// Signs in to the account of another computer. This computer switches to the account when the player has chosen a
+    /// save.
+    /// </summary>
+    /// <param name="code">
+    /// The ID of the other computer. If the server has no save for it, <see cref="LoginResult.IsNew"/> is true and
+    /// nothing has changed.
+    /// </param>
+    /// <param name="answered">Called with the result, or null if signing in failed.</param>
     public void LoginWithCode(string code, Action<LoginResult?> answered) =>
         Request
             .Login("", code)
@@ -78,8 +103,13 @@ public sealed partial class SaveGameTolvaneManager
                     HandleLoginReply(reply, otherwise: 0, answered, code);
             });
 
-    /// <summary>The page may stand open for hours, and the other computer goes on meanwhile.</summary>
-    /// <param name="answered">Gets what the server has now; null when it is what the player was asked about, or no answer comes.</param>
+    /// <summary>
+    /// Checks whether the save on the server has changed since the player was asked to choose. The player may have
+    /// continued on another computer in the meantime.
+    /// </summary>
+    /// <param name="answered">
+    /// Called with the new state of the server's save, or null if it is unchanged or the server doesn't answer.
+    /// </param>
     public void CheckCloudChanged(Action<LoginResult?> answered)
     {
         var asked = pendingAccount;
@@ -92,13 +122,17 @@ public sealed partial class SaveGameTolvaneManager
             answered(login is { IsNew: false } && pendingAccount?.Mark != asked?.Mark ? login : null);
     }
 
-    /// <summary>The player chooses neither save, and stays signed out.</summary>
+    /// <summary>Cancels the choice between two saves. The player isn't signed in then.</summary>
     public void CancelSaveChoice() => pendingAccount = null;
 
-    /// <summary>He has chosen, and the computer belongs to the account from now on. False when the disk refuses.</summary>
+    /// <summary>
+    /// Switches this computer to the selected account, if it belongs to another computer. Returns false if the change
+    /// can't be saved.
+    /// </summary>
     bool TryAdoptAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
 
-    /// <summary>Only the label of the account changes.</summary>
+    /// <summary>Changes the name that other players see.</summary>
+    /// <param name="answered">Called with whether the server has accepted the name.</param>
     public void ChangeName(string userName, Action<bool> answered) =>
         Request
             .Login(userName, Device.Id)
@@ -115,7 +149,10 @@ public sealed partial class SaveGameTolvaneManager
                 answered(name is not null);
             });
 
-    /// <summary>The player goes on with the save of this computer, which replaces the server's.</summary>
+    /// <summary>
+    /// Chooses the local save, which then replaces the one on the server. Does nothing if the player has no choice to
+    /// make.
+    /// </summary>
     public void KeepLocalData()
     {
         if (pendingAccount is not { } account)
@@ -124,7 +161,7 @@ public sealed partial class SaveGameTolvaneManager
         OverWriteAction();
     }
 
-    /// <summary>Nothing of this save leaves the computer any more.</summary>
+    /// <summary>Signs the player out. The save is no longer uploaded.</summary>
     public void UnlinkAccount()
     {
         transfer?.Stop();
@@ -135,8 +172,11 @@ public sealed partial class SaveGameTolvaneManager
         PlayerEvents.Instance.RaiseAccountChanged();
     }
 
-    /// <summary>Everything is read before anything changes. Where there are two saves, nothing does before the player has chosen.</summary>
-    /// <param name="otherwise">What a reply without a status means.</param>
+    /// <summary>
+    /// Processes the answer to a sign-in. If the server has a save, nothing changes until the player has chosen between
+    /// the two.
+    /// </summary>
+    /// <param name="otherwise">The status to assume if the answer contains none.</param>
     void HandleLoginReply(ServerReply? reply, int otherwise, Action<LoginResult?> answered, string? code = null)
     {
         if (
@@ -185,7 +225,8 @@ public sealed partial class SaveGameTolvaneManager
         else
             answered(null);
 
-        // The copy that he may replace is the one that he is shown.
+        // Remember the account with the mark of exactly the save that the player is shown, so that no newer one gets
+        // replaced.
         void Ask(LoginResult found)
         {
             pendingAccount = account;
@@ -198,16 +239,22 @@ public sealed partial class SaveGameTolvaneManager
             ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault()
             : null;
 
-    /// <summary>A server that went back to a copy of its own has an older save, though with a mark that is unknown here.</summary>
+    /// <summary>
+    /// Returns whether a time is later than the last sync. If the server's save is older but has an unknown mark, the
+    /// server has restored a backup.
+    /// </summary>
     public static bool IsAfterLastSync(string time) => SavedDate.Parse(time) > SavedDate.Parse(Login.lastimeSync);
 
-    /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
+    /// <summary>
+    /// Returns the time at which the server's save was stored, by this computer's clock. Older servers only send the
+    /// time by their own clock.
+    /// </summary>
     static string? GetSaveTime(ServerReply reply) =>
         reply.GetInt("secondsSince") is { } seconds
             ? Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture)
             : reply.GetString("lastSyn");
 
-    /// <summary>The save follows on the copy with this mark.</summary>
+    /// <summary>Records that the local save continues the server's copy with this mark.</summary>
     static void ContinueFrom(string mark)
     {
         UnsentChanges.ForgetSent();
@@ -230,10 +277,11 @@ public sealed partial class SaveGameTolvaneManager
         PlayerEvents.Instance.RaiseAccountChanged();
     }
 
-    /// <summary>All of it is on the server.</summary>
+    /// <summary>Records that the server now has the complete save.</summary>
     static void MarkSynced()
     {
-        // The one inside the game says nothing about the other's save.
+        // Keep the setting if only the embedded server has the save, because another server may still have a different
+        // one.
         if (!Http.UsesEmbeddedServer)
             PrefersLocalSave.Value = false;
         Login.lastimeSync = Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);

@@ -2,21 +2,25 @@ namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
 {
-    /// <summary>The upload or download that runs: one at a time.</summary>
+    /// <summary>The current or last transfer. Only one upload or download runs at a time.</summary>
     Routine? transfer;
+
+    /// <summary>Whether an upload or download is running.</summary>
     public bool IsTransferring => transfer is { Done: false };
 
-    /// <summary>Whether tables are sent. The server can stop it until the next sync.</summary>
+    /// <summary>
+    /// Whether the save can be uploaded. The server can prevent it until the next sync if it is too busy.
+    /// </summary>
     public bool CanSaveData { get; private set; }
 
-    /// <summary>A term that says why the server doesn't have all that was there at the last sync; null when it does.</summary>
+    /// <summary>The localisation key of the reason why the last sync failed, or null if it succeeded.</summary>
     public string? SyncError { get; private set; } = UnreachableError;
     const string UnreachableError = "cloud_failed";
     const string RefusedError = "cloud_refused";
     const string ChoicePendingError = "account_alert";
     bool hasReportedRefusal;
 
-    /// <summary>Sends what has changed, when the player is signed in.</summary>
+    /// <summary>Uploads all changes if the player is signed in.</summary>
     public void forceSynData() => Sync(all: true);
 
     void Sync(bool all)
@@ -24,33 +28,41 @@ public sealed partial class SaveGameTolvaneManager
         CanSaveData = IsLoggedIn && !IsSaveChoicePending;
         if (CanSaveData)
             Send(all);
-        // He has moved to another server, or this one was away when he chose.
+        // The player has switched to another server, or the server was unreachable when the player chose a save.
         else if (Login.login > 0 && Http.IsServerReachable && Time.RealNow >= askAgainTime)
             SignIn.Reconnect();
     }
 
-    /// <summary>For the end of the game: what was played since the last sync still leaves, so that it is there at another computer.</summary>
-    /// <returns>Whoever closes the window steps the game until this is done, or as long as he has patience.</returns>
+    /// <summary>
+    /// Uploads the remaining changes before the game closes, so that the player can continue on another computer.
+    /// </summary>
+    /// <returns>
+    /// The upload, or null if there is nothing to upload to. Keep updating the game until it is done or takes too long.
+    /// </returns>
     public static Routine? UploadBeforeExit()
     {
         if (!ReachesCloud)
             return null;
-        // Nothing is played on meanwhile.
+        // Close the scene, so that the save doesn't change during the upload.
         Scenes.Current.DestroyNow();
-        // Who has only seen the title was not here: he may be playing at the other computer.
+        // At the title screen, leave out minor changes. They could conflict with a game on another computer.
         return Instance.Run(Instance.UploadRemaining(all: Scenes.CurrentName != Game.SplashScene));
     }
 
-    /// <summary>Sends what was played since the last sync, without waiting for the next one. Called when the player may go on at another computer.</summary>
+    /// <summary>
+    /// Uploads the player's progress since the last sync. Called when the player may continue on another computer.
+    /// </summary>
     public static void SendPlayed()
     {
         if (ReachesCloud && !Instance.IsSaveChoicePending)
             Instance.Run(Instance.UploadRemaining(all: false));
     }
 
+    /// <summary>Whether the player is signed in on an external server and the computer has a network.</summary>
     static bool ReachesCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
 
-    /// <summary>What is on its way already may be of a minute ago.</summary>
+    /// <summary>Waits for the current transfer, then uploads later changes.</summary>
+    /// <param name="all">Whether to upload minor changes, too, if the player has made no progress.</param>
     IEnumerator<Wait> UploadRemaining(bool all)
     {
         yield return Wait.Until(() => !IsTransferring);
@@ -67,8 +79,14 @@ public sealed partial class SaveGameTolvaneManager
             transfer = Run(Upload(all));
     }
 
-    /// <summary>Where anything fails, the server keeps the copy that it has, and the next sync begins anew.</summary>
-    /// <param name="all">Also when nothing was played: the time until which he was here. From a game that only stands open it would get in the way of who plays at another computer.</param>
+    /// <summary>
+    /// Uploads the tables that have changed. If any step fails, the server keeps its previous save and the next sync
+    /// starts again.
+    /// </summary>
+    /// <param name="all">
+    /// Whether to upload even if the player has made no progress. False while the game is merely open, so that its
+    /// upload doesn't conflict with a game on another computer.
+    /// </param>
     IEnumerator<Wait> Upload(bool all)
     {
         SyncError = UnreachableError;
@@ -93,7 +111,7 @@ public sealed partial class SaveGameTolvaneManager
                 SyncError = null;
             yield break;
         }
-        // Another computer has sent its save, or the server has lost this one, and maybe the account with it.
+        // Another computer has uploaded its save, or the server has lost this save and perhaps the account, too.
         if (copy.Succeeded)
             SyncError = ChoicePendingError;
         SignIn.Reconnect(allSent: !unsent.HasProgress);
@@ -123,10 +141,10 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// For the title, where nothing is played yet: when the server had all that was played here, and another computer has sent a copy
-    /// since, that copy is this save played on.
+    /// Waits on the title screen until another computer uploads a newer version of this save. Does nothing if the
+    /// server lacks any progress from this computer.
     /// </summary>
-    /// <param name="found">Hears of it; nothing else calls it.</param>
+    /// <param name="found">Called when there is a newer version. It isn't loaded automatically.</param>
     public static void CheckForContinuation(Action found)
     {
         if (IsLoggedIn && !Http.UsesEmbeddedServer)
@@ -156,6 +174,9 @@ public sealed partial class SaveGameTolvaneManager
         } while (Scenes.CurrentName == Game.SplashScene);
     }
 
+    /// <summary>
+    /// Returns whether the server has accepted a request. If not, stops the upload or reports the error.
+    /// </summary>
     bool WasAccepted(HttpCall upload)
     {
         var reply = ServerReply.Parse(upload);
@@ -166,7 +187,9 @@ public sealed partial class SaveGameTolvaneManager
         return reply is { Succeeded: true };
     }
 
-    /// <summary>It won't be taken at the next sync either, and the player hears of it once.</summary>
+    /// <summary>
+    /// Records that the server has rejected the save, and tells the player once. Later uploads would be rejected, too.
+    /// </summary>
     void ReportRefusal()
     {
         SyncError = RefusedError;

@@ -1,17 +1,28 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>The player's account and the copy of his save on the game server. It outlives the scenes.</summary>
+/// <summary>
+/// Manages the player's account and the copy of the save on the game server. This component is kept when the scene
+/// changes.
+/// </summary>
 public sealed partial class SaveGameTolvaneManager : Component
 {
     const double SyncSeconds = 300;
 
-    /// <summary>How long a computer may need to find its network again after a sleep. A sync that fails is repeated only after <see cref="SyncSeconds"/>.</summary>
+    /// <summary>
+    /// The time in seconds that a computer may need to reconnect after sleep mode. If a sync fails, the next one starts
+    /// only after <see cref="SyncSeconds"/>.
+    /// </summary>
     const double ConnectSeconds = 10;
 
-    /// <summary>The title may stand open for hours, and the player may come from the other computer.</summary>
+    /// <summary>
+    /// The interval in seconds at which the title screen looks for a newer save from another computer.
+    /// </summary>
     const double TitleSeconds = 20;
 
-    /// <summary>Until then a player whose choice has failed isn't asked again: it would soon fail once more, and he could never play.</summary>
+    /// <summary>
+    /// The earliest time at which to sign in again after the player's choice of a save has failed. Otherwise the player
+    /// would be asked again and again and could never play.
+    /// </summary>
     double askAgainTime;
 
     static SaveGameTolvaneManager? instance;
@@ -22,18 +33,20 @@ public sealed partial class SaveGameTolvaneManager : Component
 
     static PlayerManager Store => PlayerManager.GetInstance();
     static PlayerSaveLoginDBModel Login => Store.playerSaveLoginDBModel;
+
+    /// <summary>Whether the player is signed in on the current server.</summary>
     public static bool IsLoggedIn => Login.login > 0 && !HasServerChanged;
 
-    /// <summary>The address of the server that knows the player.</summary>
+    /// <summary>The address of the server on which the player has an account.</summary>
     static readonly Stored<string> home = Stored.Computer("account_server", "");
 
-    /// <summary>He is signed in, but the game now asks another server.</summary>
+    /// <summary>Whether the player has an account, but on a different server than the current one.</summary>
     static bool HasServerChanged => Login.login > 0 && home.Exists && home.Value != Http.BaseAddress;
 
-    /// <summary>Empty for a player who is not signed in.</summary>
+    /// <summary>The user ID, or an empty string if the player isn't signed in.</summary>
     public static string UserId => IsLoggedIn ? Login.userId ?? "" : "";
 
-    /// <summary>Follows the player home from now on.</summary>
+    /// <summary>Starts to sync the save regularly while the home screen is open.</summary>
     public static void Register()
     {
         Scenes.Loaded += static scene =>
@@ -51,7 +64,11 @@ public sealed partial class SaveGameTolvaneManager : Component
         );
     }
 
-    /// <summary>What a new day brings comes at each computer by itself, and is nothing that was played here.</summary>
+    /// <summary>
+    /// Excludes the changes at the start of a new day from the player's progress, because they happen on every computer
+    /// automatically.
+    /// </summary>
+    /// <param name="before">The unsent changes before the new day.</param>
     static IEnumerator<Wait> IgnoreNewDayChanges(Task<UnsentChanges> before)
     {
         yield return Wait.EndOfFrame;
@@ -61,14 +78,14 @@ public sealed partial class SaveGameTolvaneManager : Component
             after.Result.MarkProgressSent();
     }
 
-    /// <summary>The player may leave this game open and go on at another computer.</summary>
     protected override void OnPause(bool paused)
     {
+        // The player may leave the game open and continue on another computer.
         if (paused && Scenes.CurrentName != Game.SplashScene)
             SendPlayed();
     }
 
-    /// <summary>What is done again and again while the player stays where he is.</summary>
+    /// <summary>The repeated task of the current scene, such as syncing on the home screen.</summary>
     Routine? sceneWork;
 
     void RunSceneWork(IEnumerator<Wait> work)
@@ -82,7 +99,7 @@ public sealed partial class SaveGameTolvaneManager : Component
         for (var arrives = true; Scenes.CurrentName == GameDataManager.HomeScene; arrives = false)
         {
             Sync(all: arrives);
-            // A night with the lid closed counts, too, and so does a clock that is set right.
+            // Compare system times rather than game time, so that time in sleep mode counts, too.
             var since = Now;
             yield return Wait.Until(() => Math.Abs((Now - since).TotalSeconds) >= SyncSeconds - ConnectSeconds);
             yield return Wait.RealSeconds(ConnectSeconds);

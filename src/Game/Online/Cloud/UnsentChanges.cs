@@ -1,18 +1,24 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>What the server doesn't have of the save.</summary>
-/// <param name="Tables">Those that differ from its copy, packed.</param>
-/// <param name="ProgressDigest">A digest of all that the player has done.</param>
+/// <summary>The part of the save that the server doesn't have yet.</summary>
+/// <param name="Tables">The tables that differ from the server's copy, packed for sending.</param>
+/// <param name="ProgressDigest">A digest of everything that the player has achieved or bought.</param>
 sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Digest)> Tables, string ProgressDigest)
 {
-    /// <summary>Followed by a table's name: the digest of what the server has.</summary>
+    /// <summary>The prefix of the settings that store the digest of each table on the server.</summary>
     const string SentKey = "data.";
     static readonly Stored<string> sentProgress = Stored.Computer("cloud_deeds", "");
 
-    /// <summary>The game need only stand open for the save to change. For that nobody has to choose between two.</summary>
+    /// <summary>
+    /// Whether the player has made progress that the server doesn't have. Other changes don't count, because a save
+    /// also changes while the game is merely open.
+    /// </summary>
     public bool HasProgress => Tables.Count > 0 && ProgressDigest != sentProgress.Value;
 
-    /// <summary>Looks at the save as it is now, beside the game: a large one takes longer than a frame.</summary>
+    /// <summary>
+    /// Compares the current save with the server's copy. This runs in the background, because it may take several
+    /// frames.
+    /// </summary>
     public static Task<UnsentChanges> FindAsync()
     {
         var save = PlayerManager.GetInstance().CurrentDatabase.Image();
@@ -45,7 +51,10 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
         return new(tables, MPHelper.GenMacSignature(deeds));
     }
 
-    /// <summary>What the player would miss in the other save: goods, heroes, and how far he has come. The rest changes by itself or by being looked at.</summary>
+    /// <summary>
+    /// Returns whether a row is part of the player's progress, such as items, heroes and completed stages. Other rows
+    /// also change without the player's actions.
+    /// </summary>
     static bool Counts(object row) =>
         row
             is PlayerDataModel
@@ -79,7 +88,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal)
             );
 
-    /// <summary>The server has it now.</summary>
+    /// <summary>Records that the server has received these tables.</summary>
     public void MarkSent()
     {
         foreach (var (table, _, digest) in Tables)
@@ -87,10 +96,10 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
         MarkProgressSent();
     }
 
-    /// <summary>The server has the same game, though not to the letter.</summary>
+    /// <summary>Records that the server has all progress of the player, even if some tables differ.</summary>
     public void MarkProgressSent() => sentProgress.Value = ProgressDigest;
 
-    /// <summary>What was sent before says nothing about another copy.</summary>
+    /// <summary>Forgets what was sent. Call it when the save continues from another copy on the server.</summary>
     public static void ForgetSent()
     {
         foreach (var table in CloudTables.Uploaded)

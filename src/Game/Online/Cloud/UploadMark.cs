@@ -3,20 +3,25 @@ using System.Globalization;
 namespace Tolvane.QV.Online;
 
 /// <summary>
-/// Every upload leaves a new mark beside the tables, and the save remembers which copies it contains. A copy with another mark is
-/// from a computer at which the player went on, or newer than a save that was brought back: the two must not be mixed.
+/// Identifies the copies of the save on the server. Each upload adds a new random mark, and the save remembers the
+/// marks of the copies that it contains. If the server's copy has an unknown mark, it contains other progress, and the
+/// two saves must not be mixed.
 /// </summary>
 static class UploadMark
 {
+    /// <summary>The name under which the server stores the mark, like a table.</summary>
     public const string Table = "LastUpload";
     const char Separator = ' ';
 
-    /// <summary>Early versions kept them there.</summary>
+    /// <summary>The setting in which early versions stored the marks.</summary>
     static readonly Stored<string> legacyMarks = Stored.Computer("cloud_mark", "");
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    /// <summary>The mark of the last copy that is certain, and of all uploads since: each may have come though its answer was lost.</summary>
+    /// <summary>
+    /// The marks of the copies that the save contains, separated by spaces. Uploads without a confirmed result are
+    /// included, because they may have reached the server.
+    /// </summary>
     public static string ContainedMarks
     {
         get => Store.playerSaveLoginDBModel.copies ?? legacyMarks.Value;
@@ -27,9 +32,11 @@ static class UploadMark
         }
     }
 
-    /// <param name="mark">Empty when there is no copy.</param>
+    /// <summary>Returns whether the save contains the server's copy with this mark.</summary>
+    /// <param name="mark">The mark, or an empty string if the server has no copy.</param>
     public static bool IsContained(string mark) => ContainedMarks.Split(Separator).Contains(mark);
 
+    /// <summary>Creates the mark for a new upload and adds it to <see cref="ContainedMarks"/>.</summary>
     public static string CreateNext()
     {
         var next = StringToolbox.Base64ZipEncodeString(
@@ -39,9 +46,13 @@ static class UploadMark
         return next;
     }
 
+    /// <summary>Replaces all known marks with a single one.</summary>
     public static void ResetTo(string mark) => ContainedMarks = mark;
 
-    /// <summary>A newer game has sent the copy. This one would lose what it doesn't know.</summary>
+    /// <summary>
+    /// Returns whether a newer version of the game has uploaded the copy. This version can't load it without losing
+    /// data.
+    /// </summary>
     public static bool IsFromNewerGame(string mark)
     {
         try

@@ -2,7 +2,10 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>The game server for who plays alone, on a file beside the save. It costs nothing until the first request.</summary>
+/// <summary>
+/// The game server inside the game, for players without an external server. Its data file is next to the save and is
+/// opened with the first request.
+/// </summary>
 public sealed class EmbeddedServer : IDisposable
 {
     const string FileName = "server.sqlite";
@@ -10,10 +13,12 @@ public sealed class EmbeddedServer : IDisposable
 
     readonly string file = Path.Combine(Device.DataFolder, FileName);
 
-    /// <summary>Rounds and seasons go by the clock that the player can't turn.</summary>
+    /// <summary>The clock for rounds and seasons. The player can't advance it by changing the system time.</summary>
     readonly AntiCheatManager clock = AntiCheatManager.GetInstance();
 
-    /// <summary>Drawn here, since the service opens beside the game.</summary>
+    /// <summary>
+    /// The server's random numbers. The seed is chosen here, because the service is created on a background thread.
+    /// </summary>
     readonly Random random = new(GameRandom.Range(0, int.MaxValue));
     readonly Lazy<GameService> service;
     DateTime requestTime;
@@ -22,9 +27,13 @@ public sealed class EmbeddedServer : IDisposable
 
     public static EmbeddedServer Instance => Singletons.Get<EmbeddedServer>();
 
-    /// <summary>Nobody else asks here, so they may change with each run.</summary>
+    /// <summary>
+    /// The keys that sign the requests. They can be different each time, because only this game sends requests to the
+    /// server.
+    /// </summary>
     public ServerKeys Keys { get; } = ServerKeys.Draw();
 
+    /// <summary>Processes a request on a background thread and returns the server's answer.</summary>
     public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)
     {
         requestTime = clock.ExactNow;
@@ -37,7 +46,9 @@ public sealed class EmbeddedServer : IDisposable
             service.Value.Dispose();
     }
 
-    /// <summary>Somebody else begins here: places, prizes and gifts of who played before are forgotten.</summary>
+    /// <summary>
+    /// Deletes the server's data, so that a new player starts without the ranks, prizes and gifts of the previous one.
+    /// </summary>
     public static void DeleteData()
     {
         var file = Instance.file;
@@ -55,7 +66,10 @@ public sealed class EmbeddedServer : IDisposable
         }
     }
 
-    /// <summary>A damaged file is put aside, and where none can be written, the memory does for this run.</summary>
+    /// <summary>
+    /// Opens the data file. A damaged file is renamed and replaced. If no file can be written, the data is kept in
+    /// memory until the game ends.
+    /// </summary>
     GameService Open()
     {
         if (Open(file) is { } sound)
@@ -71,6 +85,7 @@ public sealed class EmbeddedServer : IDisposable
         return Open(file) ?? Open(InMemory)!;
     }
 
+    /// <summary>Opens the server with a data file, or returns null if the file can't be used.</summary>
     GameService? Open(string at)
     {
         var opened = new GameService(

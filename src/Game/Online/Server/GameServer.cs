@@ -2,19 +2,29 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>Where requests go: to the server that the player or the build names, or to the one that the game carries inside.</summary>
+/// <summary>
+/// The keys and the public ID with which the game identifies itself to the game server. That is the server in the
+/// settings or the build, or <see cref="EmbeddedServer"/> if neither contains an address.
+/// </summary>
 public static class GameServer
 {
-    /// <summary>What this game shares with its server. Those of a server outside come from the environment, the settings or the build.</summary>
+    /// <summary>
+    /// The keys that the game shares with its server. For an external server, they come from the environment variables,
+    /// the settings or the build.
+    /// </summary>
     public static ServerKeys Keys =>
         Http.UsesEmbeddedServer
             ? EmbeddedServer.Instance.Keys
             : ServerKeys.FromEnvironment()
                 ?? new(Setting("server_signing_key", "SigningKey"), Setting("server_shared_key", "SharedKey"));
 
-    /// <summary>Names this computer to support and to friends. Its real identifier opens the player's account and is shown to him alone.</summary>
+    /// <summary>
+    /// The ID of this computer that support and friends may see. It replaces <see cref="Device.Id"/>, which must stay
+    /// secret because it gives access to the player's account.
+    /// </summary>
     public static string PublicId => Identity.GetPublicId(Device.Id);
 
+    /// <summary>Connects the game to the embedded server, which is used if there is no external one.</summary>
     public static void Register() =>
         Http.EmbeddedServer = static (path, fields) => EmbeddedServer.Instance.Answer(path, fields);
 

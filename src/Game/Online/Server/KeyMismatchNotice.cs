@@ -1,12 +1,16 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>A server with new keys refuses this game until it has them too. The player hears why nothing arrives, once a run.</summary>
+/// <summary>
+/// Informs the player, once per run, that the server has rejected the game's keys. This happens after the keys of the
+/// server have been changed.
+/// </summary>
 static class KeyMismatchNotice
 {
     const int MaxRefusalBytes = 100;
 
     static readonly Stored<bool> wasShown = Stored.Run("server_keys_told", false);
 
+    /// <summary>Shows the notice if the response says that the keys are wrong.</summary>
     public static void Check(HttpCall call)
     {
         if (wasShown.Value || call.Bytes.Length > MaxRefusalBytes || ServerReply.Parse(call)?.GetString("keys") is null)

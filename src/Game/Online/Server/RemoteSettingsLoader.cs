@@ -2,14 +2,20 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>Brings what the operators have set: from the game server, or from the game's own files for who plays alone.</summary>
+/// <summary>
+/// Loads the settings that the operators of the server can change. Without an external server, they come from the
+/// game's own files.
+/// </summary>
 public static class RemoteSettingsLoader
 {
     const string DefaultsFile = "server/remote-settings.json";
 
-    /// <summary>Whose values this computer remembers from the last run.</summary>
+    /// <summary>The address of the server from which the stored settings come.</summary>
     static readonly Stored<string> source = Stored.Computer("remote_settings_of", "");
 
+    /// <summary>
+    /// Requests the current settings. Until the server answers, the stored or default settings apply.
+    /// </summary>
     public static void Fetch()
     {
         var server = Http.BaseAddress;

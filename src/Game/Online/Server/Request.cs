@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tolvane.QV.Online;
 
 /// <summary>
-/// A question to the game server: <c>Request.GetTopUser(user, board).Send()</c>. Its fields leave in the order in which they stand here.
+/// A request to the game server. Create it with one of the static methods and call <see cref="Send"/>. The fields are
+/// sent in the order in which they are added.
 /// </summary>
 public sealed class Request
 {
@@ -30,20 +31,27 @@ public sealed class Request
         set => fields[field] = value;
     }
 
+    /// <summary>Sends the request to the current server.</summary>
     public HttpCall Send() =>
         (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, BlocksPlayer)).Then(
             KeyMismatchNotice.Check
         );
 
-    /// <summary>The player waits for the answer before a closed door. The back key ends it, and nothing else that is on its way.</summary>
+    /// <summary>
+    /// Whether the player has to wait for the answer behind a loading screen. The back key then cancels this request,
+    /// but no others.
+    /// </summary>
     bool BlocksPlayer { get; init; }
     string Address => $"{Folder}{name}?";
 
-    /// <summary>The time to the second: day before month.</summary>
+    /// <summary>
+    /// Returns the current time as text, which makes the signature of each request unique. The day precedes the month.
+    /// </summary>
     public static string GenReference() => Now.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
 
-    /// <param name="deviceName">What the player typed as his name.</param>
-    /// <param name="device">Whose account it is.</param>
+    /// <summary>Signs in to an account, or creates one.</summary>
+    /// <param name="deviceName">The name that the player has typed.</param>
+    /// <param name="device">The device ID that identifies the account.</param>
     public static Request Login(string deviceName, string device) =>
         new Request("SynFacebookServlet")
         {
@@ -56,6 +64,7 @@ public sealed class Request
             ["version"] = Device.Version,
         }.WithSignature(device);
 
+    /// <summary>Signs in to the account of this computer without a name. The server chooses one.</summary>
     public static Request ChallengeServer() =>
         new Request("ChallengeDevice", Form)
         {
@@ -67,8 +76,11 @@ public sealed class Request
             ["version"] = Device.Version,
         }.WithSignature(Device.Id);
 
-    /// <summary>Asks for gifts.</summary>
-    /// <param name="letter">The last that the player has. Until the server hears of it, the same ones come again.</param>
+    /// <summary>Requests gifts for the player.</summary>
+    /// <param name="letter">
+    /// The ID of the last gift that the player has received. The server sends a gift again until it receives the gift's
+    /// ID.
+    /// </param>
     public static Request CheckResource(string letter) =>
         new("ResourceCheckServlet")
         {
@@ -78,7 +90,9 @@ public sealed class Request
             ["letter"] = letter,
         };
 
-    /// <param name="referUDID">Who invited, as his link names him.</param>
+    /// <summary>Reports that the player has followed an invitation.</summary>
+    /// <param name="referUDID">The public ID of the friend who sent the invitation.</param>
+    /// <param name="action">The action that the link contains.</param>
     public static Request InvitePostback(string referUDID, string action) =>
         new("PostbackInviteUser")
         {
@@ -88,7 +102,9 @@ public sealed class Request
             ["scKey"] = GameServer.Keys.SharedKey,
         };
 
-    /// <param name="awaited">The player waits for it before a closed door.</param>
+    /// <summary>Requests a table of the save on the server.</summary>
+    /// <param name="keyName">The name of the table.</param>
+    /// <param name="awaited">Whether the player has to wait for the answer behind a loading screen.</param>
     public static Request GetConfig(string uid, string keyName, bool awaited = false)
     {
         var reference = GenReference();
@@ -101,7 +117,9 @@ public sealed class Request
         }.WithSignature(keyName, reference);
     }
 
-    /// <summary>The signature covers neither name nor data.</summary>
+    /// <summary>
+    /// Stores a table of the save on the server. The signature covers neither the table's name nor its data.
+    /// </summary>
     public static Request SetConfig(string uid, string keyName, string keyData)
     {
         var reference = GenReference();
@@ -114,15 +132,22 @@ public sealed class Request
         }.WithSignature(uid, reference);
     }
 
-    /// <summary>Its table waits on the server until the upload is ended. Early servers don't know that and take it at once.</summary>
+    /// <summary>
+    /// Makes this request a part of an upload. The server only applies its table when the upload ends, but older
+    /// servers apply it immediately.
+    /// </summary>
+    /// <param name="upload">The mark of the upload.</param>
     public Request ForUpload(string upload)
     {
         this["upload"] = upload;
         return this;
     }
 
-    /// <param name="tables">How many the server must have for the upload.</param>
-    /// <param name="known">The marks of the copies that it follows on.</param>
+    /// <summary>Ends an upload, so that the server replaces its save with the uploaded tables.</summary>
+    /// <param name="tables">The number of tables that the server must have received.</param>
+    /// <param name="known">
+    /// The marks of the copies that the save contains. If the server's copy isn't one of them, it refuses the upload.
+    /// </param>
     public static Request EndUpload(string uid, string upload, int tables, string known)
     {
         var end = SetConfig(uid, UploadMark.Table, upload).ForUpload(upload);
@@ -131,7 +156,9 @@ public sealed class Request
         return end;
     }
 
-    /// <param name="uid">Empty for a player who is not signed in.</param>
+    /// <summary>Requests a leaderboard.</summary>
+    /// <param name="uid">The user ID, or an empty string if the player isn't signed in.</param>
+    /// <param name="type">The number of the leaderboard in <see cref="TopUserType"/>.</param>
     public static Request GetTopUser(string uid, int type)
     {
         var reference = GenReference();
@@ -144,6 +171,8 @@ public sealed class Request
         }.WithSignature(Format(type), reference);
     }
 
+    /// <summary>Sends the player's score for a leaderboard.</summary>
+    /// <param name="type">The number of the leaderboard in <see cref="TopUserType"/>.</param>
     public static Request SendTopUser(string uid, int type, long point)
     {
         var reference = GenReference();
@@ -156,13 +185,17 @@ public sealed class Request
         }.WithSignature(Format(type), Format(point), uid, reference);
     }
 
+    /// <summary>Requests the settings that the operators of the server can change.</summary>
     public static Request RemoteSettings() => new("RemoteSettingsServlet");
 
+    /// <summary>Requests the prizes of the endless mode.</summary>
     public static Request EndlessConfig() => new("EndLessServlet");
 
+    /// <summary>Requests the current boss event.</summary>
+    /// <param name="uid">The user ID, or an empty string if the player isn't signed in.</param>
     public static Request BossEvent(string uid) => new("BossEventServlet") { ["userId"] = OrNobody(uid) };
 
-    /// <summary>Both amounts are rounded down.</summary>
+    /// <summary>Reports the player's score in a boss event. Both amounts are rounded down.</summary>
     public static Request BossEventScore(string uid, int round, double damage, double totalDPS)
     {
         var reference = GenReference();
@@ -177,6 +210,7 @@ public sealed class Request
         }.WithSignature(uid, Format(round), sent, reference);
     }
 
+    /// <summary>Requests the current season of the arena and the player's standing.</summary>
     public static Request PvpGetSeason(string userId)
     {
         var reference = GenReference();
@@ -190,7 +224,8 @@ public sealed class Request
         }.WithSignature(userId, Device.Version, reference);
     }
 
-    /// <param name="team">The cells and the heroes on them, such as 1_3#5_12.</param>
+    /// <summary>Requests an opponent for the arena.</summary>
+    /// <param name="team">The cells and hero IDs of the player's team, such as <c>1_3#5_12</c>.</param>
     public static Request PvPMatchingRequest(string userId, string team, double teamDps, double teamHP)
     {
         var reference = GenReference();
@@ -206,7 +241,8 @@ public sealed class Request
         }.WithSignature(userId, Device.Version, reference);
     }
 
-    /// <param name="winUser">The winner's id in the arena.</param>
+    /// <summary>Reports the result of a match in the arena.</summary>
+    /// <param name="winUser">The winner's ID in the arena.</param>
     public static Request PvpUpdateMatchResult(string userId, string matchId, int winUser)
     {
         var reference = GenReference();
@@ -221,7 +257,7 @@ public sealed class Request
         }.WithSignature(userId, matchId, Format(winUser), reference);
     }
 
-    /// <summary>Asks for a purchase that was paid and never granted.</summary>
+    /// <summary>Requests a purchase that was paid for but never delivered.</summary>
     public static Request CheckLostPurchase() =>
         new("IAPCheckLostServlet")
         {
@@ -238,7 +274,7 @@ public sealed class Request
 
     static string OrNobody(string uid) => uid == "" ? NoUser : uid;
 
-    /// <summary>Plain digits: the server's numbers have no exponent.</summary>
+    /// <summary>Formats a number without an exponent, as the server expects it.</summary>
     static string Format(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);
 
     static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);

@@ -8,8 +8,8 @@ using Tolvane.QV.Service;
 namespace Tolvane.QV.Online;
 
 /// <summary>
-/// A line to the game server that stays open, for questions whose answer depends on what others do at that moment. It opens
-/// with the first one, and after a fault with the next.
+/// A connection to the game server for live matchmaking, which brings together players who search at the same time. It
+/// uses TCP, and opens with the first request and again after an error.
 /// </summary>
 public sealed class UDPConnection : IDisposable
 {
@@ -19,19 +19,19 @@ public sealed class UDPConnection : IDisposable
     const int Succeeded = 1;
     const double ConnectSeconds = 3;
 
-    /// <summary>The server itself looks for two seconds.</summary>
+    /// <summary>The maximum time to wait for an answer. The server itself searches for two seconds.</summary>
     static readonly TimeSpan replyTimeout = TimeSpan.FromSeconds(4);
 
     readonly CancellationTokenSource ending = new();
 
-    /// <summary>What waits to be sent; none while no line is open.</summary>
+    /// <summary>The messages that wait to be sent, or null if there is no connection.</summary>
     Channel<object>? queueData;
     Action<ServerReply?>? onMatched;
 
     public static UDPConnection GetInstance() => Singletons.Get<UDPConnection>();
 
-    /// <summary>Asks for somebody who looks for a rival at this moment too.</summary>
-    /// <param name="answered">Gets null when nobody does, or the line can't be opened.</param>
+    /// <summary>Searches for an opponent who is also searching at this moment.</summary>
+    /// <param name="answered">Called with the opponent, or null if there is none or the connection fails.</param>
     public void Match(Action<ServerReply?> answered)
     {
         onMatched = answered;
@@ -45,7 +45,10 @@ public sealed class UDPConnection : IDisposable
         _ = CloseIfUnanswered(queueData, answered);
     }
 
-    /// <summary>A line that was cut somewhere on its way looks open for many minutes. Who gets no answer ends it.</summary>
+    /// <summary>
+    /// Closes the connection if a request isn't answered in time. An interrupted connection may otherwise seem open for
+    /// many minutes.
+    /// </summary>
     async Task CloseIfUnanswered(Channel<object> messages, Action<ServerReply?> unanswered)
     {
         await Task.Delay(replyTimeout).ConfigureAwait(false);
@@ -56,7 +59,10 @@ public sealed class UDPConnection : IDisposable
         });
     }
 
-    /// <summary>What others could read opens no account: the device has its public name here.</summary>
+    /// <summary>
+    /// Sends a message with the player's IDs. It contains the public ID instead of the device ID, because the
+    /// connection may be unencrypted.
+    /// </summary>
     void sendRequest(int id)
     {
         var time = Now.Ticks.ToString(CultureInfo.InvariantCulture);
@@ -114,7 +120,7 @@ public sealed class UDPConnection : IDisposable
     static int Port =>
         int.TryParse(Settings.Find("server_line_port"), CultureInfo.InvariantCulture, out var port) ? port : ServerPort;
 
-    /// <summary>As safe as the other requests.</summary>
+    /// <summary>Encrypts the connection if the address of the server uses HTTPS.</summary>
     static async Task<Stream> Secure(Stream line, Uri server, CancellationToken stop)
     {
         if (server.Scheme != Uri.UriSchemeHttps)
@@ -124,7 +130,7 @@ public sealed class UDPConnection : IDisposable
         return secure;
     }
 
-    /// <summary>What waited meanwhile leaves together.</summary>
+    /// <summary>Sends the messages. Those that have been added in the meantime are sent together.</summary>
     static async Task Send(ChannelReader<object> messages, Stream line, CancellationToken stop)
     {
         while (await messages.WaitToReadAsync(stop).ConfigureAwait(false))

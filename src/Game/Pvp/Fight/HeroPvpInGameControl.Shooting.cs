@@ -4,29 +4,33 @@ public partial class HeroPvpInGameControl
 {
     const float HitDelay = 0.05f;
 
-    /// <summary>World units a second at bullet speed 1.</summary>
+    /// <summary>The flight speed in arena units per second of a bullet with speed 1.</summary>
     const float ShotSpeed = 20;
 
-    /// <summary>How wide the load of a shotgun spreads, as a part of its range.</summary>
+    /// <summary>The width of a shotgun blast, as a fraction of the fighter's range.</summary>
     const float Spread = 0.33f;
 
-    /// <summary>Rockets burst wider here than before the castle.</summary>
+    /// <summary>The factor by which rocket explosions are larger than in castle battles.</summary>
     const float Wide = 2.5f;
 
     ItemModel? weapon;
     double secondsSinceShot;
 
-    /// <summary>Shots fired from the present magazine, and how many it holds; one of 0 never ends.</summary>
+    /// <summary>The number of shots fired from the current magazine.</summary>
     public int curNumbBullet { get; private set; }
+
+    /// <summary>The number of shots in a full magazine, or 0 if the weapon never needs reloading.</summary>
     public int capBullet { get; private set; }
 
-    /// <summary>From 0 to 1 while he reloads, else none.</summary>
+    /// <summary>The reload progress from 0 to 1, or null if the fighter isn't reloading.</summary>
     public float? ReloadProgress => reloadEnd > Fight.Now ? 1 - (float)((reloadEnd - Fight.Now) / timeReload) : null;
+
+    /// <summary>The item ID of the equipped weapon, or 0 if there is none.</summary>
     public int Weapon => weapon?.itemID ?? 0;
     double reloadEnd;
     float timeReload;
 
-    /// <summary>Seconds from shot to shot.</summary>
+    /// <summary>The time between two shots in seconds.</summary>
     public float ShootInterval { get; private set; }
 
     void EquipWeapon()
@@ -39,7 +43,7 @@ public partial class HeroPvpInGameControl
         timeReload = weapon.reloadTime > 0 ? weapon.reloadTime : 1;
     }
 
-    /// <summary>Shoots at the target as soon as hand and gun are ready.</summary>
+    /// <summary>Shoots at the current target as soon as the next shot is due, unless the magazine is empty.</summary>
     void AttachPvpNormal()
     {
         if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet)
@@ -107,6 +111,7 @@ public partial class HeroPvpInGameControl
         }
     }
 
+    /// <summary>Returns the direction to another fighter as a vector of length 1.</summary>
     protected Vector2 GetDirectionTo(HeroPvpInGameControl other) =>
         other.Position == Position ? Vector2.UnitX : Vector2.Normalize(other.Position - Position);
 }

@@ -8,20 +8,23 @@ public partial class HeroPvpInGameControl
     double chargeEnd;
     double chargeTime;
 
-    /// <summary>He is busy with his skill: no steps, no shots.</summary>
+    /// <summary>Whether the fighter is using a skill. During this time, the fighter neither moves nor shoots.</summary>
     public bool isUsedSkill { get; private set; }
 
-    /// <summary>From 0 to 1 until the skill is ready; none for who has no skill here.</summary>
+    /// <summary>The progress of the skill's cooldown from 0 to 1, or null if the fighter has no usable skill.</summary>
     public float? SkillCharge =>
         chargeTime > 0 ? (float)Math.Clamp(1 - (chargeEnd - Fight.Now) / chargeTime, 0, 1) : null;
 
-    /// <summary>Seconds that the clip of his skill takes.</summary>
+    /// <summary>The length of the skill animation in seconds.</summary>
     protected virtual float ClipLength => 1.4f;
 
-    /// <summary>Seconds until he can use it again.</summary>
+    /// <summary>Returns the cooldown of the skill in seconds.</summary>
     protected virtual double Wait(SkillModel skill) => skill.coolDown;
 
-    /// <summary>Only the first skill does something here.</summary>
+    /// <summary>
+    /// Called when the fight is set up. Starts the cooldown of the hero's first skill, the only one that works in the
+    /// arena.
+    /// </summary>
     internal virtual void StartFight()
     {
         if (
@@ -39,7 +42,7 @@ public partial class HeroPvpInGameControl
         Fight.Schedule(chargeTime, () => AutoUsedSkill(skill), this);
     }
 
-    /// <summary>Without a target, or bound, he tries again a second later.</summary>
+    /// <summary>Uses the skill. If the fighter is stunned, busy or has no target, tries again a second later.</summary>
     void AutoUsedSkill(SkillModel skill)
     {
         if (isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp || targetOpponent is not { IsDead: false } target)
@@ -54,11 +57,11 @@ public partial class HeroPvpInGameControl
         StartCharging(skill);
     }
 
-    /// <summary>What the kind's skill does.</summary>
-    /// <returns>How many seconds it keeps him busy.</returns>
+    /// <summary>Applies the effects of the skill. Heroes with a skill override this method.</summary>
+    /// <returns>The time in seconds for which the skill keeps the fighter busy.</returns>
     protected virtual float Cast(SkillModel skill, HeroPvpInGameControl target) => 0;
 
-    /// <summary>What a hit of a skill does at its present level.</summary>
+    /// <summary>Returns the damage and effects of a skill at its current level.</summary>
     protected Hit GetSkillHit(SkillModel skill)
     {
         var data = new Hit { _heroData = heroData };
@@ -66,7 +69,9 @@ public partial class HeroPvpInGameControl
         return data;
     }
 
-    /// <summary>A great shot.</summary>
+    /// <summary>Fires a large shot that passes through all enemies in its way.</summary>
+    /// <param name="way">The direction of the shot, of any length.</param>
+    /// <param name="radius">The radius of the shot in arena units.</param>
     protected void ShootBolt(Hit hit, Vector2 way, float radius) =>
         Fight.Launch(new(this, hit, Position, Vector2.Normalize(way) * ShotSpeed) { PiercingRadius = radius });
 }

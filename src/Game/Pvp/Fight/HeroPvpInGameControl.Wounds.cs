@@ -2,28 +2,37 @@ namespace Tolvane.QV.Pvp;
 
 public partial class HeroPvpInGameControl
 {
-    /// <summary>A blast hurts each of those around so much less than a shot.</summary>
+    /// <summary>
+    /// The divisor for explosion damage. Explosions do less damage than shots because they hit several fighters.
+    /// </summary>
     const int BlastShare = 5;
 
-    /// <summary>Percent.</summary>
+    /// <summary>The chance that a bomb does double damage, in percent.</summary>
     const float LuckyBomb = 1;
 
+    /// <summary>The fighter's hit points at the start of the fight.</summary>
     public double startBlood { get; private set; }
+
+    /// <summary>The fighter's current hit points.</summary>
     public double curBlood { get; private set; }
+
+    /// <summary>Whether the fighter is in normal condition, stunned or defeated.</summary>
     public MainHeroStatus CurHeroStatus { get; private set; } = MainHeroStatus.Normal;
     public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
 
-    /// <summary>No common shot has brought him down, but a skill.</summary>
+    /// <summary>Whether the fighter was defeated by a skill, not by a normal shot.</summary>
     public bool WasKilledBySkill { get; private set; }
 
-    /// <summary>The part of a blow that gets through his armour.</summary>
+    /// <summary>The fraction of damage that passes through the fighter's armour, from 0 to 1.</summary>
     float damageShare;
     float slowPercent;
     double slowEnd;
 
     public bool IsSlowed => slowEnd > Fight.Now;
 
-    /// <summary>How fast he moves and shoots, as a part of the usual.</summary>
+    /// <summary>
+    /// The factor for the fighter's movement and fire rate. It is below 1 while the fighter is slowed.
+    /// </summary>
     float SpeedFactor => IsSlowed ? (100 - slowPercent) / 100 : 1;
 
     void SetFullBlood()
@@ -32,9 +41,9 @@ public partial class HeroPvpInGameControl
         startBlood = curBlood = heroData.GetHeroBlood();
     }
 
-    /// <summary>A hit by another fighter; armour counts twice.</summary>
-    /// <param name="isRocket">It comes from a blast.</param>
-    /// <returns>Whether the hit was critical.</returns>
+    /// <summary>
+    /// Applies a hit by another fighter, including its stun and slow effects. Armour is applied twice.
+    /// </summary>
     public bool AttachByHero(Hit hit, bool isRocket = false)
     {
         if (IsDead)
@@ -51,7 +60,7 @@ public partial class HeroPvpInGameControl
         return critical;
     }
 
-    /// <summary>A bomb takes a part of all hit points, whoever fights.</summary>
+    /// <summary>Applies the damage of a bomb, which is a percentage of the fighter's initial hit points.</summary>
     public void AttachByBloodPercent(float bloodPercent)
     {
         if (IsDead)
@@ -82,7 +91,10 @@ public partial class HeroPvpInGameControl
         }
     }
 
-    /// <summary>The first of several stuns to end frees him.</summary>
+    /// <summary>
+    /// Stuns the fighter for <paramref name="time"/> seconds. If several stuns overlap, the first to expire ends them
+    /// all.
+    /// </summary>
     void StunHero(float time)
     {
         CurHeroStatus = MainHeroStatus.TiedUp;
@@ -90,6 +102,7 @@ public partial class HeroPvpInGameControl
         Fight.Schedule(time, () => CurHeroStatus = MainHeroStatus.Normal, this);
     }
 
+    /// <summary>Called when the fighter has lost all hit points.</summary>
     protected virtual void OnHeroDie()
     {
         CurHeroStatus = MainHeroStatus.Die;

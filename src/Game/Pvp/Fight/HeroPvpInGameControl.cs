@@ -1,11 +1,13 @@
 namespace Tolvane.QV.Pvp;
 
+/// <summary>The sides in an arena match.</summary>
 public enum PvpHeroType
 {
     Player,
     Opponent,
 }
 
+/// <summary>The activities of a fighter in the arena.</summary>
 public enum PvpHeroStatus
 {
     Idle = 1,
@@ -15,21 +17,25 @@ public enum PvpHeroStatus
 }
 
 /// <summary>
-/// A fighter of either side. He thinks for himself: goes for the nearest of the others, shoots, reloads, uses his skill.
-/// Kinds of heroes derive from it and bring that skill; one of no kind only shoots.
+/// A fighter on either side of an arena match. Fighters act automatically: they approach the nearest enemy, shoot,
+/// reload and use their skill. Heroes with a skill have a class of their own, and all others use this one.
 /// </summary>
 public partial class HeroPvpInGameControl
 {
-    /// <summary>How much room a fighter takes.</summary>
+    /// <summary>The radius in arena units within which shots and explosions hit a fighter.</summary>
     public const float Radius = 0.6f;
 
-    /// <summary>The part of the way to his target that he covers in a second.</summary>
+    /// <summary>The fraction of the distance to the target that a fighter covers per second.</summary>
     const float Stride = 0.15f;
 
-    /// <summary>How far beyond his range a target must get before he follows it.</summary>
+    /// <summary>
+    /// The distance in arena units that a target may move beyond the fighter's range before the fighter follows.
+    /// </summary>
     const float RangeTolerance = 2;
 
-    /// <summary>The room that his picture takes, and how fast he steps aside to have it.</summary>
+    /// <summary>
+    /// The horizontal and vertical distance to keep between teammates, so that their figures don't overlap.
+    /// </summary>
     static readonly Vector2 room = new(3.8f, 3);
     const float Shift = 3;
 
@@ -37,23 +43,36 @@ public partial class HeroPvpInGameControl
     float pvpRange;
 
     protected PvpFight Fight => fight!;
+
+    /// <summary>The side for which the fighter fights.</summary>
     public PvpHeroType heroType { get; private set; }
     protected internal PvpHeroType OpposingSide => 1 - heroType;
+
+    /// <summary>The hero with the equipment and all bonuses.</summary>
     public HeroData heroData { get; private set; } = new();
+
+    /// <summary>The damage and effects of the fighter's shots.</summary>
     public HeroValues heroDataModel { get; } = new();
     public CharacterModel CurHero => heroData.curHero!;
 
-    /// <summary>The joker's clones fight, but nobody aims at them, and they don't keep their side in the fight.</summary>
+    /// <summary>
+    /// Whether this fighter is a temporary clone. Enemies don't target clones, and a team with only clones left has
+    /// lost.
+    /// </summary>
     public virtual bool IsClone => false;
 
-    /// <summary>He leaves the field.</summary>
+    /// <summary>Whether to remove the fighter from the arena.</summary>
     public virtual bool HasLeftField => false;
 
     public Vector2 Position { get; private set; }
+
+    /// <summary>The enemy that the fighter approaches and attacks, or null.</summary>
     public HeroPvpInGameControl? targetOpponent { get; private set; }
+
+    /// <summary>The fighter's current activity.</summary>
     public PvpHeroStatus pvpStatus { get; private set; } = PvpHeroStatus.Idle;
 
-    /// <summary>A hero on a cell of his side.</summary>
+    /// <summary>Creates the fighter for a hero and places it on a cell of its side.</summary>
     internal static HeroPvpInGameControl Create(
         PvpFight fight,
         PvpHeroType side,
@@ -65,6 +84,7 @@ public partial class HeroPvpInGameControl
             .Create(loadout.Hero.charID)
             .Initialize(fight, side, PvpArena.GetCellPosition(side, cell), PvpTeam.CreateHeroData(loadout, pets));
 
+    /// <summary>Prepares a new fighter for a fight. Call it before any other member.</summary>
     protected HeroPvpInGameControl Initialize(PvpFight fight, PvpHeroType side, Vector2 place, HeroData data)
     {
         this.fight = fight;
@@ -78,6 +98,7 @@ public partial class HeroPvpInGameControl
         return this;
     }
 
+    /// <summary>Advances the fighter by one time step.</summary>
     internal virtual void Advance()
     {
         if (IsDead || isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp)
@@ -99,7 +120,7 @@ public partial class HeroPvpInGameControl
         Position = Vector2.Lerp(Position, target.Position, Stride * PvpFight.Step * SpeedFactor);
     }
 
-    /// <summary>Nobody stands in a friend's picture for long.</summary>
+    /// <summary>Moves the fighter away from teammates that are too close.</summary>
     void KeepApart()
     {
         var way = Vector2.Zero;
@@ -120,7 +141,7 @@ public partial class HeroPvpInGameControl
         );
     }
 
-    /// <summary>The nearest of those who still stand.</summary>
+    /// <summary>Chooses the nearest living enemy as the target, or null if there is none.</summary>
     void FindOpponent()
     {
         pvpStatus = PvpHeroStatus.FindOpponent;
@@ -137,9 +158,9 @@ public partial class HeroPvpInGameControl
             OnNewTarget(targetOpponent);
     }
 
-    /// <summary>He goes for this one from now on.</summary>
+    /// <summary>Called when the fighter has chosen a new target.</summary>
     protected virtual void OnNewTarget(HeroPvpInGameControl target) { }
 
-    /// <summary>Somebody has fallen, on either side.</summary>
+    /// <summary>Called when any fighter of either side has been defeated, including this one.</summary>
     internal virtual void OneOpponentDie(HeroPvpInGameControl who) { }
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>What bursts in the arena.</summary>
+/// <summary>The kinds of projectiles that explode in the arena.</summary>
 public enum PvpExplosive
 {
     Grenade,
@@ -9,26 +9,46 @@ public enum PvpExplosive
     Bomb,
 }
 
-/// <summary>Hears what happens in a fight, to show it. The fight itself goes on the same without one.</summary>
+/// <summary>Receives the events of a fight in order to display them. It has no influence on the result.</summary>
 public interface IPvpFightObserver
 {
-    /// <summary>A gun went off.</summary>
+    /// <summary>Called when a fighter has fired a weapon.</summary>
     void OnFired(HeroPvpInGameControl by) { }
+
+    /// <summary>Called when a visible projectile has been fired.</summary>
     void OnLaunched(PvpShot shot) { }
+
+    /// <summary>Called when a fighter has lost hit points.</summary>
     void OnStruck(HeroPvpInGameControl who, double damage, bool critical) { }
+
+    /// <summary>Called when a fighter has been defeated.</summary>
     void OnFell(HeroPvpInGameControl who) { }
 
-    /// <summary>A skill begins.</summary>
+    /// <summary>Called when a fighter starts to use a skill.</summary>
     void OnCast(HeroPvpInGameControl by) { }
+
+    /// <summary>
+    /// Called when an explosive has been thrown or dropped. It arrives after the given number of seconds.
+    /// </summary>
     void OnThrown(PvpExplosive thing, Vector2 from, Vector2 to, float seconds) { }
+
+    /// <summary>Called when an explosive has exploded.</summary>
     void OnBurst(PvpExplosive thing, Vector2 at, float radius) { }
 
-    /// <summary>Snow lies there for so long.</summary>
+    /// <summary>Called when snow covers the ground around a point for the given number of seconds.</summary>
     void OnSnow(Vector2 at, float seconds) { }
+
+    /// <summary>Called when a fighter starts to fire a beam.</summary>
+    /// <param name="way">The direction and length of the beam in arena units.</param>
     void OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds) { }
+
+    /// <summary>Called when a plane starts to bomb the other side.</summary>
+    /// <param name="side">The side that has called the plane.</param>
     void OnPlane(PvpHeroType side) { }
+
+    /// <summary>Called when the joker has received a box.</summary>
     void OnBox(PvpBox box) { }
 
-    /// <summary>A copy of the joker has come out of a box.</summary>
+    /// <summary>Called when a clone of the joker has appeared.</summary>
     void OnClone(HeroPvpInGameControl clone) { }
 }

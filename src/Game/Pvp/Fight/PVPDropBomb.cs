@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Bombs for everybody, again and again: no lead is safe, and nobody can hide.</summary>
+/// <summary>
+/// Drops a volley of bombs on the whole arena at regular intervals. They hit both teams, which keeps fights short.
+/// </summary>
 sealed class PVPDropBomb(PvpFight fight)
 {
     const int timeDrop = 20;
@@ -12,6 +14,7 @@ sealed class PVPDropBomb(PvpFight fight)
 
     int volleysDropped;
 
+    /// <summary>The time until the next volley in seconds.</summary>
     public int Left => timeDrop - fight.ElapsedSeconds % timeDrop;
 
     public void Advance()

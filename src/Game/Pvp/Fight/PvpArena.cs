@@ -1,17 +1,27 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The place of the fight in its own units: the player's half left of 0, his rival's right of it, y upwards.</summary>
+/// <summary>
+/// The dimensions of the arena, in its own units. The player's half has negative X values, the opponent's half has
+/// positive ones, and Y points up.
+/// </summary>
 public static class PvpArena
 {
+    /// <summary>The largest X value of the field. The smallest is its negative.</summary>
     public const float HalfWidth = 13.1f;
     public const float Bottom = -0.5f;
     public const float Top = 13.1f;
 
-    /// <summary>Who steps aside goes no farther up: above it, his head and his life would lie behind the names of the players.</summary>
+    /// <summary>
+    /// The limits within which fighters make room for each other. <see cref="MaxY"/> is below the upper edge, so that
+    /// the health bars stay clear of the player names.
+    /// </summary>
     public const float MaxY = 10,
         MaxX = 12;
 
-    /// <summary>Cells of one half, counted in rows from the middle; the last of a row stands nearest to the rival.</summary>
+    /// <summary>
+    /// The number of columns and cells on each half. Cells are numbered from 0, row by row. The last cell of a row is
+    /// the nearest to the opponent.
+    /// </summary>
     public const int Columns = 4,
         Cells = Columns * 4;
     public const float ColumnWidth = 2.9f;
@@ -19,21 +29,28 @@ public static class PvpArena
     const float FirstColumn = -11.5f;
     const float FirstRow = 9.4f;
 
-    /// <summary>How far from above each row lies, so that a small team has the field around it.</summary>
+    /// <summary>
+    /// The vertical position of each row of cells, counted from the top. The first rows are in the middle, so that a
+    /// small team is in the centre of the field.
+    /// </summary>
     static readonly int[] rows = [1, 2, 3, 0];
 
-    /// <summary>Where a fighter of this cell stands. The rival's half is the player's in a mirror.</summary>
+    /// <summary>Returns the position of a fighter on a cell. The two halves mirror each other.</summary>
     public static Vector2 GetCellPosition(PvpHeroType side, int cell)
     {
         Vector2 place = new(FirstColumn + cell % Columns * ColumnWidth, FirstRow - rows[cell / Columns] * RowHeight);
         return side == PvpHeroType.Player ? place : place with { X = -place.X };
     }
 
-    /// <summary>Whether a shot still flies over it.</summary>
+    /// <summary>
+    /// Returns whether a point is inside the arena, including a margin of one unit. Shots that leave this area end.
+    /// </summary>
     public static bool Contains(Vector2 at) =>
         at.X is >= -HalfWidth - 1 and <= HalfWidth + 1 && at.Y is >= Bottom - 1 and <= Top + 1;
 
-    /// <summary>From a point to a line between two others.</summary>
+    /// <summary>
+    /// Returns the distance from a point to the line segment between <paramref name="from"/> and <paramref name="to"/>.
+    /// </summary>
     internal static float DistanceToLine(Vector2 point, Vector2 from, Vector2 to)
     {
         var way = to - from;

@@ -1,17 +1,19 @@
 namespace Tolvane.QV.Pvp;
 
 /// <summary>
-/// A fight between two teams. It needs no screen, and from the same seed and line-ups it always goes the same way: a scene
-/// steps it in game time and shows it, a measurement steps it as fast as it can.
+/// The simulation of a fight between two teams. It works without a display, and the same teams and seed always lead to
+/// the same result. Call <see cref="Advance"/> once per time step, or <see cref="Finish"/> to simulate the whole fight
+/// at once.
 /// </summary>
 public sealed partial class PvpFight
 {
+    /// <summary>The duration of a time step in seconds.</summary>
     public const float Step = Time.PhysicsStep;
 
-    /// <summary>Every so many seconds all hits grow by their first strength.</summary>
+    /// <summary>The interval in seconds after which the damage of all hits grows by its initial value.</summary>
     const int HitGrowthSeconds = 30;
 
-    /// <summary>Nobody can hide from the bombs for so long.</summary>
+    /// <summary>The maximum duration of a fight in seconds. After that, the player has lost.</summary>
     const int MaxSeconds = 1800;
 
     readonly Random chance;
@@ -21,6 +23,8 @@ public sealed partial class PvpFight
     readonly PVPDropBomb bombs;
     int steps;
 
+    /// <summary>Prepares a fight.</summary>
+    /// <param name="seed">The seed for all random events of the fight.</param>
     public PvpFight(PvpTeam mine, PvpTeam rival, int seed)
     {
         chance = new(seed);
@@ -49,34 +53,45 @@ public sealed partial class PvpFight
             fighter.StartFight();
     }
 
+    /// <summary>Receives the events of the fight, or null if they aren't displayed.</summary>
     public IPvpFightObserver? Observer { get; set; }
     public IReadOnlyList<HeroPvpInGameControl> PlayerTeam { get; }
     public IReadOnlyList<HeroPvpInGameControl> RivalTeam { get; }
 
-    /// <summary>Everybody on the field, the joker's clones too.</summary>
+    /// <summary>All fighters in the arena, including clones and defeated heroes.</summary>
     internal List<HeroPvpInGameControl> All => all;
 
-    /// <summary>Play until one side has nobody left; then Win or GameOver, as the player sees it.</summary>
+    /// <summary>
+    /// The state of the fight: <see cref="GameStatus.Play"/> while it runs, then <see cref="GameStatus.Win"/> or
+    /// <see cref="GameStatus.GameOver"/> from the player's point of view.
+    /// </summary>
     public GameStatus gameStatus { get; private set; } = GameStatus.Play;
+
+    /// <summary>The seconds since the start of the fight, including fractions.</summary>
     public double Now => steps * (double)Step;
+
+    /// <summary>The whole seconds since the start of the fight.</summary>
     public int ElapsedSeconds => (int)(Now + Step / 2);
 
-    /// <summary>How many times stronger all hits are than at the start.</summary>
+    /// <summary>The factor by which hits are stronger than at the start of the fight.</summary>
     public int TimeFactor => ElapsedSeconds / HitGrowthSeconds + 1;
 
+    /// <summary>Returns the current divisor for all damage.</summary>
     internal float GetDmgFactor() => dmgFactor / TimeFactor;
 
+    /// <summary>The seconds until the next bombs fall.</summary>
     public int SecondsToBombs => bombs.Left;
 
     internal IReadOnlyList<HeroPvpInGameControl> GetTeam(PvpHeroType side) =>
         side == PvpHeroType.Player ? PlayerTeam : RivalTeam;
 
+    /// <summary>Advances the fight by one time step. Does nothing after its end.</summary>
     public void Advance()
     {
         if (gameStatus != GameStatus.Play)
             return;
         steps++;
-        // Who moves first, and falls first in the same blast, must not belong to one side.
+        // Change the order at random, because fighters that act first have an advantage.
         if (chance.Next(2) == 0)
             all.Reverse();
         RunDueCalls();
@@ -91,7 +106,7 @@ public sealed partial class PvpFight
             End(PvpHeroType.Player);
     }
 
-    /// <summary>Goes on to the end at once.</summary>
+    /// <summary>Simulates the rest of the fight without delay, and returns this fight.</summary>
     public PvpFight Finish()
     {
         while (gameStatus == GameStatus.Play)
@@ -99,7 +114,10 @@ public sealed partial class PvpFight
         return this;
     }
 
-    /// <summary>The first side that has nobody left has lost, whoever falls with the same blow.</summary>
+    /// <summary>
+    /// Called when a fighter has been defeated. The fight ends as soon as one team has no heroes left, even if the same
+    /// explosion would also defeat the other team.
+    /// </summary>
     internal void OnHeroFell(HeroPvpInGameControl who)
     {
         Observer?.OnFell(who);
@@ -121,7 +139,8 @@ public sealed partial class PvpFight
         Observer?.OnLaunched(shot);
     }
 
-    /// <param name="foes">Whom it hurts; without them everybody around.</param>
+    /// <summary>Damages all fighters around a point.</summary>
+    /// <param name="foes">The side to damage, or null for both sides.</param>
     internal void Explode(PvpExplosive thing, Vector2 at, float radius, Hit hit, PvpHeroType? foes = null)
     {
         Observer?.OnBurst(thing, at, radius);
@@ -129,6 +148,8 @@ public sealed partial class PvpFight
             one.AttachByHero(hit, isRocket: true);
     }
 
+    /// <summary>Returns all living fighters within a radius around a point.</summary>
+    /// <param name="side">The side to search, or null for both.</param>
     internal IEnumerable<HeroPvpInGameControl> FindAround(Vector2 at, float radius, PvpHeroType? side = null) =>
         all.FindAll(one =>
             !one.IsDead
@@ -140,6 +161,6 @@ public sealed partial class PvpFight
 
     internal float RandomBetween(float from, float to) => from + (to - from) * chance.NextSingle();
 
-    /// <param name="percent">Of 100 it always happens, of 0 never.</param>
+    /// <summary>Returns true with a probability of <paramref name="percent"/> percent.</summary>
     internal bool RollChance(float percent) => chance.NextSingle() * 100 < percent;
 }

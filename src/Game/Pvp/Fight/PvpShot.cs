@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A shot on its way through the arena. It hits the first of the other side whom it touches.</summary>
+/// <summary>
+/// A projectile that flies straight through the arena. It damages the first enemy it hits, and ends there unless it is
+/// piercing.
+/// </summary>
 public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 velocity)
 {
     const float Size = 0.2f;
@@ -11,13 +14,14 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
     protected Hit Hit => hit;
     public Vector2 Position { get; protected set; } = from;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>The velocity in arena units per second.</summary>
     public Vector2 Velocity { get; protected set; } = velocity;
     public bool HasEnded { get; protected set; }
 
-    /// <summary>The radius of a great shot, which flies on through everybody.</summary>
+    /// <summary>The radius of a piercing shot, which passes through all enemies. Null for a normal shot.</summary>
     public float? PiercingRadius { get; init; }
 
+    /// <summary>Moves the projectile by one time step and damages the enemies that it hits.</summary>
     internal virtual void Advance(PvpFight fight)
     {
         var before = Position;
@@ -36,12 +40,15 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
         }
     }
 
-    /// <summary>Also when it would jump over somebody in one step.</summary>
+    /// <summary>
+    /// Returns whether the shot has hit a fighter since its position <paramref name="from"/>. This also finds fighters
+    /// that a fast shot skips within one step.
+    /// </summary>
     bool Touches(HeroPvpInGameControl who, Vector2 from) =>
         PvpArena.DistanceToLine(who.Position, from, Position) <= HeroPvpInGameControl.Radius + (PiercingRadius ?? Size);
 }
 
-/// <summary>A rocket that follows its target faster and faster, and bursts there.</summary>
+/// <summary>A rocket that follows its target, accelerates on the way and explodes on arrival.</summary>
 public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, HeroPvpInGameControl target, float radius)
     : PvpShot(by, hit, from, default)
 {
@@ -54,7 +61,7 @@ public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, He
 
     internal override void Advance(PvpFight fight)
     {
-        // Who has fallen leaves his last place.
+        // If the target has been defeated, continue to its last position.
         if (!target.IsDead)
             goal = target.Position;
         speed = Math.Min(speed + Gain * PvpFight.Step, 2 * StartSpeed);

@@ -1,34 +1,43 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Who goes into a fight from which cell, and the pets that help them.</summary>
+/// <summary>A team of heroes with their cells and equipment, and the pets that support them.</summary>
 public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters, IReadOnlyList<PVPItemDBModel> Pets)
 {
-    /// <summary>How many hits a team stands from one like itself, about.</summary>
+    /// <summary>The approximate number of hits that a team withstands from an equally strong team.</summary>
     const double Hits = 300;
 
-    /// <summary>For a team without hit points.</summary>
+    /// <summary>The damage divisor of a team without damage or hit points.</summary>
     const float DefaultFactor = 2000;
 
-    /// <summary>Shots a second of a hero with a gun like most.</summary>
+    /// <summary>The fire rate of a typical hero, in shots per second.</summary>
     const float TypicalFireRate = 3;
 
+    /// <summary>The total damage per shot of all heroes, including the bonuses from pets.</summary>
     public double Damage => Sum(Fighters, Pets, static hero => hero.GetHeroDamage());
+
+    /// <summary>The total hit points of the heroes, including the bonuses from pets.</summary>
     public double Blood => Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
 
-    /// <summary>What its heroes have on average, with the pets' help.</summary>
+    /// <summary>The average armour of the heroes, including the bonuses from pets. 0 for an empty team.</summary>
     public int Armour =>
         Fighters.Count == 0
             ? 0
             : (int)Math.Round(Sum(Fighters, Pets, static hero => hero.GetHeroArmor()) / Fighters.Count);
 
-    /// <summary>Damage and life for which the server looks for an equal: without the pets, or the rival would grow with them. It knows only what a shot does, so that of quick guns counts for more.</summary>
+    /// <summary>
+    /// The damage and hit points by which the server finds an equal opponent. They don't include the bonuses from pets,
+    /// so that pets remain an advantage. The damage of each hero is weighted by fire rate.
+    /// </summary>
     public (double Damage, double Blood) MatchmakingStrength =>
         (
             Sum(Fighters, [], static hero => hero.GetHeroDamage() * hero.GetHeroAtkRate() / TypicalFireRate),
             Sum(Fighters, [], static hero => hero.GetHeroBlood())
         );
 
-    /// <summary>What all damage is divided by, so that fights of the strong last as long as those of beginners.</summary>
+    /// <summary>
+    /// The divisor for all damage in a fight. It grows with the team's strength, so that fights between strong teams
+    /// last as long as those between beginners.
+    /// </summary>
     public float DmgFactor => Blood > 0 && Damage > 0 ? (float)(Damage * Hits / Blood) : DefaultFactor;
 
     static double Sum(
@@ -37,7 +46,7 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
         Func<HeroData, double> value
     ) => fighters.Sum(fighter => value(CreateHeroData(fighter.Loadout, pets)));
 
-    /// <summary>A fighter's values with what the pets add.</summary>
+    /// <summary>Returns the combat values of a hero, including the bonuses from pets.</summary>
     internal static HeroData CreateHeroData(Loadout loadout, IReadOnlyList<PVPItemDBModel> pets)
     {
         var data = new HeroData();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Sends a great shot through everybody on its way.</summary>
+/// <summary>A hero whose skill fires a large shot that passes through all enemies in its way.</summary>
 public class PvpHeroRedEyes : HeroPvpInGameControl
 {
     protected virtual float BoltRadius => 0.6f;
@@ -15,13 +15,13 @@ public class PvpHeroRedEyes : HeroPvpInGameControl
     }
 }
 
-/// <summary>His shot is broader.</summary>
+/// <summary>Like <see cref="PvpHeroRedEyes"/>, but with a wider shot.</summary>
 public sealed class PvpHeroGrimReaper : PvpHeroRedEyes
 {
     protected override float BoltRadius => 1.4f;
 }
 
-/// <summary>Sends two of them, one after the other, a little apart.</summary>
+/// <summary>A hero whose skill fires two piercing shots in quick succession.</summary>
 public sealed class PvpHeroMask : HeroPvpInGameControl
 {
     const float BoltRadius = 0.6f;

@@ -1,15 +1,18 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A box from which a clone of the joker will come.</summary>
+/// <summary>A box that the joker's skill turns into a clone.</summary>
 public sealed class PvpBox(Vector2 at)
 {
     public Vector2 Position => at;
 
-    /// <summary>Opened, or gone with the joker.</summary>
+    /// <summary>Whether the box has been opened, or removed because the joker was defeated.</summary>
     public bool IsGone { get; internal set; }
 }
 
-/// <summary>Begins with some boxes, more with more stars, and gets one for each rival whom he has gone for and who falls. His skill lets clones out of all of them.</summary>
+/// <summary>
+/// A hero whose skill turns boxes into clones. The joker starts with up to three boxes, depending on the hero's stars,
+/// and gets another one whenever one of the joker's targets is defeated.
+/// </summary>
 public sealed class PvpHeroJoker : HeroPvpInGameControl
 {
     const double FirstBox = 0.5;
@@ -74,7 +77,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
         return ClipLength / 2;
     }
 
-    /// <summary>Everything of his goes with him.</summary>
+    /// <summary>Removes the joker's boxes and clones from the arena, too.</summary>
     protected override void OnHeroDie()
     {
         foreach (var box in listClownBox)
@@ -85,7 +88,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     }
 }
 
-/// <summary>A weaker copy of the joker that fights for some seconds.</summary>
+/// <summary>A weakened copy of the joker that fights for a few seconds.</summary>
 public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 {
     double start;
@@ -94,13 +97,14 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     public override bool IsClone => true;
     public override bool HasLeftField => IsDead || Fight.Now >= end;
 
-    /// <summary>From 1 down to 0.</summary>
+    /// <summary>The remaining lifetime, as a fraction from 1 down to 0.</summary>
     public float TimeLeftShare => (float)Math.Clamp((end - Fight.Now) / (end - start), 0, 1);
 
+    /// <summary>Creates a clone and adds it to the fight.</summary>
     internal static PvpHeroJokerClone Create(PvpFight fight, PvpHeroJoker joker, Vector2 at, SkillModel skill)
     {
         var data = new HeroData();
-        // He has the joker's gun and nothing else, and no pet helps him.
+        // Clones have only the joker's weapon, without the other equipment and without bonuses from pets.
         data.SetLoadout(
             joker.heroData.Loadout! with
             {
@@ -117,5 +121,6 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 
     internal override void StartFight() { }
 
+    /// <summary>Ends the clone's lifetime immediately.</summary>
     internal void Vanish() => end = Math.Min(end, Fight.Now);
 }

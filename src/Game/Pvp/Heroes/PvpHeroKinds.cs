@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>What each main hero is in the arena. Whoever isn't named here fights with his gun alone.</summary>
+/// <summary>Creates the fighter class that implements the skill of a hero.</summary>
 static class PvpHeroKinds
 {
+    /// <summary>
+    /// Returns a new fighter for a hero ID. Heroes without a class of their own get a fighter that only shoots.
+    /// </summary>
     public static HeroPvpInGameControl Create(int hero) =>
         hero switch
         {

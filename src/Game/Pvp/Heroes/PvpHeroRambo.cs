@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Throws a grenade to where his target stands.</summary>
+/// <summary>A hero whose skill throws a grenade at the target's position.</summary>
 public class PvpHeroRambo : HeroPvpInGameControl
 {
     const float ThrowSpeed = 12;
 
     protected override float ClipLength => 0.5f;
 
+    /// <summary>Returns the radius of the explosion in arena units.</summary>
     protected virtual float GetBlastRadius(SkillModel skill) => skill.atkRange;
 
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)
@@ -31,7 +32,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
     }
 }
 
-/// <summary>His grenades burst wider than anybody's.</summary>
+/// <summary>Like <see cref="PvpHeroRambo"/>, but with a larger explosion.</summary>
 public sealed class PvpHeroBigdaddy : PvpHeroRambo
 {
     protected override float ClipLength => 0.9f;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Burns everybody on the line to his target with a beam.</summary>
+/// <summary>A hero whose skill fires a beam that damages all enemies on the line to the target.</summary>
 public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
 {
     const float Seconds = 2;
@@ -13,7 +13,8 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
     {
         var hit = GetSkillHit(skill);
         var way = GetDirectionTo(target);
-        // The skill tells what one of its slow pulses does to enemies who walk on. These are quicker, and hardly anybody leaves the beam.
+        // The skill's damage is meant for fewer hits on enemies that soon walk out of the beam. Here, hits are more
+        // frequent and fighters rarely leave the beam, so reduce the damage of each.
         hit.damage *= Share * HitInterval / skill.timeAoeInterval;
         Fight.Observer?.OnBeam(this, way * Length, Seconds);
         for (var at = 0f; at < Seconds; at += HitInterval)

@@ -1,13 +1,18 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Throws snow before the others: deep, slow snow that lies for a while. More stars, more snow.</summary>
+/// <summary>
+/// A hero whose skill throws snowballs at the enemy's half. They cover the ground with snow that slows enemies for a
+/// few seconds. The number of snowballs grows with the hero's stars.
+/// </summary>
 public sealed class PvpHeroSanta : HeroPvpInGameControl
 {
     const float Reach = 3;
     const float SnowSeconds = 4;
     const float HitInterval = 0.5f;
 
-    /// <summary>On the rival's half; in the mirror on the player's.</summary>
+    /// <summary>
+    /// The targets of the snowballs if Santa fights for the player. For the opponent, they are mirrored.
+    /// </summary>
     static readonly Vector2[] places = [new(5, 9), new(6.5f, 6.33f), new(5, 4)];
 
     protected override double Wait(SkillModel _skill) => 10;

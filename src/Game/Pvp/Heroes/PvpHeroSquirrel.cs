@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Calls a plane that bombs the rival's half, whoever stands there.</summary>
+/// <summary>
+/// A hero whose skill calls a plane that bombs the enemy's half. The bombs damage fighters of both sides.
+/// </summary>
 public sealed class PvpHeroSquirrel : HeroPvpInGameControl
 {
     const float Approach = 3;
@@ -26,7 +28,9 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
         return windUp;
     }
 
-    /// <summary>The plane flies on when he falls.</summary>
+    /// <summary>
+    /// Drops the remaining bombs one after the other. This continues even if the squirrel is defeated.
+    /// </summary>
     void Drop(SkillModel skill, Hit hit, float wait, int left)
     {
         if (left <= 0)

@@ -1,10 +1,13 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>What the arena asks the game server. Whoever asks hears null when no answer came or it can't be used.</summary>
+/// <summary>
+/// Sends the arena's requests to the game server. Callbacks receive null if there was no answer or it was unusable.
+/// </summary>
 static class PvpAPIManager
 {
     static string User => SaveGameTolvaneManager.UserId;
 
+    /// <summary>Requests the current season and the player's standing in it.</summary>
     public static void GetSeasonInfo(Action<(SeasonInfoModel Season, PvpUserModel User)?> answered) =>
         SendRequest(
             Request.PvpGetSeason,
@@ -19,14 +22,20 @@ static class PvpAPIManager
                 )
         );
 
-    /// <param name="answered">Also hears whether the player is still the one who asked.</param>
+    /// <summary>Sends a request for the current user.</summary>
+    /// <param name="answered">Called with the response, and whether the same user is still signed in.</param>
     static void SendRequest(Func<string, Request> question, Action<HttpCall, bool> answered)
     {
         var user = User;
         question(user).Send().Then(call => answered(call, user == User));
     }
 
-    /// <summary>Best somebody who searches at this moment too; else one of all those who ever fought.</summary>
+    /// <summary>
+    /// Finds an opponent for the player. If no other player is searching at the same time, the server chooses one from
+    /// the saved teams.
+    /// </summary>
+    /// <param name="lineUp">The player's <see cref="PvpTeamManager.LineUp"/>.</param>
+    /// <param name="answered">Called with the opponent, or null if none was found.</param>
     public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> answered)
     {
         if (Http.UsesEmbeddedServer)
@@ -65,7 +74,14 @@ static class PvpAPIManager
         return opponent is { IsUsable: true } ? opponent : null;
     }
 
-    /// <param name="refused">The server knows nothing of this match and never will.</param>
+    /// <summary>
+    /// Sends the result of a match. No callback is called if there was no usable answer, so that the result can be sent
+    /// again.
+    /// </summary>
+    /// <param name="winner">The winner's ID in the arena.</param>
+    /// <param name="refused">
+    /// Called if the server rejects the match for good, for example because it doesn't know the match.
+    /// </param>
     public static void SendEndMatch(string matchId, int winner, Action<EndMatchData> answered, Action refused) =>
         SendRequest(
             user => Request.PvpUpdateMatchResult(user, matchId, winner),

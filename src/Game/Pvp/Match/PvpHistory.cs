@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Pvp;
 
 /// <summary>
-/// The last matches. One that the game was closed in counts as lost, and a result that the server hasn't heard is sent again at
-/// the next visit.
+/// The player's recent matches. If the game was closed during a match, the match counts as lost. Results that haven't
+/// reached the server are sent again when the player next opens the arena.
 /// </summary>
 public sealed class PvpHistory
 {
@@ -21,8 +21,10 @@ public sealed class PvpHistory
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
+    /// <summary>The saved matches, from the oldest to the newest.</summary>
     public IReadOnlyList<PvpHistoryDBModel> All => rows;
 
+    /// <summary>Saves a match at its start, so that it counts as lost if the player leaves it.</summary>
     public void StartMatch(PvpOpponentDataModel rival)
     {
         var row = new PvpHistoryDBModel
@@ -45,8 +47,9 @@ public sealed class PvpHistory
         }
     }
 
-    /// <summary>Keeps who won and tells the server.</summary>
-    /// <param name="answered">Hears what the server made of it, and what the player was given for a new league.</param>
+    /// <summary>Saves the result of a match and sends it to the server.</summary>
+    /// <param name="winner">The winner's ID in the arena.</param>
+    /// <param name="answered">Called with the server's answer and the rewards for a new league.</param>
     public void EndMatch(
         PvpOpponentDataModel rival,
         int winner,
@@ -67,8 +70,8 @@ public sealed class PvpHistory
         Store.SaveRow(row);
     }
 
-    /// <summary>Sends the first result that the server hasn't heard.</summary>
-    /// <returns>Whether the player had left that match, which counts as lost from now on.</returns>
+    /// <summary>Sends the oldest result that the server hasn't confirmed yet.</summary>
+    /// <returns>Whether the player had left that match before its end. It now counts as lost.</returns>
     public bool CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
     {
         if (rows.Find(static row => row.status != Sent) is not { } row)
@@ -86,7 +89,7 @@ public sealed class PvpHistory
             row.win,
             data =>
             {
-                // The answer to a question that was asked twice.
+                // The same result may have been sent twice, so ignore the second answer.
                 if (row.status == Sent)
                     return;
                 row.winPoint = data.endMatchResultModel.winPoint;
@@ -109,7 +112,7 @@ public sealed class PvpHistory
         Store.SaveRow(row);
     }
 
-    /// <summary>What a league pays once, whoever asks for it again.</summary>
+    /// <summary>Gives the player the reward for reaching a league, if the player hasn't received it before.</summary>
     static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel result)
     {
         if (

@@ -2,7 +2,8 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Pvp;
 
-/// <summary>One of the arena's leagues: 100 points lead to the next.</summary>
+/// <summary>One of the leagues in the arena.</summary>
+/// <param name="id">The number of the league, from 1 for the lowest.</param>
 public sealed record PvpLeague(int id)
 {
     const int Steps = 5;
@@ -18,22 +19,29 @@ public sealed record PvpLeague(int id)
         "#2E2470",
     ];
 
-    /// <summary>From bronze, 1, to the last.</summary>
+    /// <summary>The rank of the league, which five successive leagues share. 1 is bronze.</summary>
     public int type => (id - 1) / Steps + 1;
     public string name => Texts.Localize($"league_{type}", (id - 1) % Steps + 1);
+
+    /// <summary>The name of the badge picture.</summary>
     public string image => $"badges/league-{id:00}";
     public Color rankColor => colors[type - 1];
 
-    /// <summary>The points with which it begins, and with which the next one does.</summary>
+    /// <summary>The number of points with which the league starts.</summary>
     public int MinPoints => (id - 1) * Leagues.PointsPerLeague;
+
+    /// <summary>The number of points with which the next league starts.</summary>
     public int NextLeaguePoints => id * Leagues.PointsPerLeague;
 
-    /// <summary>How much of it is behind somebody with so many points.</summary>
+    /// <summary>Returns the progress through this league at the given number of points, from 0 to 1.</summary>
     public float Share(int points) => Math.Clamp((points - MinPoints) / (float)Leagues.PointsPerLeague, 0, 1);
 }
 
+/// <summary>Finds leagues by their number.</summary>
 public static class PvpLeagueManager
 {
-    /// <summary>A number that no league has shows the nearest.</summary>
+    /// <summary>
+    /// Returns the league with the given number. Numbers out of range return the lowest or highest league.
+    /// </summary>
     public static PvpLeague getLeagueById(int leagueId) => new(Math.Clamp(leagueId, 1, Leagues.Count));
 }

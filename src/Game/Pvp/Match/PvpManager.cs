@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The season and where the player stands in it.</summary>
+/// <summary>The current season of the arena and the player's standing in it.</summary>
 public sealed class PvpManager
 {
-    /// <summary>Those who wait for the answer to the one question that is on its way.</summary>
+    /// <summary>The callbacks that wait for the answer to the current request.</summary>
     readonly List<Action<bool>> pendingCallbacks = [];
     bool isRequesting;
 
@@ -11,18 +11,23 @@ public sealed class PvpManager
 
     public static PvpManager GetInstance() => Singletons.Get<PvpManager>();
 
+    /// <summary>The current season, or null before the server has answered.</summary>
     public SeasonInfoModel? seasonInfoModel { get; private set; }
+
+    /// <summary>The player's league, points and rank, or null before the server has answered.</summary>
     public PvpUserModel? pvpUserModel { get; private set; }
 
-    /// <summary>The player stands elsewhere now, or for the first time.</summary>
+    /// <summary>Raised when the player's standing has been loaded or changed.</summary>
     public event Action? StandingChanged;
 
-    /// <summary>Whether a season runs that the player can fight in.</summary>
+    /// <summary>Whether the season and the player's standing are loaded, and the season hasn't ended.</summary>
     public bool HasActiveSeason =>
         seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > Now);
 
-    /// <summary>Asks for season and standing unless they are known.</summary>
-    /// <param name="answered">Hears whether they are known now.</param>
+    /// <summary>
+    /// Requests the season and the player's standing from the server, unless they are already loaded.
+    /// </summary>
+    /// <param name="answered">Called with the new value of <see cref="HasActiveSeason"/>.</param>
     public void GetSessionData(Action<bool>? answered = null)
     {
         if (HasActiveSeason || SaveGameTolvaneManager.UserId.Length == 0)
@@ -47,7 +52,9 @@ public sealed class PvpManager
         });
     }
 
-    /// <summary>Who has signed out stands nowhere.</summary>
+    /// <summary>
+    /// Clears the season, the player's standing and the match history after the player has signed out.
+    /// </summary>
     void ClearIfSignedOut()
     {
         if (SaveGameTolvaneManager.UserId.Length > 0)
@@ -57,12 +64,14 @@ public sealed class PvpManager
         Singletons.Remove<PvpHistory>();
     }
 
+    /// <summary>Stores the current season and the player's standing in it.</summary>
     public void SetSeason(SeasonInfoModel season, PvpUserModel user)
     {
         seasonInfoModel = season;
         SetStanding(user);
     }
 
+    /// <summary>Stores the player's new standing.</summary>
     public void SetStanding(PvpUserModel now)
     {
         pvpUserModel = now;

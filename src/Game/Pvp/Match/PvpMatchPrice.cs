@@ -1,18 +1,20 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>What a match costs: energy, or gems for who has none left.</summary>
+/// <summary>The price of a match. It is paid in energy, or in gems if the player has too little energy.</summary>
 static class PvpMatchPrice
 {
     const int EnergyPrice = 2;
     const int GemPrice = 50;
 
     static bool HasEnergy => Player.pvpEnergy >= EnergyPrice;
+
+    /// <summary>The number of gems that a match costs now. 0 if the player has enough energy.</summary>
     public static int GemsNeeded => HasEnergy ? 0 : GemPrice;
     public static bool CanPay => Player.diamond >= GemsNeeded;
     public static Price Price =>
         HasEnergy ? new(Icons.Energy, Numbers.Format(EnergyPrice)) : new(Icons.Gems, Numbers.Format(GemPrice));
 
-    /// <summary>Saved together with the match that it pays for.</summary>
+    /// <summary>Takes the price from the player and saves the change.</summary>
     public static void Pay()
     {
         if (HasEnergy)

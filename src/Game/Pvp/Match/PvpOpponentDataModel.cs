@@ -2,35 +2,56 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A rival and his team as they were when he last fought. The first three lists tell of the same fighters in the same order.</summary>
+/// <summary>
+/// An opponent and the opponent's team, as the server describes them. The entries of <see cref="listHeroPlace"/>,
+/// <see cref="listHeroModel"/> and <see cref="listItemModel"/> with the same index belong to the same hero.
+/// </summary>
 public sealed class PvpOpponentDataModel
 {
     public int id;
     public string matchId = "";
     public string name = "";
+
+    /// <summary>The code of the opponent's country, or an empty string.</summary>
     public string locale = "";
 
-    /// <summary>His league.</summary>
+    /// <summary>The number of the opponent's league.</summary>
     public int rank;
 
-    /// <summary>His place among all players.</summary>
+    /// <summary>The opponent's rank among all players.</summary>
     public int rankPlace;
+
+    /// <summary>The opponent's points in the arena.</summary>
     public int point;
 
-    /// <summary>The number of the hero whose portrait stands for him.</summary>
+    /// <summary>The ID of the hero whose portrait represents the opponent.</summary>
     public string avatar = "";
+
+    /// <summary>The cells of the heroes.</summary>
     public List<TeamPvpPlaceModel> listHeroPlace = [];
+
+    /// <summary>The heroes with their levels.</summary>
     public List<HeroPvpModel> listHeroModel = [];
+
+    /// <summary>The weapons of the heroes.</summary>
     public List<ItemPvpModel> listItemModel = [];
+
+    /// <summary>The levels of the opponent's perks.</summary>
     public List<PvpResearchSkillModel> listResearchModel = [];
 
-    /// <summary>Armour and artifacts; early servers don't tell of them.</summary>
+    /// <summary>The armour and artifacts of the heroes. Null if the server is an old version.</summary>
     public List<WornPvpModel>? listWornModel;
 
-    /// <summary>Those who can fight: hero, weapon and cell exist, and nobody else stands there.</summary>
+    /// <summary>
+    /// The opponent's team. It leaves out heroes with an unknown hero, weapon or cell, and all but the first on the
+    /// same cell.
+    /// </summary>
     public PvpTeam Team => field ??= new([.. CreateFighters().DistinctBy(static one => one.Cell)], []);
 
-    /// <summary>A team without fighters could never be beaten.</summary>
+    /// <summary>
+    /// Whether the player can fight this opponent. A match needs an ID, and a team without heroes could never be
+    /// defeated.
+    /// </summary>
     public bool IsUsable => matchId.Length > 0 && Team.Fighters.Count > 0;
 
     IEnumerable<(int Cell, Loadout Loadout)> CreateFighters()
@@ -85,7 +106,7 @@ public sealed class PvpOpponentDataModel
         return item;
     }
 
-    /// <summary>Nobody is stronger than the player could become.</summary>
+    /// <summary>Limits a level and the number of stars to what players can reach.</summary>
     static (int Level, int Star) ClampLevel(List<EvolutionLevel> stars, int level, int star)
     {
         star = Math.Clamp(star, 1, stars.Count);
@@ -100,37 +121,48 @@ public sealed class PvpOpponentDataModel
     }
 }
 
+/// <summary>The cell of a hero in an opponent's team.</summary>
 public sealed class TeamPvpPlaceModel
 {
     public int place;
     public int heroId;
 }
 
+/// <summary>The level, stars and skill level of a hero in an opponent's team.</summary>
 public sealed class HeroPvpModel
 {
     public int heroId;
     public int level;
+
+    /// <summary>The number of the hero's stars.</summary>
     public int evolutionLevel;
+
+    /// <summary>The item ID of the equipped weapon.</summary>
     public int itemEquipID;
 
-    /// <summary>Of the only skill that he has here; early servers don't tell of it.</summary>
+    /// <summary>
+    /// The level of the only skill that the hero can use in the arena. 0 if the server is an old version.
+    /// </summary>
     public int skill1Level;
 }
 
+/// <summary>An item in an opponent's team.</summary>
 public class ItemPvpModel
 {
     public int itemID;
     public int level;
+
+    /// <summary>The number of the item's stars.</summary>
     public int evolutionLevel;
 }
 
-/// <summary>What one of his heroes wears besides the weapon.</summary>
+/// <summary>A piece of armour or an artifact, with the hero that has it equipped.</summary>
 public sealed class WornPvpModel : ItemPvpModel
 {
     public int heroId;
 }
 
-/// <summary>A perk of his.</summary>
+/// <summary>The level of one of the opponent's perks.</summary>
 public sealed class PvpResearchSkillModel
 {
     public int itemID;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The season as the server describes it.</summary>
+/// <summary>A season of the arena, as the server describes it.</summary>
 public sealed class SeasonInfoModel
 {
     const string DateFormat = "yyyyMMdd";
@@ -13,18 +13,28 @@ public sealed class SeasonInfoModel
     public string endDate = "";
     public string name = "";
 
-    /// <summary>Seconds until its end, wherever the player's clock stands; early servers only name the day.</summary>
+    /// <summary>
+    /// The time until the end of the season in seconds, or 0 if the server is an old version.
+    /// </summary>
     public double left;
     public int id;
+
+    /// <summary>The energy that the player receives for a defeat.</summary>
     public int energyLose;
+
+    /// <summary>The energy that the player receives for a victory.</summary>
     public int energyWin;
+
+    /// <summary>The arena points that the player receives for a defeat, to spend on pets.</summary>
     public int pvpPunchLose;
+
+    /// <summary>The arena points that the player receives for a victory, to spend on pets.</summary>
     public int pvpPunchWin;
 
-    /// <summary>How many heroes may fight.</summary>
+    /// <summary>The maximum number of heroes in a team, without the bonus from pets.</summary>
     public int maxHeroPVP;
 
-    /// <summary>On the player's clock; none when it isn't known.</summary>
+    /// <summary>The end of the season by the player's clock, or null if unknown.</summary>
     public DateTime? End =>
         left > 0 ? receivedAt.AddSeconds(left)
         : DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)
@@ -32,34 +42,50 @@ public sealed class SeasonInfoModel
         : null;
 }
 
-/// <summary>Where the player stands in the arena.</summary>
+/// <summary>The player's standing in the arena.</summary>
 public sealed class PvpUserModel
 {
     public int id;
     public int league;
+
+    /// <summary>The player's place among all players.</summary>
     public int rank;
+
+    /// <summary>The number of victories.</summary>
     public int win;
+
+    /// <summary>The number of defeats.</summary>
     public int lose;
+
+    /// <summary>The points that determine the player's league.</summary>
     public int point;
     public string name = "";
     public string locale = "";
 
-    /// <summary>The number of the hero whose portrait stands for the player.</summary>
+    /// <summary>The ID of the hero whose portrait represents the player.</summary>
     public string avatar = "";
 }
 
-/// <summary>What the server made of a match.</summary>
+/// <summary>The server's evaluation of a match.</summary>
 public sealed class EndMatchResultModel
 {
-    /// <summary>Leagues up or down.</summary>
+    /// <summary>The number of leagues that the player has moved up, or a negative number for down.</summary>
     public int increaseLeague;
+
+    /// <summary>The number of the player's league after the match.</summary>
     public int currLeague;
+
+    /// <summary>The points that the player has won, or a negative number if the player has lost points.</summary>
     public int winPoint;
+
+    /// <summary>The rewards for a new league, or null.</summary>
     public List<LevelBonusItemModel>? listbonusItem;
 }
 
-/// <param name="pvpUserModel">How the player stands after it.</param>
-/// <param name="Counts">False when the server wants to know nothing of it.</param>
+/// <summary>The result of a match with its effect on the player's standing.</summary>
+/// <param name="endMatchResultModel">The points and rewards.</param>
+/// <param name="pvpUserModel">The player's standing after the match.</param>
+/// <param name="Counts">Whether the server has accepted the match. If not, the standing is unchanged.</param>
 public sealed record EndMatchData(
     EndMatchResultModel endMatchResultModel,
     PvpUserModel pvpUserModel,
@@ -69,10 +95,11 @@ public sealed record EndMatchData(
     const int Won = 30,
         Lost = -10;
 
+    /// <summary>Returns the result of a match that the server has rejected.</summary>
     public static EndMatchData Refused(PvpUserModel before) =>
         new(new() { currLeague = before.league }, before, Counts: false);
 
-    /// <summary>What is most likely, for as long as the server says nothing.</summary>
+    /// <summary>Returns the expected result of a match, to show until the server has answered.</summary>
     public static EndMatchData Estimate(PvpUserModel before, bool won)
     {
         var points = won ? Won : Math.Max(Lost, -before.point);

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Which of the player's heroes fight, and from which cells. Every change is saved at once.</summary>
+/// <summary>
+/// The player's team for the arena: the selected heroes and their cells. Every change is saved immediately.
+/// </summary>
 public sealed class PvpTeamManager
 {
     const int OnlyRow = 1;
@@ -21,26 +23,32 @@ public sealed class PvpTeamManager
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    /// <summary>By cell.</summary>
+    /// <summary>The heroes of the team by the number of their cell.</summary>
     public IReadOnlyDictionary<int, CharacterModel> Team => team;
 
-    /// <summary>The same as the server reads it, such as 1_3#5_12: cell and hero.</summary>
+    /// <summary>
+    /// The team in the format of the server and the save, such as <c>1_3#5_12</c>. Each entry contains a cell number
+    /// and a hero ID.
+    /// </summary>
     public string LineUp => curPvpTeam.heroSlot ?? "";
 
-    /// <summary>How many may fight.</summary>
+    /// <summary>The maximum number of heroes in the team, including the bonus from pets.</summary>
     public static int MaxHeroes =>
         (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.SlotCount)
         + PvpPets.GetExtraPlaces(PvpPetManager.GetInstance().listPvpPetModel);
 
-    /// <summary>The team as it goes into a fight, with what everybody wears.</summary>
+    /// <summary>Returns the team with its current equipment and pets, ready for a fight.</summary>
     public PvpTeam Ready() =>
         new(
             [.. team.Select(static one => (one.Key, Loadout.CreateForBattle(one.Value)))],
             [.. PvpPetManager.GetInstance().listPvpPetModel]
         );
 
-    /// <summary>Puts a hero on a cell. From another cell he changes places with who stands there; from the bench he takes the other's.</summary>
-    /// <returns>False when the team is full.</returns>
+    /// <summary>
+    /// Moves a hero to a cell. If the cell is occupied, the other hero moves to this hero's previous cell, or to the
+    /// bench if there is none.
+    /// </summary>
+    /// <returns>Whether the hero could be placed. False if the team is full.</returns>
     public bool TryPlace(CharacterModel hero, int cell)
     {
         var from = FindCell(hero);
@@ -69,6 +77,7 @@ public sealed class PvpTeamManager
         Save();
     }
 
+    /// <summary>Returns the cell of a hero, or null if the hero isn't in the team.</summary>
     public int? FindCell(CharacterModel hero) =>
         team.FirstOrDefault(one => one.Value == hero) is { Value: not null } found ? found.Key : null;
 
@@ -78,7 +87,9 @@ public sealed class PvpTeamManager
         Store.SaveRow(curPvpTeam);
     }
 
-    /// <summary>The first visit: the heroes of the castle fight, and there is energy to begin with.</summary>
+    /// <summary>
+    /// Creates the first team from the heroes of the castle, and gives the player some energy to start with.
+    /// </summary>
     static PvpTeamDBModel CreateFirstTeam()
     {
         var row = new PvpTeamDBModel
@@ -100,7 +111,7 @@ public sealed class PvpTeamManager
     static string FormatLineUp(IEnumerable<(int Cell, int Hero)> team) =>
         string.Join('#', team.Select(static one => $"{one.Cell}_{one.Hero}"));
 
-    /// <summary>What can't be read is left out.</summary>
+    /// <summary>Reads a team in the format of <see cref="LineUp"/>. Invalid entries are left out.</summary>
     static IEnumerable<(int Cell, int Hero)> ParseLineUp(string? lineUp) =>
         (lineUp ?? "")
             .Split('#')

@@ -2,7 +2,10 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Pvp;
 
-/// <summary>How a match ended: points and league, and what was earned. It gives nothing itself.</summary>
+/// <summary>
+/// The popup with the result of a match: points, league and rewards. It only displays the rewards, which the player
+/// already has.
+/// </summary>
 public sealed class PopupWinPVPUI : BasePopup
 {
     const float Badge = 400;
@@ -83,8 +86,9 @@ public sealed class PopupWinPVPUI : BasePopup
         };
     }
 
-    /// <param name="before">How the player stood.</param>
-    /// <param name="prize">What he was given for a new league.</param>
+    /// <summary>Shows the result.</summary>
+    /// <param name="before">The player's standing before the match.</param>
+    /// <param name="prize">The rewards for a new league.</param>
     internal void SetEndMatchData(
         EndMatchData data,
         PvpUserModel before,
@@ -170,7 +174,7 @@ public sealed class PopupWinPVPUI : BasePopup
         group.ScaleTo(1, Reveal).RealTime();
     }
 
-    /// <summary>Back to the team.</summary>
+    /// <summary>Returns to the team screen, possibly after an ad.</summary>
     void HomeAction()
     {
         if (leaving)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The five pets: those at home, and those that can be adopted for points of the arena.</summary>
+/// <summary>The popup with the five pets. The player can adopt them for arena points.</summary>
 public sealed class PopupvpPetUI : BasePopup
 {
     static readonly int[] prices = [200, 250, 200, 300, 550];
@@ -79,7 +79,7 @@ public sealed class PopupvpPetUI : BasePopup
                             Align = 0,
                             Values = [PvpPets.GetBonus(id, pet?.level ?? 1)],
                         },
-                        // Points of armour mean nothing by themselves.
+                        // Armour points alone mean little to players, so show the team's average armour, too.
                         .. id == PvpPets.Shell
                             ?
                             [

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A pet has grown. It closes by itself.</summary>
+/// <summary>The popup that announces a pet's new level. It closes automatically after a few seconds.</summary>
 public sealed class PvpBotLevelUI : BasePopup
 {
     const double Quiet = 2;
@@ -18,7 +18,10 @@ public sealed class PvpBotLevelUI : BasePopup
     readonly Label lblName = new("pet_grown", Style.Title) { Width = 900, Alpha = 0 };
     readonly Label lblDetail = new("", Style.Value) { Width = 860, Alpha = 0 };
 
-    /// <summary>When the player has seen the reward that let it grow, and does nothing else.</summary>
+    /// <summary>
+    /// Opens the popup on the home screen or in the arena, as soon as no other popup or tutorial has been open for two
+    /// seconds.
+    /// </summary>
     public static void ShowWhenQuiet(PVPItemDBModel pet) => MainController.GetInstance().Run(WaitAndShow(pet));
 
     static IEnumerator<Wait> WaitAndShow(PVPItemDBModel pet)
@@ -56,6 +59,7 @@ public sealed class PvpBotLevelUI : BasePopup
             ],
         };
 
+    /// <summary>Shows a pet with its new level.</summary>
     public void SetBotData(PVPItemDBModel pet)
     {
         stage.Show(

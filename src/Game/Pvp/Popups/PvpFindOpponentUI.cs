@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Looks for a rival, shows him beside the player, and counts down to the fight.</summary>
+/// <summary>The popup that searches for an opponent, introduces both players and counts down to the fight.</summary>
 public sealed class PvpFindOpponentUI : BasePopup
 {
     const double Before = 1;
@@ -41,7 +41,9 @@ public sealed class PvpFindOpponentUI : BasePopup
         Active = false,
     };
 
-    /// <summary>What lies behind would be cut by the two cards.</summary>
+    /// <summary>
+    /// The colour behind the popup. It is almost opaque, so that the scene isn't visible between the cards.
+    /// </summary>
     protected override Color BackdropColor => Palette.Ink.MultiplyAlpha(0.92f);
 
     static Widget CreateSide(float down) =>
@@ -70,7 +72,9 @@ public sealed class PvpFindOpponentUI : BasePopup
         };
     }
 
-    /// <param name="found">The countdown is over.</param>
+    /// <summary>Starts the search for an opponent.</summary>
+    /// <param name="lineUp">The player's <see cref="PvpTeamManager.LineUp"/>.</param>
+    /// <param name="found">Called with the opponent and the player's team after the countdown.</param>
     internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
     {
         playerSide.Add(new PvpSideUI(PvpProfile.Create(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
@@ -98,7 +102,7 @@ public sealed class PvpFindOpponentUI : BasePopup
             if (answered)
                 title.Title.Text = "pvp_none";
             btnCancel.Active = true;
-            // A late answer is still welcome for as long as the player waits.
+            // Keep waiting for a late answer until the player cancels.
             yield return Wait.Until(() => rival is not null);
         }
         foreach (var wait in CountDown(rival!))
@@ -107,7 +111,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         found(rival!, team);
     }
 
-    /// <summary>Nobody leaves any more.</summary>
+    /// <summary>Introduces the opponent and counts down to the fight. From now on, the player can't cancel.</summary>
     IEnumerable<Wait> CountDown(PvpOpponentDataModel rival)
     {
         IsBusy = true;
@@ -123,6 +127,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         IsBusy = false;
     }
 
+    /// <summary>Shows the opponent next to the player.</summary>
     internal void SetOpponentData(PvpOpponentDataModel rival)
     {
         SoundManager.PlaySound("versus");
@@ -135,7 +140,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         versus.Active = true;
         versus.UniformScale = 0.2f;
         versus.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
-        // They shall stand there whole when the fight begins.
+        // Load the figures now, so that they are complete when the fight begins.
         foreach (var (_, loadout) in rival.Team.Fighters)
             Figure.Prepare(loadout.Hero.spritePath!);
     }

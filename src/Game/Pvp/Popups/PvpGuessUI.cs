@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Who might it be? Shadows of heroes, one after the other, until the rival is found.</summary>
+/// <summary>Shows the shadows of random heroes until an opponent has been found.</summary>
 sealed class PvpGuessUI : Widget
 {
     const float Side = 300;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>More energy for the arena.</summary>
+/// <summary>The popup that offers energy for the arena.</summary>
 public sealed class PvpPopupEnergyUI() : SupplyPopup(Energy)
 {
     const int MaxVideos = 10;

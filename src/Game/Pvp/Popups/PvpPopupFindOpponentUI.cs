@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>All about a rival: place, heroes with all that they wear, perks.</summary>
+/// <summary>The popup with details about an opponent: rank, league, heroes with their equipment, and perks.</summary>
 public sealed class PvpPopupFindOpponentUI : BasePopup
 {
     const double Step = 0.25;
@@ -11,6 +11,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
 
     protected override Widget Build() => new PopupFrame("pvp_rival", Close) { Body = sections };
 
+    /// <summary>Fills the popup with an opponent's details.</summary>
     internal void SetOpponentData(PvpOpponentDataModel rival)
     {
         var face = PvpProfile.Create(rival);
@@ -95,7 +96,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
         Run(ShowOpponentData());
     }
 
-    /// <summary>One part after the other.</summary>
+    /// <summary>Fades in the sections one after the other.</summary>
     IEnumerator<Wait> ShowOpponentData()
     {
         foreach (var section in sections.All)
@@ -107,7 +108,9 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
         }
     }
 
-    /// <summary>A line of heroes, and one for each kind of item that any of them has.</summary>
+    /// <summary>
+    /// Returns a row with all heroes, then one row for each type of item that at least one of them has equipped.
+    /// </summary>
     static IEnumerable<Grid> CreateFighterRows(Loadout[] team)
     {
         var side = Math.Min(168, 700f / team.Length);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Points for pets and the secret board, for money.</summary>
+/// <summary>The popup that sells arena points, which pay for pets and for the secret board.</summary>
 public sealed class PvpPunchPackUI : BasePopup
 {
     internal const int PackId = 704;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A player with his team, before they meet.</summary>
+/// <summary>A card with a player's profile and team, which is shown before a fight.</summary>
 sealed class PvpSideUI : Widget
 {
     const float TeamWidth = 500;

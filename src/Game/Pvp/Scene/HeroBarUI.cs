@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The bars over a fighter: life, below it how soon his skill is ready, and his magazine.</summary>
+/// <summary>The bars above a fighter, which show the hit points, the skill cooldown and the ammunition.</summary>
 sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
 {
     const float Width = 1.5f;

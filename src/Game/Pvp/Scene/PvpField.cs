@@ -1,22 +1,28 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Where the arena lies in the picture of its field, which grows towards the player.</summary>
+/// <summary>
+/// Converts positions in the arena to positions in the world. The field is drawn in perspective: it is narrower at the
+/// top, and fighters are smaller there.
+/// </summary>
 static class PvpField
 {
-    /// <summary>Units of the picture: the upper and lower edge of the field, and how far its corners are from the picture's side.</summary>
+    /// <summary>
+    /// The upper and lower edge of the field in the background picture, and the distance of its corners from the sides
+    /// of the picture. All values are in pixels of the design size.
+    /// </summary>
     const float Upper = 440,
         Lower = 1410,
         UpperCorner = 127,
         LowerCorner = 32;
 
-    /// <summary>A fighter is so large at the upper and the lower edge.</summary>
+    /// <summary>The scale of a fighter at the upper and at the lower edge.</summary>
     const float FarSize = 0.78f,
         NearSize = 0.96f;
     const float CellHeight = 190;
     const float CellFoot = 18;
     const float CellGap = 8;
 
-    /// <summary>The place in the world of a place in the arena.</summary>
+    /// <summary>Converts a position in the arena to world coordinates.</summary>
     public static Vector2 ToWorld(Vector2 arena)
     {
         var down = Down(arena.Y);
@@ -26,9 +32,10 @@ static class PvpField
         );
     }
 
+    /// <summary>Returns the scale of a fighter at a vertical position in the arena.</summary>
     public static float GetFighterSize(float arenaY) => FarSize + (NearSize - FarSize) * Depth(Down(arenaY));
 
-    /// <summary>A cell as it is drawn and touched, in the world.</summary>
+    /// <summary>Returns the area in world coordinates in which a cell is drawn and can be touched.</summary>
     public static Rect Cell(PvpHeroType side, int cell)
     {
         var foot = PvpArena.GetCellPosition(side, cell);

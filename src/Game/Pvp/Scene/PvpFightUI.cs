@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>What the player reads in a fight: how both teams stand, how long it lasts, how hard hits have become and when bombs fall.</summary>
+/// <summary>
+/// The overlay of a fight. It shows both teams, the elapsed time, the current damage factor and a warning before bombs
+/// fall.
+/// </summary>
 sealed class PvpFightUI : Widget
 {
     const int Warning = 5;
@@ -64,6 +67,7 @@ sealed class PvpFightUI : Widget
         Components = [new Ticker(this, fight)];
     }
 
+    /// <summary>Updates the hit points of the team to which a damaged fighter belongs.</summary>
     public void BeingAttack(HeroPvpInGameControl who) =>
         (who.heroType == PvpHeroType.Player ? player : opponent).ShowBlood();
 

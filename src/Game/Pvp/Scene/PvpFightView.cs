@@ -1,19 +1,24 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Steps a fight in game time and shows it on the field.</summary>
+/// <summary>Runs a fight in game time and displays it on the field.</summary>
 sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObserver
 {
     const float BombFrom = 7;
     const float GrenadeBow = 1.6f;
 
-    /// <summary>Of shots that are already decided, in world units a second.</summary>
+    /// <summary>
+    /// The speed of shots that hit immediately, in world units per second. They are only drawn for show.
+    /// </summary>
     const float SureSpeed = 45;
 
-    /// <summary>Quick launchers fire many rockets a second. So far apart, in the world, are those that are seen to fly and to burst.</summary>
+    /// <summary>
+    /// The minimum distance between two displayed rockets of a fighter, because some weapons fire many per second, and
+    /// the size of their explosions. Both are in world units.
+    /// </summary>
     const float RocketsApart = 2.2f,
         RocketBurst = 0.6f;
 
-    /// <summary>For who falls by a skill.</summary>
+    /// <summary>The time scale and the duration of the slow motion after a skill has defeated a fighter.</summary>
     const float SlowMotion = 0.3f,
         SlowSeconds = 0.6f;
 
@@ -22,10 +27,10 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
     readonly Dictionary<PvpBox, Node> boxes = [];
     double lag;
 
-    /// <summary>Somebody lost so much life.</summary>
+    /// <summary>Raised when a fighter has lost hit points.</summary>
     public event Action<HeroPvpInGameControl>? HeroHit;
 
-    /// <summary>One side has nobody left.</summary>
+    /// <summary>Raised when the fight has ended.</summary>
     public event Action? Ended;
 
     protected override void OnCreate()
@@ -93,7 +98,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             shots[shot].Rotation = GetRotation(shot.Position, shot.Velocity);
     }
 
-    /// <summary>Shots fly at the height of the guns.</summary>
+    /// <summary>Converts a position in the arena to world coordinates, at the height of the weapons.</summary>
     static Vector2 ToGunHeight(Vector2 arena) => PvpField.ToWorld(arena) + new Vector2(0, 0.7f);
 
     static float GetRotation(Vector2 at, Vector2 way) =>
@@ -197,7 +202,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
 
     void IPvpFightObserver.OnBurst(PvpExplosive thing, Vector2 at, float radius)
     {
-        // Those that are seen to fly burst where their picture ends.
+        // Skip rockets here. When a visible rocket ends, UpdateView shows its explosion.
         if (thing == PvpExplosive.Rocket)
             return;
         Explode(

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Shows what a fighter does.</summary>
+/// <summary>Displays a fighter during a fight: movement, shots, damage and status effects.</summary>
 sealed class PvpFighterView : PvpHeroView
 {
     const float BarsAt = 2.75f;
@@ -9,10 +9,13 @@ sealed class PvpFighterView : PvpHeroView
     const float SkillSeconds = 1.1f;
     const float Faded = 0.6f;
 
-    /// <summary>Hits come faster than numbers can be read: one tells of all that came in this time.</summary>
+    /// <summary>The time in seconds for which damage is added up before it appears as a single number.</summary>
     const double NumberInterval = 0.5;
 
-    /// <summary>Shots and hits come faster than they can be seen, too. In between they show and sound as little as nothing.</summary>
+    /// <summary>
+    /// The minimum time in seconds between two displayed shots, and between two displayed hits. Others in between have
+    /// neither animation nor sound.
+    /// </summary>
     const double EffectInterval = 0.09;
     static readonly Color dead = "#B9B9C4";
 
@@ -35,9 +38,12 @@ sealed class PvpFighterView : PvpHeroView
     }
 
     public HeroPvpInGameControl Fighter { get; }
+
+    /// <summary>The centre of the figure in world coordinates.</summary>
     public Vector2 Centre => WorldPosition + new Vector2(0, MiddleAt * UniformScale);
 
-    /// <param name="target">Where he looks.</param>
+    /// <summary>Updates position, animation and status effects.</summary>
+    /// <param name="target">The position to aim at in world coordinates, or null to keep the current aim.</param>
     public void UpdateView(Vector2? target = null)
     {
         PlaceAt(Fighter.Position);
@@ -55,7 +61,8 @@ sealed class PvpFighterView : PvpHeroView
             Body.Play("idle", true, 1);
     }
 
-    /// <returns>Whether this shot is to be seen.</returns>
+    /// <summary>Plays the shot animation, unless the previous one was only just shown.</summary>
+    /// <returns>Whether to display this shot.</returns>
     public bool TryShowShot()
     {
         if (!IsDue(ref nextShot))
@@ -87,6 +94,7 @@ sealed class PvpFighterView : PvpHeroView
         Body.Replay(clip, false);
     }
 
+    /// <summary>Shows the skill's animation, icon and name.</summary>
     public void ShowSkill()
     {
         Body.Speed = 1;
@@ -123,7 +131,8 @@ sealed class PvpFighterView : PvpHeroView
         sign.Destroy(SkillSeconds);
     }
 
-    /// <returns>Whether this hit is to be seen.</returns>
+    /// <summary>Adds damage to the next number above the fighter.</summary>
+    /// <returns>Whether to display this hit. False if the previous one was only just shown.</returns>
     public bool AddDamage(double damage)
     {
         if (unshownDamage <= 0)
@@ -144,7 +153,7 @@ sealed class PvpFighterView : PvpHeroView
         unshownDamage = 0;
     }
 
-    /// <summary>The fallen stay where they are.</summary>
+    /// <summary>Shows the fighter as defeated. The figure stays on the field.</summary>
     public void Die()
     {
         Body.Tint = dead;
@@ -156,6 +165,7 @@ sealed class PvpFighterView : PvpHeroView
         stunObj.Active = false;
     }
 
+    /// <summary>Shows the victory animation if the fighter is still alive.</summary>
     public void Cheer()
     {
         bars.Active = false;

@@ -9,7 +9,10 @@ public sealed partial class PvpGamePlayControl
     const float Hurried = 2;
     const float FightVolume = 0.4f;
 
-    /// <summary>The camera comes nearer as soon as nothing covers the lower half any more.</summary>
+    /// <summary>
+    /// The camera's half height before and during the fight, and the duration of the change in seconds. The camera
+    /// moves closer because the team panel no longer covers the lower half of the screen.
+    /// </summary>
     const float Far = 9,
         Near = 8.45f,
         Approach = 0.5f;
@@ -20,7 +23,7 @@ public sealed partial class PvpGamePlayControl
     PvpFight? fight;
     TimeScaleRequest? pace;
 
-    /// <summary>The match begins: it is paid and written down in one, and the teams take their places.</summary>
+    /// <summary>Starts a match. Takes the price, saves the match and places both teams on the field.</summary>
     internal void Fight(PvpOpponentDataModel opponent, PvpTeam mine)
     {
         pvpOpponentData = opponent;
@@ -64,7 +67,7 @@ public sealed partial class PvpGamePlayControl
             pace = ScaleTime(Hurried);
     }
 
-    /// <summary>The player's pets watch from behind his team.</summary>
+    /// <summary>Shows the player's pets behind the team.</summary>
     void ShowPets()
     {
         const float Left = -4.2f;
@@ -86,7 +89,7 @@ public sealed partial class PvpGamePlayControl
         var won = gameStatus == GameStatus.Win;
         var season = Arena.seasonInfoModel!;
         Publisher.Instance.Report(won ? "WinPVP" : "LosePVP");
-        // Earned now, whatever becomes of the popup.
+        // Give the rewards now, in case the player leaves before the popup opens.
         Reward.Give(
             [
                 new(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose),
@@ -104,7 +107,7 @@ public sealed partial class PvpGamePlayControl
             {
                 endMatchData = data;
                 prize = given;
-                // Too late for the popup, or the player has left.
+                // The popup is already open, or the player has left the arena.
                 if (popup is not null || this.IfAlive() is null)
                     ShowLateResult(data, given);
             }

@@ -2,7 +2,10 @@ namespace Tolvane.QV.Pvp;
 
 public sealed partial class PvpGamePlayControl
 {
-    /// <summary>Looks for a rival. Nothing is paid before the fight begins.</summary>
+    /// <summary>
+    /// Searches for an opponent if the player has a team, a connection and enough energy or gems. The price is only
+    /// taken when the fight begins.
+    /// </summary>
     public void StartBattle()
     {
         var main = MainController.GetInstance();
@@ -24,6 +27,7 @@ public sealed partial class PvpGamePlayControl
             PurchaseConfirmation.Ask("pvp_fight", PvpMatchPrice.GemsNeeded, () => Search(), "pvp_fight_gems");
     }
 
+    /// <summary>Opens the popup that searches for an opponent.</summary>
     internal PvpFindOpponentUI Search()
     {
         var search = PopupManager.Open<PvpFindOpponentUI>();

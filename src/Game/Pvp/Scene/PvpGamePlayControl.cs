@@ -1,10 +1,13 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The arena: first the player arranges his team, then he is found a rival, then both teams fight.</summary>
+/// <summary>
+/// The scene of the arena. The player arranges a team, an opponent is found, and then both teams fight.
+/// </summary>
 public sealed partial class PvpGamePlayControl : BaseGameController
 {
     const int InterfaceOrder = 10;
 
+    /// <summary>The current arena scene, or null if another scene is open.</summary>
     public static PvpGamePlayControl? instance
     {
         get => field.IfAlive();
@@ -32,14 +35,19 @@ public sealed partial class PvpGamePlayControl : BaseGameController
 
     TimeScaleRequest? away;
 
+    /// <summary>The canvas with the scene's user interface.</summary>
     internal Canvas Screen { get; }
 
-    /// <summary>Idle until the fight begins; then as in other battles.</summary>
+    /// <summary>
+    /// The state of the scene: <see cref="GameStatus.Idle"/> until the fight begins, then the same states as in other
+    /// battles.
+    /// </summary>
     public GameStatus gameStatus { get; private set; } = GameStatus.Idle;
 
     static PvpManager Arena => PvpManager.GetInstance();
     static PvpHistory History => PvpHistory.GetInstance();
 
+    /// <summary>Creates the scene.</summary>
     public static Node Build()
     {
         var control = new PvpGamePlayControl();
@@ -84,7 +92,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
             MainController.GetInstance().ShowAlert("", "pvp_left");
     }
 
-    /// <summary>The player no longer looks at the match of which the server speaks.</summary>
+    /// <summary>Shows the server's answer to a match if it arrives too late for the result popup.</summary>
     static void ShowLateResult(EndMatchData data, IReadOnlyList<RewardView> prize)
     {
         if (!data.Counts)
@@ -105,7 +113,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
             team.Reload();
     }
 
-    /// <summary>Like every fight it waits for who looks elsewhere.</summary>
+    /// <summary>Pauses the fight while the game is in the background.</summary>
     protected override void OnPause(bool paused)
     {
         away?.End();
@@ -119,5 +127,6 @@ public sealed partial class PvpGamePlayControl : BaseGameController
             HomeScene();
     }
 
+    /// <summary>Returns to the home screen.</summary>
     public void HomeScene() => GotoScene(GameDataManager.HomeScene);
 }

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The cells of one side. Free ones of the player's are green, the one under a hero that is being moved shines yellow.</summary>
+/// <summary>
+/// Draws the cells of one side. The player's free cells are green, and the cell under a dragged hero is yellow.
+/// </summary>
 sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
 {
     const float Corner = 18;
@@ -8,16 +10,17 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
     static readonly Color rival = new(255, 255, 255, 50);
     static readonly Color chosen = Palette.TitleGold;
 
-    /// <summary>Cells on which somebody stands are not drawn.</summary>
+    /// <summary>Returns whether a cell is occupied. Occupied cells are not drawn.</summary>
     public Func<int, bool> IsTaken { get; init; } = static _ => false;
 
-    /// <summary>The cell under the hero that is being moved.</summary>
+    /// <summary>The cell under the dragged hero, or null.</summary>
     public int? TargetCell { get; set; }
 
-    /// <summary>Below it lies no cell.</summary>
+    /// <summary>The lower edge of the lowest row of cells, in world coordinates.</summary>
     public static float BottomEdge =>
         Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.Cell(PvpHeroType.Player, cell).Y);
 
+    /// <summary>Returns the player's cell at a position in world coordinates, or null if there is none.</summary>
     public static int? FindCell(Vector2 world)
     {
         for (var cell = 0; cell < PvpArena.Cells; cell++)

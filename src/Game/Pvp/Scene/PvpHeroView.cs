@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A hero on the field of the arena, with the gun that he carries.</summary>
+/// <summary>The figure of a hero in the arena, with the equipped weapon.</summary>
 class PvpHeroView : Node
 {
     const float Touched = 0.9f;
@@ -21,12 +21,13 @@ class PvpHeroView : Node
         Attach(new CircleCollider(Touched) { Offset = new(0, Touched) });
     }
 
+    /// <summary>The angle of the weapon in degrees while the hero isn't aiming.</summary>
     protected const float RestingAim = 40;
 
     public CharacterModel Hero { get; }
     public Figure Body { get; }
 
-    /// <summary>Puts him on a place of the arena.</summary>
+    /// <summary>Moves the figure to a position in the arena and adjusts its size to the perspective.</summary>
     public void PlaceAt(Vector2 arena)
     {
         Position = PvpField.ToWorld(arena);

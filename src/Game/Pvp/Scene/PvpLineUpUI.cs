@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A team during a fight: how each of them stands, and how soon his skill is ready.</summary>
+/// <summary>
+/// A panel with the heroes of a team during a fight. It shows the hit points and the skill cooldown of each.
+/// </summary>
 sealed class PvpLineUpUI : Widget
 {
     const int Columns = 5;
@@ -67,6 +69,7 @@ sealed class PvpLineUpUI : Widget
         );
     }
 
+    /// <summary>Updates the bars of all heroes.</summary>
     public void Show()
     {
         foreach (var (hero, _, shade, blood, mana) in heroes)

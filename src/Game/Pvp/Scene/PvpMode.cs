@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A match in the arena, which has a field and rules of its own.</summary>
+/// <summary>The mode of a match in the arena.</summary>
 public sealed class PvpMode : ChosenBattle
 {
     public override GamePlayType Type => GamePlayType.PvP;

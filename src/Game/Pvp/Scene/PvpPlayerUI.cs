@@ -1,10 +1,13 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Somebody in the arena as others see him.</summary>
-/// <param name="Portrait">The number of his hero.</param>
+/// <summary>The public profile of a player in the arena.</summary>
+/// <param name="Id">The player's ID in the arena.</param>
+/// <param name="Portrait">The ID of the hero whose portrait represents the player.</param>
+/// <param name="Country">The code of the country whose flag is shown, or an empty string.</param>
+/// <param name="League">The number of the league.</param>
 public sealed record PvpProfile(int Id, string Name, string Portrait, string Country, int League)
 {
-    /// <summary>The player himself, with the hero whom he has chosen now.</summary>
+    /// <summary>Returns the player's own profile, with the current name and main hero.</summary>
     public static PvpProfile Create(PvpUserModel user) =>
         new(
             user.id,
@@ -24,7 +27,10 @@ public sealed record PvpProfile(int Id, string Name, string Portrait, string Cou
     public Widget CreateFlag(float width) => PlayerPortrait.CreateFlag(Country, width);
 }
 
-/// <summary>A player's plate: portrait, name, flag, league. In a fight the life of his team takes the league's place.</summary>
+/// <summary>
+/// A panel with a player's portrait, name, flag and league. During a fight, it shows the team's hit points instead of
+/// the league.
+/// </summary>
 public sealed class PvpPlayerUI : Widget
 {
     const float Side = 132;
@@ -83,6 +89,7 @@ public sealed class PvpPlayerUI : Widget
         Add(new Panel { Padding = new(24, 14, 20, 26), Children = [waiting, known] });
     }
 
+    /// <summary>Shows a player's profile.</summary>
     public void Show(PvpProfile face)
     {
         known.Active = true;
@@ -97,7 +104,7 @@ public sealed class PvpPlayerUI : Widget
         imgRank.Icon = face.LeagueInfo.image;
     }
 
-    /// <summary>From now on it shows how much life the team has left.</summary>
+    /// <summary>Shows the hit points of a team instead of the league from now on.</summary>
     public void TrackTeam(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
         league.Active = false;
@@ -107,7 +114,7 @@ public sealed class PvpPlayerUI : Widget
         ShowBlood();
     }
 
-    /// <summary>Counted anew each time, since the last blow may be harder than what a hero had left.</summary>
+    /// <summary>Updates the total hit points of the team.</summary>
     public void ShowBlood()
     {
         var left = team.Sum(static one => one.curBlood);

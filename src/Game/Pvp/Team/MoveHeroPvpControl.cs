@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Lets a hero follow the finger, from the bench or from his cell.</summary>
+/// <summary>Lets the player drag a hero from the bench or from a cell.</summary>
 sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Component, IDrag
 {
     const float Size = 0.85f;

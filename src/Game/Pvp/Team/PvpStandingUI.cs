@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>What the player has reached in the arena: his league, the way to the next one, and his pets.</summary>
+/// <summary>Shows the player's league, the points towards the next league, and the pets.</summary>
 sealed class PvpStandingUI : Widget
 {
     const float Badge = 142;

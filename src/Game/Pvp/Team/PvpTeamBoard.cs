@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The player's half of the field while he arranges his team. Heroes are dragged from the bench to a cell, from cell to cell, and off the field again.</summary>
+/// <summary>
+/// The player's half of the arena while the player arranges the team. Heroes can be dragged from the bench to a cell,
+/// to another cell, and off the field.
+/// </summary>
 sealed class PvpTeamBoard
 {
     const float Settle = 0.2f;
@@ -19,10 +22,11 @@ sealed class PvpTeamBoard
     public PvpTeamManager Team { get; } = PvpTeamManager.GetInstance();
     public PvpHeroPosControl Cells { get; }
 
-    /// <summary>Somebody went on the field or off it.</summary>
+    /// <summary>Raised when a hero has been added, moved or removed.</summary>
     public event Action? Changed;
 
-    /// <summary>A hero who waits on the bench.</summary>
+    /// <summary>Creates a tile for a hero on the bench, which the player can drag to a cell.</summary>
+    /// <param name="side">The width and height of the tile.</param>
     public Widget CreateTile(CharacterModel hero, float side)
     {
         var tile = new FigureTile(hero.spritePath!, level: hero.level, side: side)
@@ -41,7 +45,11 @@ sealed class PvpTeamBoard
         view.Attach(new MoveHeroPvpControl(this, hero));
     }
 
-    /// <summary>Where the hero is let go, in the world. Beside the cells one from the field leaves it.</summary>
+    /// <summary>
+    /// Places a dragged hero on the cell at a position, or removes the hero from the team if the position is below all
+    /// cells.
+    /// </summary>
+    /// <param name="at">The position in world coordinates.</param>
     public void Drop(CharacterModel hero, Vector2 at)
     {
         Cells.TargetCell = null;
@@ -61,7 +69,10 @@ sealed class PvpTeamBoard
         Changed?.Invoke();
     }
 
-    /// <summary>Everybody goes to his place; the one who was dragged from where the finger left him.</summary>
+    /// <summary>
+    /// Updates the figures after a change and moves each to its cell. The dragged hero starts from the position where
+    /// it was dropped.
+    /// </summary>
     void UpdateViews(CharacterModel dragged, Vector2 at)
     {
         foreach (var (hero, view) in heroViews.ToArray())

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The screen before a fight: who stands where, who waits, and the way to a rival.</summary>
+/// <summary>
+/// The screen before a match. It shows the team, the heroes on the bench, the season and the button that starts a
+/// fight.
+/// </summary>
 sealed class PvpTeamUI : Widget
 {
     const float BenchSide = 142;
@@ -136,6 +139,7 @@ sealed class PvpTeamUI : Widget
             };
     }
 
+    /// <summary>Updates the bench, the season and the energy.</summary>
     public void Reload()
     {
         lblNumbHero.Values = [board.Team.Team.Count, PvpTeamManager.MaxHeroes];
