@@ -2,20 +2,23 @@ using System.Diagnostics;
 
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Measures the fights of the arena: whether both sides have the same chance, how long they last, what each gun is worth, and which heroes the best teams need.</summary>
+/// <summary>
+/// The balance test for arena battles. It measures the chances of both sides, the duration, the strength of each weapon
+/// and the heroes in the best teams.
+/// </summary>
 sealed class Arena(int seed, int level)
 {
     const int Size = 4;
     const int Fights = 2000;
     const int FightsOfTeam = 20;
 
-    /// <summary>How far the strength of two teams may differ.</summary>
+    /// <summary>The maximum relative difference in strength between two teams that count as equal.</summary>
     const double Fair = 0.04;
 
-    /// <summary>One gun of each kind, and some more.</summary>
+    /// <summary>The item IDs of the weapons that random teams carry: at least one of each kind.</summary>
     static readonly int[] weapons = [5, 8, 10, 12, 13, 14, 15, 16, 17, 19, 21, 22];
 
-    // The design is read once, before many ask for it at the same time.
+    // Read this here, because the design data must be loaded before several threads use it.
     readonly int[] heroes = [.. Game.listMainCharacter.listCharacters.Select(static hero => hero.charID)];
 
     public void Measure()
@@ -27,7 +30,7 @@ sealed class Arena(int seed, int level)
         Best();
     }
 
-    /// <summary>Everybody fights himself.</summary>
+    /// <summary>Lets random teams fight against themselves.</summary>
     void Equal()
     {
         var fights = new Duel[Fights];
@@ -47,7 +50,7 @@ sealed class Arena(int seed, int level)
         );
     }
 
-    /// <summary>The same two teams again and again; only the player's heroes stand elsewhere.</summary>
+    /// <summary>Prints how the positions of the heroes affect the chance to win. Both teams stay the same.</summary>
     void Places()
     {
         const int Pairs = 40;
@@ -99,7 +102,10 @@ sealed class Arena(int seed, int level)
         return team with { Fighters = [.. team.Fighters.Select((one, n) => (cells[n], one.Loadout))] };
     }
 
-    /// <summary>Every team of four meets rivals as strong as itself.</summary>
+    /// <summary>
+    /// Lets every possible team of four heroes fight rivals of equal strength, and prints which heroes the
+    /// best teams have.
+    /// </summary>
     void Best()
     {
         int[][] teams =
@@ -139,7 +145,9 @@ sealed class Arena(int seed, int level)
             );
     }
 
-    /// <summary>The same heroes on both sides, all of one with one gun and all of the other with another that is worth as much.</summary>
+    /// <summary>
+    /// Compares the weapons of each rarity. The same heroes fight on both sides, with a different weapon on each side.
+    /// </summary>
     void Guns()
     {
         const int Each = 60;
@@ -195,6 +203,7 @@ sealed class Arena(int seed, int level)
 
     static double Strength(PvpTeam team) => team.MatchmakingStrength is var (damage, blood) ? damage * blood : 0;
 
+    /// <summary>Returns a random team that is about as strong as <paramref name="mine"/>.</summary>
     PvpTeam Like(PvpTeam mine, Random random)
     {
         var strength = Strength(mine);
@@ -212,7 +221,7 @@ sealed class Arena(int seed, int level)
                 else
                     high = middle;
             }
-            // The first level above, or the last one below.
+            // Take either the first level that is stronger or the last one that is weaker.
             if (
                 Draw(new(draw), who, low - random.Next(2)) is var rival
                 && Math.Abs(Strength(rival) / strength - 1) < Fair
@@ -228,7 +237,9 @@ sealed class Arena(int seed, int level)
         return all[..Size];
     }
 
-    /// <summary>These heroes with some weapons, or all with one, on some cells.</summary>
+    /// <summary>Returns a team of the given heroes in random positions.</summary>
+    /// <param name="who">The character IDs of the heroes.</param>
+    /// <param name="gun">The item ID of the weapon for all heroes, or 0 for random weapons.</param>
     static PvpTeam Draw(Random random, int[] who, int level, int gun = 0)
     {
         var cells = Enumerable.Range(0, PvpArena.Cells).ToArray();
@@ -249,7 +260,7 @@ sealed class Arena(int seed, int level)
         return new(hero, [gun], new([]));
     }
 
-    /// <summary>The lowest star that allows this level.</summary>
+    /// <summary>Returns the lowest number of stars that allows a level.</summary>
     static int StarFor(List<EvolutionLevel> stars, int level) =>
         Math.Max(1, stars.FindIndex(star => star.maxLevel >= level) + 1);
 }

@@ -1,13 +1,15 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Puts every gun into all hands, and then sends every hero out alone, for the same battles, and tells what each is worth.</summary>
+/// <summary>Measurements of the strength of every weapon and every hero in the same campaign battles.</summary>
 static class Armoury
 {
-    /// <summary>What a whole team and one hero are worth, about.</summary>
+    /// <summary>The first estimates of <see cref="Endurance.Life"/> for a whole team and for a single hero.</summary>
     const double Team = 1,
         Alone = 0.08;
     const string Columns = "{0,-4}{1,-18}{2,-10}{3,-10}{4,16}{5,12}{6,8}";
 
+    /// <summary>Gives each weapon to the whole team in turn and prints the results.</summary>
+    /// <param name="from">The number of the first stage to fight.</param>
     public static void MeasureGuns(int from)
     {
         var star = Daily.WeaponStar(0);
@@ -34,6 +36,8 @@ static class Armoury
         }
     }
 
+    /// <summary>Lets each hero fight alone and prints the results.</summary>
+    /// <param name="from">The number of the first stage to fight.</param>
     public static void MeasureHeroes(int from)
     {
         Console.WriteLine(Columns, "id", "hero", "class", "gun", "power", "damage/s", "worth");

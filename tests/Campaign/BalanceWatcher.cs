@@ -1,31 +1,46 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Spends with plain good sense: everybody fights and wears the best, the cheapest step forward comes first, and boxes get the rest.</summary>
+/// <summary>
+/// The spending strategy of a sensible player. The best heroes get the best equipment, the cheapest upgrade is bought
+/// first, and loot boxes get the remaining gems.
+/// </summary>
 static class BalanceWatcher
 {
-    /// <summary>A wish may cost so many levels of a hero, and anything while none can rise.</summary>
+    /// <summary>
+    /// The maximum price of a <see cref="Wish"/>, in multiples of the cheapest hero level. There is no limit if all
+    /// heroes have their maximum level.
+    /// </summary>
     const int LevelsForAWish = 5;
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
     public static IEnumerable<CharacterModel> Team => Squad.Deployed;
 
-    /// <summary>Lives on the stages alone: no boxes, nor what a day brings besides.</summary>
+    /// <summary>Whether the player lives on stage rewards only, without loot boxes, daily rewards and gifts.</summary>
     public static bool Modest { get; set; }
 
-    /// <summary>Has no luck, good or bad: what everybody owns at a stage, and one gun of each kind.</summary>
+    /// <summary>
+    /// Whether the player has the typical heroes and items of the stage, so that luck with loot boxes has no effect.
+    /// </summary>
     public static bool Plain { get; set; }
 
-    /// <summary>Hasn't found out yet what coins are for: he fights on with the first hero as he came.</summary>
+    /// <summary>Whether the player spends nothing at all and keeps fighting with the first hero.</summary>
     public static bool Closed { get; set; }
 
-    /// <summary>Whether heroes get only what "Auto-equip" takes. If not, the player follows the marks, also to guns that are better only once they are upgraded.</summary>
+    /// <summary>
+    /// Whether heroes get only the items that "Auto-equip" takes. If not, the player follows the marks, also to guns that
+    /// are better only once they are upgraded.
+    /// </summary>
     public static bool AutoEquips { get; set; }
 
-    /// <summary>What he leaves alone: castle and allies, cannons, perks, or boxes for gems.</summary>
+    /// <summary>
+    /// The options that the player never spends anything on: "allies" (with the castle), "cannons", "perks" or
+    /// "gems" (loot boxes).
+    /// </summary>
     public static HashSet<string> Without { get; set; } = [];
     static bool HasAllies => !Without.Contains("allies");
     static bool HasCannons => !Without.Contains("cannons");
 
+    /// <summary>Claims all available rewards and spends them.</summary>
     public static void Spend()
     {
         if (Closed)
@@ -45,7 +60,7 @@ static class BalanceWatcher
             Daily.Help(Team);
         if (!Without.Contains("perks"))
             Scholars.Study();
-        // Tickets learn perks first.
+        // Tickets pay for perks first. Only the remaining ones upgrade heroes.
         while (
             PerkUpgrade.HasAll
             && Team.Where(static hero => !HeroUpgrade.IsMaxLevel(hero)).MinBy(static hero => hero.level) is { } lowest
@@ -53,7 +68,7 @@ static class BalanceWatcher
         ) { }
     }
 
-    /// <summary>What other things than stages pay for.</summary>
+    /// <summary>Adds money that doesn't come from stages. Does nothing if <see cref="Modest"/> is set.</summary>
     public static void Add(double coins = 0, int gems = 0, double researchPoints = 0)
     {
         if (Modest)
@@ -63,7 +78,7 @@ static class BalanceWatcher
         Player.IncreaseReSearchPoint(researchPoints, CurrencySource.Other);
     }
 
-    /// <summary>What is worth saving for: the castle's next level and the next cannon.</summary>
+    /// <summary>The purchases that are worth saving for: the next castle level and the next cannon.</summary>
     static IEnumerable<Wish> Wishes =>
         ((Wish?[])[HasAllies ? Neighbours.Wish : null, HasCannons ? Gunners.Wish : null])
             .OfType<Wish>()
@@ -76,7 +91,7 @@ static class BalanceWatcher
                         .Min()
             );
 
-    /// <summary>Gems that boxes must leave.</summary>
+    /// <summary>The number of gems to keep for <see cref="Wishes"/> instead of spending them on loot boxes.</summary>
     public static int SavedGems => Wishes.Sum(static wish => wish.Gems);
 
     static void Prepare()
@@ -106,7 +121,10 @@ static class BalanceWatcher
             Squad.Set(place, best.ElementAtOrDefault(place)?.charID ?? 0);
     }
 
-    /// <summary>Who is full and lacks cards buys the next star once all his levels can be paid again.</summary>
+    /// <summary>
+    /// Buys the next star for a hero that has its maximum level but too few cards, which resets its level. Waits until
+    /// the player can also pay for all levels again.
+    /// </summary>
     static bool BeginAnew() =>
         Team.FirstOrDefault(static hero =>
             HeroUpgrade.CanEvolveWithReset(hero)
@@ -117,7 +135,10 @@ static class BalanceWatcher
             is { } full
         && HeroUpgrade.EvolveWithReset(full) == UpgradeRefusal.None;
 
-    /// <summary>A wish, or the cheapest level of a hero, ally, skill or cannon, and one of a weapon.</summary>
+    /// <summary>
+    /// Buys one of <see cref="Wishes"/>, or else the cheapest level of a hero, ally, skill or cannon. Also upgrades a
+    /// weapon. Returns whether anything was bought.
+    /// </summary>
     static bool Upgrade()
     {
         foreach (var wish in Wishes)
@@ -158,5 +179,5 @@ static class BalanceWatcher
     }
 }
 
-/// <summary>Something dear that he saves for.</summary>
+/// <summary>An expensive purchase that the player saves for.</summary>
 sealed record Wish(double Coins, int Gems, Func<UpgradeRefusal> Buy);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>The save with which a journey begins.</summary>
+/// <summary>The creation of the save with which a simulation begins.</summary>
 static class Beginning
 {
     const int Uzi = 5;
@@ -9,7 +9,11 @@ static class Beginning
 
     static int otherHero;
 
-    /// <summary>A new player, or one who has won every stage before this one and has spent what they paid.</summary>
+    /// <summary>
+    /// Creates the save of a player who has won every stage before <paramref name="level"/> and spent the rewards.
+    /// </summary>
+    /// <param name="level">The number of the next stage, or 1 for a new player.</param>
+    /// <param name="firstHero">The character ID of the first hero, 1 or 2.</param>
     public static void Make(int level, int firstHero)
     {
         GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, 0);
@@ -17,7 +21,7 @@ static class Beginning
         Player.Tutorial = 1;
         Squad.Set(0, firstHero);
         otherHero = 3 - firstHero;
-        // Time stands until somebody has done what a lesson asks for.
+        // The tutorials of these features pause the game until the player follows them.
         foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
             SeenFeatures.MarkIntroduced(known);
         for (var number = 1; number < level; number++)
@@ -31,15 +35,16 @@ static class Beginning
             stages.UnlockStage(next.Zone, next.Stage);
     }
 
-    /// <summary>Leaves the save where the game will find it.</summary>
+    /// <summary>Writes the save to disk, so that the real game can open it.</summary>
     public static void Keep()
     {
-        // The hero is chosen already.
+        // Otherwise the game would ask the player to choose the first hero.
         ChoseHeroUI.HasChosen.Value = true;
         PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().FlushRows();
     }
 
+    /// <summary>Records a win of a stage and adds its rewards, without a battle.</summary>
     public static void Win(StageId place)
     {
         var me = Player;
@@ -60,7 +65,7 @@ static class Beginning
             Give(BonusItems.BonusItemType.MainHero, otherHero);
     }
 
-    /// <summary>Two stars, and three on every second stage.</summary>
+    /// <summary>Records the stars of a stage: three if its number is odd, or else two.</summary>
     public static GameStageDBModel Star(StageId place)
     {
         var stages = GameStageManager.GetInstance();

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Opens boxes for keys and gems.</summary>
+/// <summary>The part of the simulation that opens loot boxes for keys and gems.</summary>
 static class Boxes
 {
     static TreasureSaveData Keys => DevuriSaveGameManager.instance.treasureSaveData;
 
-    /// <summary>The shop has better boxes for gems as the player gets on.</summary>
+    /// <summary>The ID of the loot box that the player buys for gems. It improves from zone to zone.</summary>
     static int Best =>
         Player.zoneID switch
         {
@@ -16,8 +16,10 @@ static class Boxes
         };
     static List<TreaSureModel> All => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel;
 
-    /// <summary>Those that are free a few times a day, with a pause after each time.</summary>
-    /// <param name="patient">He comes back until none is left.</param>
+    /// <summary>Opens the loot boxes that are free a few times a day.</summary>
+    /// <param name="patient">
+    /// Whether to wait for all free boxes of the day, instead of opening only those that are ready.
+    /// </param>
     public static void OpenFree(bool patient)
     {
         if (!Features.IsUnlocked(Feature.Shop))
@@ -30,6 +32,7 @@ static class Boxes
             }
     }
 
+    /// <summary>Opens all loot boxes that the player has keys or gems for, and the free ones that are ready.</summary>
     public static void OpenAll()
     {
         if (!Features.IsUnlocked(Feature.Shop))

@@ -1,16 +1,18 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>What the days bring besides the stages to somebody who comes back each day and does what is asked of him.</summary>
+/// <summary>The daily rewards of a player that returns every day and completes the quests.</summary>
 static class Calendar
 {
     const int TaxesADay = 2;
 
     static int today;
 
+    /// <summary>The number of campaign stages that the player wins per day.</summary>
     public static int StagesADay { get; set; } = 10;
 
     static CityTaxManager Cities => CityTaxManager.GetInstance();
 
+    /// <summary>Claims the rewards of all days that have passed since the last call.</summary>
     public static void Live()
     {
         for (; today <= (StageId.NextToPlay.Number - 1) / StagesADay; today++)
@@ -19,7 +21,7 @@ static class Calendar
             Spend();
             Outings.Go(today);
         }
-        // These open in the middle of the first day.
+        // These features are unlocked during the first day, so check them after every stage.
         DailyGifts.Claim();
         Present();
         while (Features.IsUnlocked(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest)
@@ -27,7 +29,7 @@ static class Calendar
         Boxes.OpenAll();
     }
 
-    /// <summary>The events of the day pay for what was done in its battles.</summary>
+    /// <summary>Claims the rewards of the daily events and free loot boxes, and starts the next day.</summary>
     static void EndDay()
     {
         if (Features.IsUnlocked(Feature.DailyEvents))
@@ -43,7 +45,7 @@ static class Calendar
         PlayerManager.GetInstance().ResetDailyQuest();
     }
 
-    /// <summary>What the repair drone hands over with a new place, and in the workshop's first lesson.</summary>
+    /// <summary>Claims the gifts for newly unlocked features, and the recipe from the workshop's tutorial.</summary>
     static void Present()
     {
         foreach (
@@ -76,7 +78,10 @@ static class Calendar
             Collect(city);
     }
 
-    /// <summary>More than one turn of the wheel, and so also all quests of a day.</summary>
+    /// <summary>
+    /// Returns whether a daily quest requires watching videos. Only the first spin of the wheel is free, so the quest
+    /// to complete all others requires them too.
+    /// </summary>
     static bool NeedsVideos(QuestTypeModel step) =>
         step is { questType: QuestType.CompleteAllDaily } or { questType: QuestType.LuckySpin, RequestValue1: > 1 };
 

@@ -1,8 +1,6 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>
-/// What everybody owns at a stage, whatever his luck was: the heroes, their levels and weapons.
-/// </summary>
+/// <summary>The heroes, levels and weapons that players typically own at a stage, regardless of luck.</summary>
 static class Daily
 {
     static readonly (int Stage, float Level)[] levels =
@@ -19,19 +17,25 @@ static class Daily
         (330, 280),
     ];
 
-    /// <summary>The stages from which on a second, third and fourth hero fight.</summary>
+    /// <summary>The stages at which the second, third and fourth hero join the team.</summary>
     static readonly int[] heroes = [11, 31, 48];
 
-    /// <summary>When the first weapon reaches its second star and more, and how many stages later the next one does.</summary>
+    /// <summary>
+    /// The stages at which the first hero's weapon reaches its second, third and fourth star. The weapon of each
+    /// further hero follows <c>Next</c> stages later.
+    /// </summary>
     static readonly (int First, int Next)[] stars = [(36, 8), (100, 35), (260, 35)];
 
     static readonly int[] firstGuns = [1];
 
-    /// <summary>What the team carries when luck must not count: a rifle, a machine pistol, a shotgun and a launcher.</summary>
+    /// <summary>
+    /// The item IDs of the weapons for the team. The default is a rifle, a machine pistol, a shotgun and a launcher.
+    /// </summary>
     public static int[] Guns { get; set; } = [8, 5, 7, 9];
 
     static int Stage => Player.stageID + StageId.StagesPerZone * (Player.zoneID - 1) + 1;
 
+    /// <summary>Unlocks the heroes that a player typically has at this stage.</summary>
     public static void Welcome()
     {
         for (var id = 2; Owned.listMainHeroesDB.Count < 1 + heroes.Count(static stage => Stage >= stage); id++)
@@ -39,10 +43,12 @@ static class Daily
                 GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
     }
 
-    /// <summary>The star that the weapon of a place in the team has; allies get what the heroes have outgrown.</summary>
+    /// <summary>Returns the typical number of stars of a weapon at this stage.</summary>
+    /// <param name="place">The index of the hero in the team.</param>
     public static int WeaponStar(int place) => 1 + stars.Count(star => Stage >= star.First + star.Next * place);
 
-    /// <param name="heroStar">The star that all of them shall have at least.</param>
+    /// <summary>Upgrades heroes and their weapons to the typical level and stars of this stage.</summary>
+    /// <param name="heroStar">The minimum number of stars for all heroes.</param>
     public static void Help(IEnumerable<CharacterModel> team, int heroStar = 1)
     {
         var usual = Usual(Stage, levels);
@@ -57,7 +63,7 @@ static class Daily
         }
     }
 
-    /// <summary>One gun after another, as soon as there is somebody to carry it.</summary>
+    /// <summary>Equips the heroes with <see cref="Guns"/>, in order of their character IDs.</summary>
     public static void Arm(IEnumerable<CharacterModel> team)
     {
         foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? Guns : firstGuns))
@@ -70,7 +76,7 @@ static class Daily
         }
     }
 
-    /// <summary>Raises a skill to a level.</summary>
+    /// <summary>Upgrades a skill to a level, or to its maximum level if that is lower.</summary>
     public static void Teach(CharacterModel hero, SkillModel skill, int level)
     {
         while (skill.level < Math.Min(level, skill.maxLevel))
@@ -82,7 +88,9 @@ static class Daily
         }
     }
 
-    /// <summary>One free gun of each kind of a rarity.</summary>
+    /// <summary>
+    /// Returns the unequipped weapons of a rarity. Adds missing ones first, so that there is at least one of each kind.
+    /// </summary>
     public static List<ItemModel> Collection(GameItemsType rarity)
     {
         foreach (
@@ -97,6 +105,7 @@ static class Daily
     static List<ItemModel> Weapons =>
         Owned.listItemAllModel.listItemModel.FindAll(static item => item.itemType == ItemType.Weapon);
 
+    /// <summary>Upgrades a weapon to the given number of stars and then to the maximum level.</summary>
     public static void Improve(ItemModel weapon, int star)
     {
         if (weapon.evolutionLevel < star)
@@ -109,7 +118,7 @@ static class Daily
         }
     }
 
-    /// <summary>The value at a stage on the way from point to point.</summary>
+    /// <summary>Returns the value for a stage by linear interpolation between <paramref name="points"/>.</summary>
     public static int Usual(int stage, (int Stage, float Level)[] points)
     {
         var next = Math.Clamp(Array.FindIndex(points, point => point.Stage >= stage), 1, points.Length - 1);
@@ -118,6 +127,9 @@ static class Daily
         return (int)(from.Level + (to.Level - from.Level) * (stage - from.Stage) / (to.Stage - from.Stage));
     }
 
+    /// <summary>
+    /// Buys the hero's next level or star. Returns false at the typical level if there is no next star.
+    /// </summary>
     static bool Raise(CharacterModel hero)
     {
         if (HeroUpgrade.IsMaxLevel(hero) || hero.level >= Usual(Stage, levels))

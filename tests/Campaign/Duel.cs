@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>One fight of the arena, and how it went.</summary>
+/// <summary>The result of one arena battle, which runs in the constructor.</summary>
 sealed class Duel
 {
-    /// <summary>So much more of its life, from 0 to 1, must a team have left to lead.</summary>
+    /// <summary>The minimum lead of a team: the difference between the remaining shares of life, from 0 to 1.</summary>
     const double Lead = 0.03;
 
     public Duel(PvpTeam mine, PvpTeam rival, int seed)
@@ -28,9 +28,10 @@ sealed class Duel
     public bool Won { get; }
     public int Seconds { get; }
 
-    /// <summary>How often the other side took the lead.</summary>
+    /// <summary>The number of times that the other team took the lead.</summary>
     public int Turns { get; }
 
+    /// <summary>Returns a summary of several battles.</summary>
     public static string Tell(IReadOnlyCollection<Duel> fights)
     {
         int[] seconds = [.. fights.Select(static one => one.Seconds).Order()];

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>
-/// Some days on the endless road: a sitting a day, tokens spent on whoever is cheapest to raise, free shortcuts taken, and the
-/// squad walks on in between. Prints what each day brought, to be held against what the campaign pays.
+/// A simulation of the endless mode for some days. Prints the rewards of each day, to compare them with the campaign.
+/// The player spends tokens on the cheapest hero level and accepts free shortcuts.
 /// </summary>
 sealed class EndlessWeek(Skilled skilled, int minutes)
 {
@@ -13,11 +13,12 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     int crowd;
     int steps;
 
-    /// <summary>The kilometre to which the player buys a shortcut on the first day, if any.</summary>
+    /// <summary>The distance in kilometres to which the player buys a shortcut on the first day, or 0.</summary>
     public int Jump { get; init; }
 
     static EndlessDBModel Run => EndlessRun.SavedRun;
 
+    /// <summary>Plays the given number of days and returns the exit code.</summary>
     public int Play(int days)
     {
         Device.NetworkOverride = true;
@@ -74,7 +75,10 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         return 0;
     }
 
-    /// <summary>Takes what waits at home.</summary>
+    /// <summary>
+    /// Claims the rewards that were earned offline. Returns the distance in kilometres that the squad
+    /// walked in that time.
+    /// </summary>
     static int Rest()
     {
         EndlessRound.CheckForEnd();
@@ -104,7 +108,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
             crowd = Math.Max(crowd, WaveManager.Current?.listEnemy.Count ?? 0);
             if (steps % 60 != 0)
                 continue;
-            // Offers come only to who is there.
+            // Offers only appear while the player is active, so move the mouse.
             Input.MovePointer(new(steps % 100, 0));
             tokens += Math.Max(0, Player.token - held);
             Answer();

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>How much life enemies may have, compared with what they usually have, until the castle suffers too much. Heroes use their skills by themselves.</summary>
+/// <summary>
+/// A measurement of how much stronger enemies could be before the castle takes too much damage. Heroes use their skills
+/// automatically.
+/// </summary>
 sealed class Endurance
 {
     const int Stages = 5;
@@ -9,11 +12,15 @@ sealed class Endurance
     const double FirstStep = 0.7;
     const double CastleLeft = 0.7;
 
+    /// <summary>The factor for the enemies' normal life at which the castle keeps about 70 % of its own life.</summary>
     public double Life { get; }
 
-    /// <summary>Damage a second at the end.</summary>
+    /// <summary>The average damage per second in the last battles.</summary>
     public double Strength { get; }
 
+    /// <summary>Fights the same stages repeatedly until <see cref="Life"/> is found.</summary>
+    /// <param name="from">The number of the first stage.</param>
+    /// <param name="about">The first estimate of <see cref="Life"/>.</param>
     public Endurance(int from, double about)
     {
         MainHeroAuto.Skills.Value = true;

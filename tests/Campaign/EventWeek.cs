@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Some days of the boss event: the first tickets try every tier, and all others go where it pays best.</summary>
+/// <summary>
+/// A simulation of the boss event for some days. The first tickets are spent on each tier once, and all others on the
+/// tier that paid best.
+/// </summary>
 sealed class EventWeek(Skilled skilled)
 {
     const float Frame = 1 / 60f;
@@ -9,6 +12,7 @@ sealed class EventWeek(Skilled skilled)
 
     readonly Dictionary<int, double> paid = [];
 
+    /// <summary>Plays the given number of days and returns the exit code.</summary>
     public int Play(int days)
     {
         Console.WriteLine(Columns, "day", "tier", "bosses", "seconds", "damage", "points", "a second", "falls after");

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>One battle on the real scene, and what came of it.</summary>
+/// <summary>The result of one campaign battle, which runs in the constructor in the real battle scene.</summary>
 sealed class Fight
 {
     const float frame = 1 / 60f;
@@ -10,15 +10,21 @@ sealed class Fight
     public int Stars { get; }
     public double Seconds { get; }
 
-    /// <summary>Part of the time in which enemies were to be seen.</summary>
+    /// <summary>The share of the time in which enemies were visible, from 0 to 1.</summary>
     public double Busy { get; }
+
+    /// <summary>The share of its life that the castle had left, from 0 to 1.</summary>
     public double CastleLeft { get; }
 
-    /// <summary>Damage a second that arrived while there were targets, and the hits that the castle stands.</summary>
+    /// <summary>The damage per second, counting only the time in which enemies were in range.</summary>
     public double Strength { get; private set; }
+
+    /// <summary>The damage that the castle can take, including the effect of its armour.</summary>
     public double Castle { get; }
 
-    /// <summary>The part of the enemies' life that fell to allies, cannons and others who are no heroes.</summary>
+    /// <summary>
+    /// The share of the enemies' life that was lost to allies, cannons and other helpers, from 0 to 1.
+    /// </summary>
     public double Others { get; private set; }
     public double Coins { get; }
     public Road Road { get; } = new();

@@ -1,16 +1,20 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>The cannons of somebody who unlocks each as soon as he may, and raises them in battle for small change.</summary>
+/// <summary>
+/// The purchases of cannons, which are unlocked as soon as possible and upgraded while that is cheap.
+/// </summary>
 static class Gunners
 {
-    /// <summary>The part of a win's coins that one level may cost.</summary>
+    /// <summary>The maximum price of a cannon level, as a share of the coins for winning the next stage.</summary>
     const double Change = 0.03;
 
+    /// <summary>The next cannon to unlock, or null if the player has not reached its stage yet.</summary>
     public static Wish? Wish =>
         CannonUpgrade.NextToUnlock is { } next && CannonUpgrade.IsStageReached(next)
             ? new(next.unlockCoins, next.unlockGem, () => CannonUpgrade.Unlock(next))
             : null;
 
+    /// <summary>The affordable upgrades of unlocked cannons.</summary>
     public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> Levels =>
         CannonManager
             .GetInstance()

@@ -2,39 +2,47 @@ using System.Numerics;
 
 namespace Tolvane.QV.Campaign;
 
+/// <summary>The skill of a simulated player in battle.</summary>
 enum Skilled
 {
+    /// <summary>Only closes popups and collects crates.</summary>
     None,
+
+    /// <summary>Reacts slowly and always aims at the densest crowd, even if an enemy has reached the castle.</summary>
     Poor,
+
+    /// <summary>Uses skills on the densest crowd and aims at the nearest enemy from time to time.</summary>
     Usual,
+
+    /// <summary>Reacts quickly, saves skills for crowds and bosses, and aims at enemies that support others.</summary>
     Good,
 }
 
 /// <summary>
-/// A person's hand in battle. A poor one presses a skill when it notices that it is ready, and its finger never leaves the crowd,
-/// whoever stands at the wall. The usual one lets skills go over the thickest crowd, but a person who looks, decides and moves
-/// the mouse needs more than a second each time. A good one is quick, saves a skill until a few are there to feel it, mends the
-/// castle when it is hurt, and picks those who help the others. All use the repair kit and the bomb that they own when the castle
-/// is in need, the poor one late.
+/// The simulated input of a player in battle: using skills and items, aiming by touch and closing popups.
 /// </summary>
 sealed class Hand(Skilled skilled)
 {
     const int Crowd = 3;
 
-    /// <summary>Heights on the field: who has come half of the way, and who is so near that every hero had better shoot at his own.</summary>
+    /// <summary>
+    /// Heights on the field in world units: the middle of the road, and the height below which heroes should choose
+    /// their own targets because an enemy is close.
+    /// </summary>
     const float Halfway = 0,
         Near = -1;
 
-    /// <summary>How far from its middle a skill is expected to hit.</summary>
+    /// <summary>The assumed radius of a skill's effect in world units.</summary>
     const float Blast = 2;
 
-    /// <summary>Where the circle lies beside the finger.</summary>
+    /// <summary>The offset of a skill's target circle from the finger in world units.</summary>
     static readonly Vector2 circle = new(-1, 2);
     static readonly string[] supporters = ["nurse", "leader", "drum-major", "flag-ghost", "spider"];
 
-    /// <summary>Repairs come before the bomb.</summary>
+    /// <summary>The skill IDs of the repair kit and the bomb, in the order of use.</summary>
     static readonly int[] rescues = [2, 3];
 
+    /// <summary>Times in seconds: between two decisions, for aiming at an enemy, and before aiming again.</summary>
     readonly (double Glance, double Hold, double Pause) pace = skilled switch
     {
         Skilled.Good => (0.3, 3, 0.2),
@@ -42,7 +50,7 @@ sealed class Hand(Skilled skilled)
         _ => (2, double.PositiveInfinity, 0),
     };
 
-    /// <summary>The part of the castle below which he remembers what lies in the bar.</summary>
+    /// <summary>The percentage of the castle's life below which the player uses an item.</summary>
     readonly float need = skilled switch
     {
         Skilled.Good => 60,
@@ -54,9 +62,10 @@ sealed class Hand(Skilled skilled)
     double letGo;
     Enemy? target;
 
+    /// <summary>Makes the player act. Call this once per frame.</summary>
     public void Act()
     {
-        // A crate's prizes hold the battle until they are taken, and so do an offer that the finger met by chance and a lesson.
+        // The rewards of a crate, offers and tutorials pause the battle until they are closed.
         if (Time.Scale == 0)
         {
             if (Engine.Find<AirdropClaimControl>() is { } crate)
@@ -85,7 +94,9 @@ sealed class Hand(Skilled skilled)
             Follow();
     }
 
-    /// <summary>Only what he owns.</summary>
+    /// <summary>
+    /// Uses a repair kit or bomb if the castle needs help and the player owns one. Returns whether an item was used.
+    /// </summary>
     bool UseItem()
     {
         if (CastleIngameController.GetInstance()!.GetBloodPecent() >= need)
@@ -114,7 +125,6 @@ sealed class Hand(Skilled skilled)
             || near.Exists(static enemy => IsBoss(enemy) || Height(enemy) < Halfway);
         if (!crowded)
             return false;
-        // Any of them: one that can't be used at the moment must not keep the others waiting.
         if (Engine.FindAll<AllySkillIcon>().FirstOrDefault() is { } ally)
         {
             Input.Tap(ally.Node);
@@ -129,6 +139,7 @@ sealed class Hand(Skilled skilled)
             .ToList();
         if (ready.Count == 0)
             return false;
+        // Choose at random, so that a skill that cannot be used right now does not block the others.
         var chosen = ready[GameRandom.Range(0, ready.Count)];
         if (chosen.curSkill!.skillTypes is not (SkillType.Line or SkillType.CycleAoe))
             Input.Tap(chosen.Node);
@@ -141,7 +152,10 @@ sealed class Hand(Skilled skilled)
         return true;
     }
 
-    /// <summary>Who plays well keeps what mends the castle until it is hurt.</summary>
+    /// <summary>
+    /// Returns whether it is the right time to use a skill. A good player saves healing and armour until an
+    /// enemy is close.
+    /// </summary>
     bool IsWorth(SkillModel skill, List<Enemy> near) =>
         skilled != Skilled.Good
         || skill.regainBulf + skill.armorBulf == 0
@@ -169,8 +183,9 @@ sealed class Hand(Skilled skilled)
     }
 
     /// <summary>
-    /// One who supports the others, or the first while all are far: a finger reaches farther than heroes look. All of them fire where
-    /// it rests, and against anybody else they aim better by themselves.
+    /// Returns the enemy that a good player aims at, or null to let the heroes choose their own targets. All heroes
+    /// shoot where the player aims, even beyond their range. So it is worth aiming at enemies that support others, or
+    /// at the first enemy while all are far away.
     /// </summary>
     static Enemy? Pick(List<Enemy> near)
     {
@@ -181,9 +196,10 @@ sealed class Hand(Skilled skilled)
             ?? (live.TrueForAll(static enemy => Height(enemy) > Halfway) ? live.MinBy(Height) : null);
     }
 
-    /// <summary>Whether somebody has come so near that every hero had better shoot at his own.</summary>
+    /// <summary>Returns whether an enemy is so close that heroes should choose their own targets.</summary>
     static bool IsNeeded() => ListEnemyOnRange.instance!.listEnemy.Exists(static enemy => Height(enemy) < Near);
 
+    /// <summary>Returns the enemy with the most other enemies around it, or null if there are no enemies.</summary>
     static Enemy? Thickest(List<Enemy> near) =>
         near.Where(Targets.IsLive).MaxBy(enemy => (Around(enemy, near), -Height(enemy)));
 

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Some days of hunting: three fights a day, each against the boss who pays best among those at the player's level.</summary>
+/// <summary>
+/// A simulation of the boss hunt for some days, with three battles a day. Each is against the boss that pays best at
+/// its highest unlocked level.
+/// </summary>
 sealed class HunterWeek(Skilled skilled)
 {
     const float Frame = 1 / 60f;
@@ -9,6 +12,7 @@ sealed class HunterWeek(Skilled skilled)
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
 
+    /// <summary>Plays the given number of days and returns the exit code.</summary>
     public int Play(int days)
     {
         Console.WriteLine(Columns, "day", "boss", "level", "won", "seconds", "castle", "boss", "coins", "gems");
@@ -28,7 +32,7 @@ sealed class HunterWeek(Skilled skilled)
             .Bosses.Where(BossHunterManager.IsUnlocked)
             .MaxBy(boss => (Hunter.GetRecord(boss).lose < 2, boss.listBossModel[boss.curLevel - 1].coinRefund))!;
         boss.curLevel = Hunter.GetTopLevel(boss);
-        // Who has lost twice goes back to what he can do.
+        // After two defeats, go back one level.
         if (boss.curLevel > 1 && Hunter.GetRecord(boss).lose >= 2)
             boss.curLevel--;
         var before = (Player.money, Player.diamond);

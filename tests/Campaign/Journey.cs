@@ -2,10 +2,13 @@ using System.Security.Cryptography;
 
 namespace Tolvane.QV.Campaign;
 
-/// <summary>The way through the campaign: fight, spend, and when a stage is too hard fight an earlier one again for stars and coins.</summary>
+/// <summary>
+/// A simulation of the campaign, stage by stage, with the purchases in between. If a stage is too hard, the player
+/// repeats an earlier one for stars and coins.
+/// </summary>
 sealed class Journey(Skilled hand)
 {
-    /// <summary>Ten minutes of replays must get a player past any stage.</summary>
+    /// <summary>The maximum time in seconds for repeated battles before a stage counts as impossible.</summary>
     const double Patience = 600;
     const string Columns =
         "{0,-6}{1,5}{2,8}{3,7}{4,6}{5,6}{6,7}{7,6}{8,6}{9,9}{10,10}{11,7}{12,8}{13,9}{14,11}{15,10}{16,9}{17,8}{18,7}{19,8}  {20}";
@@ -16,14 +19,20 @@ sealed class Journey(Skilled hand)
 
     public Diary Diary { get; } = new();
 
-    /// <summary>Fights every stage once and goes on as if it had been won, so that all hands meet it with the same save.</summary>
+    /// <summary>
+    /// Whether to fight each stage only once and continue as if it had been won. Then all players reach a stage with
+    /// the same save.
+    /// </summary>
     public bool Once { get; init; }
     public int Seed { get; init; } = 1;
 
-    /// <summary>Prints each stage.</summary>
+    /// <summary>Whether to print a line for each stage.</summary>
     public bool Told { get; init; } = true;
 
-    /// <summary>Whether every stage could be won with patience.</summary>
+    /// <summary>
+    /// Plays the stages from <paramref name="from"/> to <paramref name="until"/>, both included. Returns whether all of
+    /// them could be won.
+    /// </summary>
     public bool Play(int from, int until)
     {
         if (Told)
@@ -54,7 +63,7 @@ sealed class Journey(Skilled hand)
         for (var level = from; level <= until; level++)
             if (!Win(level))
                 return false;
-        // The whole save in a few letters: two journeys that end alike were alike.
+        // A short hash of the save shows whether two journeys were identical.
         if (Told)
             Console.WriteLine(
                 $"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once. Save {Convert.ToHexString(SHA256.HashData(PlayerManager.GetInstance().ds.connection.Image()))[..12]}."
@@ -68,10 +77,10 @@ sealed class Journey(Skilled hand)
         var extra = 0.0;
         while (true)
         {
-            // What boxes hold must not depend on how the last battle went.
+            // Start each stage with its own seed. Otherwise the content of loot boxes would depend on the last battle.
             if (Once)
                 GameRandom.Seed(Seed * 1000 + level);
-            // The first battle follows the choice of a hero at once.
+            // A new player fights the first battle before there is anything to spend.
             if (played > 0 || level > 1)
                 BalanceWatcher.Spend();
             var heroes = string.Join(
@@ -98,13 +107,17 @@ sealed class Journey(Skilled hand)
                 return fight.Won || Once;
             }
             extra += fight.Seconds;
-            // Coins help only who can still spend them.
+            // Repeat an earlier stage only if the coins can still upgrade a hero.
             if (tries > 1 && level > 1 && BalanceWatcher.Team.Any(static hero => !HeroUpgrade.IsMaxLevel(hero)))
                 extra += Train(level - 1);
         }
     }
 
-    /// <summary>Fights an earlier stage again: the first that still has stars to give, or the last one for its coins.</summary>
+    /// <summary>
+    /// Repeats the first stage that has stars left to win, or else the last one for its coins. Returns the
+    /// duration in seconds.
+    /// </summary>
+    /// <param name="last">The number of the last stage that the player has won.</param>
     double Train(int last)
     {
         BalanceWatcher.Spend();

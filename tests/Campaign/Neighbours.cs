@@ -1,22 +1,31 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>The castle and the allies in it: the rarest of those who have joined.</summary>
+/// <summary>The upgrades of the castle and its allies. The rarest allies are deployed.</summary>
 static class Neighbours
 {
     const float Sure = 100;
     const int Gun = 5;
 
-    /// <summary>Who has joined by when if luck must not count, and from when on they have another star.</summary>
+    /// <summary>
+    /// The allies that join if <see cref="BalanceWatcher.Plain"/> is set: the number of won stages and
+    /// the character ID.
+    /// </summary>
     static readonly (int Stage, int Kind)[] comers = [(45, 3), (65, 2), (90, 5), (150, 6)];
+
+    /// <summary>
+    /// The numbers of won stages at which allies get another star if <see cref="BalanceWatcher.Plain"/> is set.
+    /// </summary>
     static readonly int[] stars = [80, 160, 240];
 
     static int Won => StageId.NextToPlay.Number - 1;
 
+    /// <summary>The next castle level, or null if it is not available.</summary>
     public static Wish? Wish =>
         Features.IsUnlocked(Feature.Upgrade) && CastleUpgrade.NextLevel is { } next
             ? new(next.coinUpgrade, next.gemUpgrade, CastleUpgrade.LevelUp)
             : null;
 
+    /// <summary>The next level of each deployed ally.</summary>
     public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> Levels =>
         AllyLineUp
             .Deployed.Values.Where(static ally => !HeroUpgrade.IsMaxLevel(ally))
@@ -24,6 +33,7 @@ static class Neighbours
                 ((double)AllyUpgrade.GetLevelPrice(ally).Coins, (Func<UpgradeRefusal>)(() => AllyUpgrade.LevelUp(ally)))
             );
 
+    /// <summary>Deploys the best allies and equips them.</summary>
     public static void Welcome()
     {
         if (BalanceWatcher.Plain)
@@ -56,7 +66,9 @@ static class Neighbours
             HeroEquipment.Equip(ally, better);
     }
 
-    /// <summary>Copies for the next star, and a gun.</summary>
+    /// <summary>
+    /// Adds the copies of an ally that its next star requires, if the star is due, and a weapon if there is none.
+    /// </summary>
     static void Gift(CharacterModel ally)
     {
         if (

@@ -2,19 +2,27 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Campaign;
 
-/// <summary>What a usual day brings in the modes beside the campaign. Nothing is fought: each mode pays by its own rules what such a result is worth.</summary>
+/// <summary>
+/// The rewards of a typical day in all modes except the campaign. No battles are simulated: the game's own rules pay
+/// for assumed results.
+/// </summary>
 static class Outings
 {
     const int Hunts = 2;
     const int Kilometres = 20;
 
-    /// <summary>A hunted boss mostly gives up when the heroes deal his life in so many seconds, and above that he wins.</summary>
+    /// <summary>
+    /// The time in seconds in which the heroes must be able to deal damage equal to a boss's life, or else
+    /// the hunt is lost.
+    /// </summary>
     const double Hunt = 100;
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static SecretEventManager Board => SecretEventManager.GetInstance();
     static EndlessDBModel Run => EndlessRun.SavedRun;
 
+    /// <summary>Claims the rewards of one day.</summary>
+    /// <param name="day">The number of the day, starting at 0.</param>
     public static void Go(int day)
     {
         if (Features.IsUnlocked(Feature.Wheel) && LuckyWheel.TakeFreeSpin())
@@ -37,7 +45,10 @@ static class Outings
             StageSweep.Sweep(stage, StageSweep.AvailableTimes);
     }
 
-    /// <summary>The boss who pays best among those whom the heroes can beat. Each victory opens his next level.</summary>
+    /// <summary>
+    /// Records a win against the boss that pays best among those that the heroes can beat. Each win unlocks the
+    /// boss's next level.
+    /// </summary>
     static void Catch()
     {
         var strength = Owned.GetTotalDPS() * Hunt;
@@ -53,7 +64,7 @@ static class Outings
         BossHuntResult.RecordWin(boss);
     }
 
-    /// <summary>The arena's points open cells of the secret board.</summary>
+    /// <summary>Spends arena points on cells of the secret board.</summary>
     static void Search()
     {
         while (Player.pvpPoint >= SecretEventManager.CellPrice)
@@ -64,7 +75,7 @@ static class Outings
         }
     }
 
-    /// <summary>As far as the day's quest asks. Until tomorrow the squad walks on alone.</summary>
+    /// <summary>Claims the endless mode's offline progress, and walks as far as the daily quest requires.</summary>
     static void Walk(int day)
     {
         Device.NetworkOverride = true;

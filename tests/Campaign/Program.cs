@@ -19,7 +19,7 @@ Device.NetworkOverride = false;
 Log.Enabled = false;
 var seed = Option("--seed", 1);
 
-// Whatever luck the fights have, all begin with the same save.
+// The same seed for all runs, so that --seed changes the battles but not the save with which they begin.
 GameRandom.Seed(1);
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();

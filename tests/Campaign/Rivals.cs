@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Lets a player's own team fight those whom the game server finds for him, and tells it who won.</summary>
+/// <summary>Arena matches of the player's team against the rivals that the game server chooses.</summary>
 static class Rivals
 {
     const int Matches = 300;
@@ -11,7 +11,9 @@ static class Rivals
 
     static string User => SaveGameTolvaneManager.UserId;
 
-    /// <summary>Some matches with these results, for what the arena pays.</summary>
+    /// <summary>
+    /// Records matches with the given results and claims the arena's rewards for them, without battles.
+    /// </summary>
     public static void Meet(IEnumerable<bool> won)
     {
         Enter();
@@ -38,7 +40,7 @@ static class Rivals
         }
     }
 
-    /// <summary>The server measures a team by the save that it has.</summary>
+    /// <summary>Signs in and uploads the save, from which the server calculates the strength of a team.</summary>
     static void Enter()
     {
         var cloud = SaveGameTolvaneManager.Instance;
@@ -55,6 +57,8 @@ static class Rivals
             team.TryPlace(hero, Enumerable.Range(0, PvpArena.Cells).First(cell => !team.Team.ContainsKey(cell)));
     }
 
+    /// <summary>Prints the chances of the player's team against rivals and against itself.</summary>
+    /// <param name="stage">The number of the player's next stage, for the output.</param>
     public static void Measure(int stage)
     {
         Enter();
@@ -68,7 +72,7 @@ static class Rivals
             var (match, rival) = Find(User, lineUp, team.MatchmakingStrength);
             var fight = new Duel(Anywhere(team, random), rival.Team, i);
             fights.Add(fight);
-            // The server counts no victory that comes sooner than a fight lasts.
+            // The server doesn't count a win that is reported too early, so let the duration of the battle pass.
             AntiCheatManager.AddSleepTime(fight.Seconds);
             Request.PvpUpdateMatchResult(User, match, fight.Won ? me : rival.id).Send();
             Wait();
@@ -88,7 +92,7 @@ static class Rivals
         return team with { Fighters = [.. team.Fighters.Select((one, n) => (cells[n], one.Loadout))] };
     }
 
-    /// <summary>The player's team as the server shows it to somebody else.</summary>
+    /// <summary>Returns the player's team as the server shows it to other players.</summary>
     static PvpTeam Twin(int me, string lineUp, PvpTeam team)
     {
         const string Device = "somebody else";
@@ -100,7 +104,7 @@ static class Rivals
             )
             .Result;
         var user = JsonDocument.Parse(account).RootElement.GetProperty("userId").GetString()!;
-        // The server reckons strength with more than a team says of itself.
+        // The server calculates a team's strength differently from the client, so search with increasing strength.
         for (var share = 0.2; ; share *= 1.05)
         for (var i = 0; i < 8; i++)
             if (
@@ -130,7 +134,7 @@ static class Rivals
         return found!.Value;
     }
 
-    /// <summary>Until the server has answered and the game has heard it.</summary>
+    /// <summary>Waits until the server has replied and the game has processed the reply.</summary>
     static void Wait()
     {
         Http.WaitForReplies();

@@ -1,14 +1,19 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Watches what a player sees on the road: how many enemies at once, how many kinds, and where they fall.</summary>
+/// <summary>
+/// Statistics of the enemies that the player sees in a battle: the number at once, the kinds and the positions
+/// where they die.
+/// </summary>
 sealed class Road
 {
     readonly HashSet<int> kinds = [];
     readonly List<float> falls = [];
 
+    /// <summary>The maximum number of enemies that were visible at once.</summary>
     public int Crowd { get; private set; }
     public int Kinds => kinds.Count;
 
+    /// <summary>Counts the visible enemies. Call this every frame.</summary>
     public void Look(List<Enemy> enemies)
     {
         var seen = 0;
@@ -22,10 +27,15 @@ sealed class Road
         Crowd = Math.Max(Crowd, seen);
     }
 
+    /// <summary>Records the position of a killed enemy.</summary>
     public void Fall(Enemy enemy) =>
         falls.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.FullyVisibleBelow - Field.WallTop));
 
-    /// <summary>The place above which all but a part of the enemies fall: 0 is the wall, 1 the ribbon.</summary>
+    /// <summary>
+    /// Returns the position below which the given share of the enemies died: 0 is the castle wall, 1 the top of
+    /// the visible road.
+    /// </summary>
+    /// <param name="part">The share, from 0 to 1.</param>
     public float Depth(float part)
     {
         falls.Sort();

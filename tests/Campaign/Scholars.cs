@@ -1,17 +1,24 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Spends research points on the most useful perks. Who must have no luck knows what everybody does at a stage.</summary>
+/// <summary>
+/// The purchases of perks, the most useful ones first. If <see cref="BalanceWatcher.Plain"/> is set, the player has the
+/// typical perks of the stage instead.
+/// </summary>
 static class Scholars
 {
-    /// <summary>How many there are at a stage, and their level.</summary>
+    /// <summary>The typical number of perks by stage, and their typical level.</summary>
     static readonly (int, float)[] perks = [(35, 1), (50, 5), (94, 7), (173, 14), (330, 18)],
         levels = [(35, 1), (50, 10), (94, 22), (173, 31), (330, 52)];
 
-    /// <summary>Useful ones come early, but luck mixes others in: damage, rifles, coins, machine pistols, haste, shotguns, tokens, launchers.</summary>
+    /// <summary>
+    /// The perk IDs from the most to the least useful. A few less useful perks are early in the list, because players
+    /// choose from random draws.
+    /// </summary>
     static readonly int[] order = [2, 6, 1, 4, 15, 5, 10, 9, 13, 11, 3, 14, 7, 12, 8, 16, 17, 18];
 
     static int Won => StageId.NextToPlay.Number - 1;
 
+    /// <summary>Learns and upgrades perks.</summary>
     public static void Study()
     {
         if (!Features.IsUnlocked(Feature.Research))
@@ -35,7 +42,10 @@ static class Scholars
         }
     }
 
-    /// <summary>A new perk as soon as it can be paid, with points or tickets, and levels for a small part of its price.</summary>
+    /// <summary>
+    /// Learns a new perk if the player has enough points or tickets, or else buys a cheap perk level. Returns whether
+    /// anything was bought.
+    /// </summary>
     static bool Spend()
     {
         const double Change = 0.1;
@@ -60,7 +70,7 @@ static class Scholars
             .Exists(static perk => PerkUpgrade.LevelUp(perk) == UpgradeRefusal.None);
     }
 
-    /// <summary>The most useful of those that chance lays before him.</summary>
+    /// <summary>Returns the most useful perk of a random draw.</summary>
     static ReSearchSkillModel Draw()
     {
         var drawn = new List<ReSearchSkillModel>();
@@ -74,7 +84,9 @@ static class Scholars
         return buy() == UpgradeRefusal.None;
     }
 
-    /// <summary>The part that perks add to the damage of these heroes.</summary>
+    /// <summary>
+    /// Returns the share that perks add to the damage of these heroes. For example, 0.5 means 50 % more.
+    /// </summary>
     public static double Gain(IEnumerable<CharacterModel> team)
     {
         var all = 0.0;

@@ -1,18 +1,20 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Looks after the team's weapons.</summary>
+/// <summary>The crafting, fusion and upgrades of items.</summary>
 static class Smith
 {
     const int FirstMaterial = 601;
 
-    /// <summary>One level for the weapon that is cheapest to improve.</summary>
+    /// <summary>
+    /// Upgrades the weapon with the cheapest next level. Returns false if the player can't pay for it.
+    /// </summary>
     public static bool Upgrade(IEnumerable<CharacterModel> team) =>
         Weapons(team).Where(static weapon => !weapon.IsMaxLevel).MinBy(static weapon => weapon.NextLevelPrice)
             is { } cheapest
         && ItemUpgrade.LevelUpWithScrap(cheapest) is null;
 
-    /// <summary>Makes what the recipes, materials and coins allow.</summary>
-    /// <param name="hasQuests">Daily quests have brought the simpler materials.</param>
+    /// <summary>Crafts all items for which there are recipes, materials and coins.</summary>
+    /// <param name="hasQuests">Whether to add missing simple materials first, as rewards of daily quests.</param>
     public static void Craft(bool hasQuests)
     {
         foreach (
@@ -41,7 +43,7 @@ static class Smith
             CurrencySource.Other
         );
 
-    /// <summary>Makes everything as good as its copies allow, so that the best is found among few.</summary>
+    /// <summary>Fuses all duplicate items to the highest possible star.</summary>
     public static void Fuse()
     {
         foreach (

@@ -1,10 +1,12 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Takes what the home screen gives for stars: the vault of coins and gems, and the tiers.</summary>
+/// <summary>The rewards that the home screen offers for collected stars.</summary>
 static class Stars
 {
     const int Steps = 31;
 
+    /// <summary>Claims all available rewards.</summary>
+    /// <param name="onlyTiers">Whether to claim only the gifts of the star tiers, not the coins and gems.</param>
     public static void Claim(bool onlyTiers)
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();

@@ -2,21 +2,29 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Campaign;
 
-/// <summary>How a journey went in a zone.</summary>
-/// <param name="Tries">Fights a stage.</param>
-/// <param name="Worst">Fights for the hardest stage.</param>
-/// <param name="Middle">The part of the castle that was left when a usual stage was won, and <paramref name="Bosses"/> where a boss stood at its end.</param>
-/// <param name="Untouched">The longest row of stages so far without a scratch.</param>
-/// <param name="Idle">Coins that found no use, in wins.</param>
+/// <summary>The results of a journey in one zone.</summary>
+/// <param name="Zone">The number of the zone.</param>
+/// <param name="Tries">The average number of battles per stage.</param>
+/// <param name="Worst">The number of battles for the hardest stage.</param>
+/// <param name="Middle">
+/// The average share of the castle's life that was left on stages without a boss, from 0 to 1.
+/// </param>
+/// <param name="Bosses">Like <paramref name="Middle"/>, but for stages with a boss.</param>
+/// <param name="Untouched">
+/// The longest run of stages with an undamaged castle, including stages before this zone.
+/// </param>
+/// <param name="Idle">The unspent coins at the end of the zone, in multiples of a stage's reward.</param>
 sealed record ZoneReport(int Zone, double Tries, int Worst, double Middle, double Bosses, int Untouched, double Idle);
 
-/// <summary>Writes down each stage, and tells of the zones.</summary>
+/// <summary>The results of each stage of a journey.</summary>
 sealed class Diary
 {
     const double Whole = 0.995;
 
     readonly List<(StageId Place, int Tries, double Castle, double Idle)> stages = [];
 
+    /// <summary>Adds the result of a stage.</summary>
+    /// <param name="castle">The share of the castle's life that was left, from 0 to 1.</param>
     public void Add(StageId place, int tries, double castle) =>
         stages.Add((place, tries, castle, Player.money / place.Coins));
 
@@ -50,7 +58,10 @@ sealed class Diary
     }
 }
 
-/// <summary>Many journeys beside each other, each a program of its own, since a game has one player.</summary>
+/// <summary>
+/// A summary of many journeys that run in parallel. Each journey is a separate process, because a game has
+/// only one player.
+/// </summary>
 static class Survey
 {
     const string Columns = "{0,-7}{1,7}{2,7}{3,10}{4,7}{5,8}{6,9}{7,10}{8,7}";
@@ -59,13 +70,17 @@ static class Survey
         NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 
-    /// <summary>What a journey says to the survey that sent it.</summary>
+    /// <summary>
+    /// Prints the results of a journey as JSON lines, which <see cref="Run"/> reads in the parent process.
+    /// </summary>
     public static void Tell(Diary diary)
     {
         foreach (var zone in diary.Zones)
             Console.WriteLine(JsonSerializer.Serialize(zone, plain));
     }
 
+    /// <summary>Runs a journey for each combination of player skill and seed.</summary>
+    /// <param name="args">The command line, which is passed on to each process.</param>
     public static void Run(string[] args, string[] hands, int seeds)
     {
         var results = hands

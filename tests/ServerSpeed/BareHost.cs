@@ -1,5 +1,6 @@
 namespace Tolvane.QV.ServerSpeed;
 
+/// <summary>A web server with a single endpoint that does nothing, as the baseline for the speed of uploads.</summary>
 static class BareHost
 {
     public static async Task<WebApplication> Start()

@@ -2,16 +2,21 @@ using Tolvane.QV.Server;
 
 namespace Tolvane.QV.ServerSpeed;
 
-/// <summary>Compares what each question costs among few players and among many.</summary>
+/// <summary>The test that requests don't become much slower if the server has many players.</summary>
 static class Growth
 {
     const int Few = 1000;
     const int Many = 100_000;
 
-    /// <summary>Milliseconds below which differences are chance.</summary>
+    /// <summary>The minimum time in milliseconds for the comparison. Shorter times vary by chance.</summary>
     const double Nothing = 0.5;
+
+    /// <summary>The maximum factor by which a request may take longer with many players.</summary>
     const double Allowed = 3;
 
+    /// <summary>
+    /// Measures each request with few and with many players and prints the times. Returns whether all are fast enough.
+    /// </summary>
     public static async Task<bool> IsHeld()
     {
         var few = await Among(Few);
@@ -29,6 +34,9 @@ static class Growth
         return held;
     }
 
+    /// <summary>
+    /// Returns the time of each request in milliseconds, by name, on a server with the given number of players.
+    /// </summary>
     static async Task<Dictionary<string, double>> Among(int players)
     {
         var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;

@@ -2,9 +2,15 @@ using SQLite;
 
 namespace Tolvane.QV.ServerSpeed;
 
-/// <summary>Fills a server's file with players who have all been everywhere, like the one who is there already.</summary>
+/// <summary>Generated players for a server's database. They have used every feature.</summary>
 static class Population
 {
+    /// <summary>
+    /// Copies the data of the only existing account to new ones until there are <paramref name="players"/>.
+    /// </summary>
+    /// <param name="folder">The server's data folder.</param>
+    /// <param name="season">The current season of the arena.</param>
+    /// <param name="round">The current round of the boss event.</param>
     public static void Fill(string folder, int players, int season, int round)
     {
         using var tables = new SQLiteConnection(Path.Combine(folder, "accounts.sqlite"));

@@ -3,7 +3,7 @@ using System.Net;
 using Tolvane.QV.Server;
 using Tolvane.QV.ServerSpeed;
 
-// Cloud uploads beside an endpoint of the same framework that does nothing, in turns, on this computer only.
+// Compares cloud uploads with an endpoint that does nothing, on this computer only. The two take turns.
 const int Rounds = 3;
 const int Seconds = 2;
 const int Connections = 64;
@@ -33,6 +33,7 @@ try
     Console.WriteLine(share >= 1 / 3.0 ? "fast enough" : "TOO SLOW: uploads should reach a third");
     return await Growth.IsHeld() && share >= 1 / 3.0 ? 0 : 1;
 
+    // Returns the number of uploads per second that a server answers.
     async Task<double> Rate(string address)
     {
         using var client = new HttpClient(new SocketsHttpHandler { MaxConnectionsPerServer = Connections })

@@ -4,7 +4,7 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.ServerSpeed;
 
-/// <summary>A player who asks a server all that games ask.</summary>
+/// <summary>A player that sends every kind of request that the game sends.</summary>
 sealed class Questions(string address, string folder) : IDisposable
 {
     const int Times = 300;
@@ -17,8 +17,8 @@ sealed class Questions(string address, string folder) : IDisposable
     readonly ServerKeys keys = KeyRing.Load(folder).Current;
     string user = "";
 
-    /// <summary>Brings a save with a team that can fight.</summary>
-    /// <returns>The present season of the arena and round of the boss event.</returns>
+    /// <summary>Signs in and uploads a save with a team that can fight.</summary>
+    /// <returns>The current season of the arena and the current round of the boss event.</returns>
     public async Task<(int Season, int Round)> Enter()
     {
         user = (await Ask(All["login"])).GetProperty("userId").GetString()!;
@@ -71,7 +71,7 @@ sealed class Questions(string address, string folder) : IDisposable
         );
     }
 
-    /// <summary>Milliseconds of the server's time for each question.</summary>
+    /// <summary>Returns the average time of each request in milliseconds, by name.</summary>
     public async Task<Dictionary<string, double>> Measure()
     {
         var costs = new Dictionary<string, double>();

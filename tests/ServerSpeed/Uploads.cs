@@ -5,7 +5,9 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.ServerSpeed;
 
-/// <summary>Requests of many players; no two that follow each other bring the same content.</summary>
+/// <summary>
+/// Prepared upload requests of several players. Consecutive requests of a player differ, so the server must store each.
+/// </summary>
 sealed class Uploads(List<byte[][]> requests)
 {
     public const string Accepted = """{"status":0}""";
@@ -16,6 +18,8 @@ sealed class Uploads(List<byte[][]> requests)
 
     readonly int[] next = new int[Players];
 
+    /// <summary>Returns the next request of a player.</summary>
+    /// <param name="player">The index of the player, from 0 to 63.</param>
     public HttpContent Next(int player)
     {
         var content = new ByteArrayContent(requests[player][next[player]++ % Versions]);
@@ -23,6 +27,7 @@ sealed class Uploads(List<byte[][]> requests)
         return content;
     }
 
+    /// <summary>Creates an account for each player and prepares their requests.</summary>
     public static async Task<Uploads> Prepare(string address, string folder)
     {
         using var client = new HttpClient { BaseAddress = new(address) };
@@ -71,6 +76,7 @@ sealed class Uploads(List<byte[][]> requests)
                 }),
         ]);
 
+    /// <summary>Returns rows in the packed format in which the game uploads a table.</summary>
     public static string Table(params object[] rows) =>
         Pack(string.Concat(rows.Select(static row => Pack(JsonSerializer.Serialize(row)) + "#")));
 

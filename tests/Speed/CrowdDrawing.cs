@@ -4,14 +4,16 @@ using Color = Tolvane.QV.Platform.Color;
 
 namespace Tolvane.QV.Speed;
 
-/// <summary>A crowd with bars and shadows, beside the same number of plain quads. Needs a window.</summary>
+/// <summary>
+/// A benchmark that compares a crowd of animated enemies with the same number of plain quads. Opens a window.
+/// </summary>
 [MemoryDiagnoser]
 public class CrowdDrawing
 {
     const int Fighters = 300;
     const int QuadsEach = 16 + 3;
 
-    /// <summary>Pixels; as large as a slot is on the average.</summary>
+    /// <summary>The edge length of a quad in pixels: the average size of a part of an enemy.</summary>
     const float QuadSize = 22;
     static readonly string[] looks = ["01-shambler", "03-barrel", "14-sumo", "04-schoolboy", "16-imp"];
 

@@ -3,7 +3,10 @@ using Tolvane.QV.DevTools;
 
 namespace Tolvane.QV.Speed;
 
-/// <summary>One frame of a real battle against a crowd, in the campaign and on the endless road; the fallen are replaced and the castle never falls.</summary>
+/// <summary>
+/// A benchmark of one frame in a real battle against a crowd, in the campaign and in the endless mode. Killed enemies
+/// are replaced and the castle is healed, so the battle never ends.
+/// </summary>
 [MemoryDiagnoser]
 public class CrowdFighting
 {

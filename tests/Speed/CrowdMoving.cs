@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Speed;
 
-/// <summary>One frame of 300 walking, animated enemies that run into bullets. Needs no window.</summary>
+/// <summary>A benchmark of one frame with 300 animated enemies that walk into bullets. Opens no window.</summary>
 [MemoryDiagnoser]
 public class CrowdMoving
 {

@@ -16,18 +16,23 @@ using Window = Microsoft.Xna.Framework.Game;
 namespace Tolvane.QV.Speed;
 
 /// <summary>
-/// An evening with the real game in a window: the start, home, minutes of battle, every screen, and many changes of
-/// scene. Says where a frame was late, what was drawn, and how the memory grew. Times are those of the thread that
-/// draws, so that a busy computer changes little.
+/// A test that plays the real game in a window for some minutes: start, home screen, battle, all other screens and many
+/// scene changes. Prints late frames, draw calls and memory use. The times are CPU times of the drawing thread, so that
+/// other programs hardly affect them.
 /// </summary>
 sealed class Evening : IDisposable
 {
     const double Frame = 1 / 60.0;
+
+    /// <summary>The duration in milliseconds from which a frame counts as late.</summary>
     const double Late = 33;
     const int Changes = 10;
     const int HeroLevels = 120;
 
-    /// <summary>With its pictures on two textures the same battle took 400, and ten times as long for each frame.</summary>
+    /// <summary>
+    /// The maximum average number of draw calls per frame in battle. When the pictures were spread over two textures,
+    /// there were 400, and each frame took ten times as long.
+    /// </summary>
     const int MostDrawCalls = 30;
 
     static readonly int[] heroes = [1, 2, 6, 13];
@@ -37,7 +42,10 @@ sealed class Evening : IDisposable
     readonly ScreenPainter painter;
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-evening-").FullName;
 
-    /// <summary>Milliseconds of the frames since the last report: the game's own work, and with the graphics driver's.</summary>
+    /// <summary>
+    /// The duration of each frame since the last report in milliseconds, and its number of draw calls. <c>Present</c>
+    /// is the time spent in the graphics driver.
+    /// </summary>
     readonly List<(double Step, double Paint, double Present, int Calls)> frames = [];
 
     public Evening()
@@ -61,11 +69,15 @@ sealed class Evening : IDisposable
         BackgroundWork.IsEnabled = true;
     }
 
-    /// <summary>Whether the battle was drawn in few calls.</summary>
+    /// <summary>
+    /// Plays the game and prints a report for each part. Returns whether the battle needed few enough draw calls.
+    /// </summary>
+    /// <param name="minutes">The duration of the battle.</param>
+    /// <param name="onlyBattle">Whether to stop after the battle.</param>
     public bool Play(double minutes, bool onlyBattle)
     {
         var samples = Gallery.Load();
-        // Arms a player who has come far.
+        // Building this sample creates the save of an advanced player.
         samples.First(static s => s.Name == "battle/late").Build();
         for (var place = 0; place < 4; place++)
             Squad.Set(place, heroes[place]);
@@ -180,7 +192,9 @@ sealed class Evening : IDisposable
     }
 }
 
-/// <summary>Milliseconds that this thread has worked, whatever else the computer does. Where the system can't tell, those that have passed.</summary>
+/// <summary>
+/// The CPU time of the current thread in milliseconds, or the elapsed time on systems other than Linux.
+/// </summary>
 static partial class Clock
 {
     const int OfThread = 3;

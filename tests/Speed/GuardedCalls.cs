@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Speed;
 
-/// <summary>What it costs that a fault in one object stops no other: as many calls as the fullest screen makes in a frame, with and without a guard around each.</summary>
+/// <summary>
+/// A benchmark of catching exceptions for each object separately, with as many calls as the fullest screen
+/// makes per frame.
+/// </summary>
 [MemoryDiagnoser]
 public class GuardedCalls
 {

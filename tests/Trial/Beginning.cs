@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Trial;
 
-/// <summary>The save of somebody who has a good deal to spend and to lose.</summary>
+/// <summary>The save of an advanced player with much money to spend.</summary>
 static class Beginning
 {
     const int Stages = 12;
     const int HeroLevels = 60;
 
+    /// <summary>Creates the save in a folder and returns the folder.</summary>
     public static string Make(string folder)
     {
         Engine.Reset();
@@ -44,12 +45,13 @@ static class Beginning
                 HeroUpgrade.LevelUpWithCoins(hero);
         PlayerManager.GetInstance().SavePlayerData();
         Engine.Reset();
-        // The first change of the next run keeps a copy of this one.
+        // The game backs up the last save before its first change, so start it again and change something.
         PlayerValues.Instance.Set("seen", "1");
         Engine.Reset();
         return folder;
     }
 
+    /// <summary>Copies the files of one folder to another.</summary>
     public static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);

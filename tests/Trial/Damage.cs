@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Trial;
 
-/// <summary>Spoils copies of a save as disks and other programs do, and opens them.</summary>
+/// <summary>
+/// The test that the game recovers from damaged saves. It damages copies as disks and other programs do.
+/// </summary>
 sealed class Damage(string folder, string beginning, Report report)
 {
-    /// <summary>What a disk loses at once.</summary>
+    /// <summary>The number of bytes that a disk loses at once.</summary>
     const int Sector = 4096;
     static readonly string[] faults =
     [
@@ -15,6 +17,7 @@ sealed class Damage(string folder, string beginning, Report report)
     readonly Random random = new(1);
     readonly string save = Path.Combine(folder, "gamedata2.sqlite");
 
+    /// <summary>Damages a new copy of the save in a random way and reports whether anything was lost.</summary>
     public void Try()
     {
         if (Directory.Exists(folder))
@@ -36,7 +39,10 @@ sealed class Damage(string folder, string beginning, Report report)
         report.Add(kind, loss);
     }
 
-    /// <summary>None when the player has everything, or was told and gets it back from the copy.</summary>
+    /// <summary>
+    /// Returns null if the player has lost nothing, or was warned and can restore everything from the backup. Otherwise
+    /// returns a description of the loss.
+    /// </summary>
     string? Check((double, int, int, int) whole, byte[] spoilt)
     {
         var found = Look();
@@ -55,7 +61,7 @@ sealed class Damage(string folder, string beginning, Report report)
         return found == whole ? null : $"{whole} became {found} with the copy";
     }
 
-    /// <summary>What somebody finds who starts the game.</summary>
+    /// <summary>Starts the game and returns what the player owns.</summary>
     (double Coins, int Items, int Heroes, int Stages) Look()
     {
         Device.DataFolder = folder;
@@ -69,6 +75,7 @@ sealed class Damage(string folder, string beginning, Report report)
         return found;
     }
 
+    /// <summary>Damages the save in a random way and returns a short description of the damage.</summary>
     string Spoil()
     {
         var bytes = File.ReadAllBytes(save);

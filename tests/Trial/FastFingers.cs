@@ -3,26 +3,41 @@ using SQLitePCL;
 namespace Tolvane.QV.Trial;
 
 /// <summary>
-/// Plays until it is killed or starts over. Each state of the save is told before it can be written, and from which one on the player has seen
-/// what he got.
+/// A simulated player that taps at random until the process is killed or the player starts over. Prints each state of
+/// the save before it is written, and the number of the latest state whose rewards the player has seen.
+/// <see cref="Life"/> reads this output.
 /// </summary>
 static class FastFingers
 {
+    /// <summary>Precedes the fingerprint of a new state of the save.</summary>
     public const char State = '=';
+
+    /// <summary>Precedes the number of the latest state that the player has seen.</summary>
     public const char Seen = '!';
+
+    /// <summary>Precedes a description of a lost or damaged save.</summary>
     public const char Fault = '?';
+
+    /// <summary>Precedes an error message of the game that doesn't affect the save.</summary>
     public const char Error = 'e';
 
-    /// <summary>Frames between two taps. Battles must also come to their end.</summary>
+    /// <summary>
+    /// The number of frames between two taps: normally, in battle and for a new player. Battles need more time, so that
+    /// some of them end.
+    /// </summary>
     const int Tap = 12,
         Fight = 2400,
         Newcomer = 90;
 
-    /// <summary>The state in which each popup came. Whoever comes back to it later sees nothing newer.</summary>
+    /// <summary>
+    /// The number of the save's state in which each popup opened. A popup shows nothing newer, even if the player
+    /// returns to it later.
+    /// </summary>
     static readonly Dictionary<BasePopup, int> openedAt = [];
     static int states;
     static int change;
 
+    /// <summary>Plays with an existing save.</summary>
     public static void Play(int seed)
     {
         BackgroundWork.IsEnabled = true;
@@ -32,17 +47,18 @@ static class FastFingers
             Tell(Fault, "the folder was still taken");
         if (store.ds.IsRepaired)
             Tell(Fault, "the save was damaged");
-        // Killed on the way to the title, where a new player begins.
+        // The player had started over, and the game was killed before the title screen opened. There is
+        // nothing to play.
         if (store.GetSavePlayerDataModel().Tutorial == 0)
             return;
-        // Loading is no change.
+        // Ignore the changes that were made while the save was loaded.
         change = raw.sqlite3_total_changes(store.ds.connection.Handle);
         Engine.FrameEnded += TellState;
         store.GetPlayerData();
         DevuriSaveGameManager.instance.InitAllData();
         Scenes.Register(Game.SplashScene, static () => new Node("end"));
         Scenes.LoadNow(GameDataManager.HomeScene);
-        // Whoever starts over comes to the title, where another save begins.
+        // If the player starts over, the game opens the title screen, where a new save begins.
         for (var errors = 0; Scenes.CurrentName != Game.SplashScene; Engine.Step(1 / 60f))
         {
             if (Time.Frame % (IsFighting ? Fight : Tap) == 0)
@@ -54,7 +70,9 @@ static class FastFingers
         }
     }
 
-    /// <summary>A new player begins at the title. He presses all there is, also the back key, and looks at other windows.</summary>
+    /// <summary>
+    /// Plays as a new player, starting at the title screen. Also presses the back key and switches to other windows.
+    /// </summary>
     public static void Begin(int seed)
     {
         BackgroundWork.IsEnabled = true;
@@ -103,7 +121,8 @@ static class FastFingers
         var top = PopupManager.Top;
         if (top is not null)
             openedAt.TryAdd(top, states);
-        // Whoever knows that the disk takes nothing has been told that this may be lost, also when it takes something again.
+        // While the disk can't be written, the game warns the player that progress may be lost. So the rewards in this
+        // popup may be lost, even if writing works again later.
         if (SaveFolder.WriteError is not null)
         {
             if (top is not null)

@@ -3,7 +3,7 @@ using SQLitePCL;
 
 namespace Tolvane.QV.Trial;
 
-/// <summary>Tells two states of a save apart, in memory as in the file.</summary>
+/// <summary>A hash of a save, which is the same for the database in memory and for its file.</summary>
 static class Fingerprint
 {
     public static string Of(sqlite3 save)

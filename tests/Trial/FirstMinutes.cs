@@ -3,10 +3,16 @@ using System.Globalization;
 
 namespace Tolvane.QV.Trial;
 
-/// <summary>New players, each killed a few times in his first minutes: none may be told that his save is damaged, or come home without a hero.</summary>
+/// <summary>
+/// The test that kills the game in a new player's first seconds, several times with the same save. The game must never
+/// report a damaged save or open the home screen without a hero.
+/// </summary>
 sealed class FirstMinutes(string folder, Report report)
 {
+    /// <summary>The maximum time in milliseconds until the game is killed.</summary>
     const int Longest = 6000;
+
+    /// <summary>The average number of starts before the save is deleted.</summary>
     const int Lives = 3;
 
     readonly Random random = new(1);

@@ -3,15 +3,22 @@ using System.Globalization;
 
 namespace Tolvane.QV.Trial;
 
-/// <summary>One save that is played, killed at a random moment and played on, now and then with a disk that takes nothing.</summary>
+/// <summary>
+/// The test that kills the game at a random moment and continues with the same save. Sometimes it also
+/// simulates a full disk.
+/// </summary>
 sealed class Life(string folder, string beginning, int seed, Report report)
 {
+    /// <summary>The maximum time in milliseconds until the game is killed.</summary>
     const int Longest = 5000;
+
+    /// <summary>The maximum time in milliseconds for which the disk is full.</summary>
     const int LongestRefusal = 800;
 
     readonly Random random = new(seed);
     readonly string save = Path.Combine(folder, "gamedata2.sqlite");
 
+    /// <summary>Plays once and reports whether anything was lost that the player had already seen.</summary>
     public void PlayUntilKilled()
     {
         if (!Directory.Exists(folder))
@@ -51,7 +58,9 @@ sealed class Life(string folder, string beginning, int seed, Report report)
             Beginning.Copy(beginning, folder);
     }
 
-    /// <summary>A folder in the place of the new file is what a full disk is: nothing can be written.</summary>
+    /// <summary>
+    /// Simulates a full disk. A folder with the name of the game's temporary file makes all writes fail.
+    /// </summary>
     void Refuse(int milliseconds)
     {
         var obstacle = save + ".new";
@@ -68,13 +77,18 @@ sealed class Life(string folder, string beginning, int seed, Report report)
             Directory.Delete(obstacle);
     }
 
+    /// <summary>
+    /// Reads the output of <see cref="FastFingers"/>. Returns the latest state that the player has seen, and an
+    /// error or null.
+    /// </summary>
+    /// <param name="states">The list to which the fingerprint of each state is added.</param>
     (int Seen, string? Fault) Listen(Process game, List<string> states)
     {
         var seen = 0;
         var fault = (string?)null;
         while (game.StandardOutput.ReadLine() is { } line)
         {
-            // The kill may have cut the last one.
+            // The last line may be incomplete, because the game was killed.
             if (line.Length < 2 || line[^1] != '.')
                 continue;
             var value = line[1..^1];

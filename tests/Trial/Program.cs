@@ -28,7 +28,8 @@ var beginning = Beginning.Make(Path.Combine(home, "beginning"));
 var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
 bool Lasts() => Stopwatch.GetTimestamp() < end;
 
-// Some play and are killed, one of them from the beginning; meanwhile this process opens damaged saves.
+// Several games are played and killed in other processes, one of them by a new player. Meanwhile, this process opens
+// damaged saves.
 var players = Enumerable
     .Range(0, Math.Clamp(Environment.ProcessorCount / 2, 1, 4))
     .Select(number =>

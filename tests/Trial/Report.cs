@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Trial;
 
-/// <summary>Counts the tries of each kind and names what was lost.</summary>
+/// <summary>The number of tests of each kind, and the losses that they found.</summary>
 sealed class Report
 {
     readonly SortedDictionary<string, (int Tries, int Lost)> kinds = [];
     readonly HashSet<string> errors = [];
 
+    /// <summary>The number of tests in which something was lost.</summary>
     public int Lost
     {
         get
@@ -15,7 +16,9 @@ sealed class Report
         }
     }
 
-    /// <param name="loss">None when all was there.</param>
+    /// <summary>Adds the result of a test.</summary>
+    /// <param name="kind">The kind of the test, for the summary.</param>
+    /// <param name="loss">A description of what was lost, or null.</param>
     public void Add(string kind, string? loss)
     {
         lock (kinds)
@@ -27,7 +30,7 @@ sealed class Report
             Console.WriteLine($"LOST ({kind}): {loss}");
     }
 
-    /// <summary>Faults of the game that cost the save nothing.</summary>
+    /// <summary>Adds an error message of the game that did not affect the save. Each message is printed once.</summary>
     public void Error(string error)
     {
         lock (errors)

@@ -2,7 +2,10 @@ using static Tolvane.QV.Drawing.Stage;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>What floats in the air and lies on the ground for a moment. The game colours and moves it (weather.json).</summary>
+/// <summary>
+/// Drawings of particles for the weather and the ground, such as snowflakes and leaves. The game colours and moves
+/// them, as set in weather.json.
+/// </summary>
 static class Air
 {
     const string White = "#FFFFFF";

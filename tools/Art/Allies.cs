@@ -2,7 +2,7 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The allies: figures without guns that stand beside the heroes. Page 480 x 520, ground at 240,490.</summary>
+/// <summary>Drawings of the allies. Page size 480 x 520, with the ground at 240,490.</summary>
 static class Allies
 {
     const string Skin = "#FFD3A6";
@@ -24,7 +24,7 @@ static class Allies
         Seraph(dir + "09-seraph.svg");
     }
 
-    /// <summary>Draws some slots of a saved file smaller, pivots included.</summary>
+    /// <summary>Scales some slots of a saved file, including their pivots.</summary>
     static void Resize(string path, double scale, double x, double y, Func<string, bool> which)
     {
         var root = System.Xml.Linq.XElement.Load(path, System.Xml.Linq.LoadOptions.PreserveWhitespace);
@@ -42,9 +42,9 @@ static class Allies
         File.WriteAllText(path, root.ToString(System.Xml.Linq.SaveOptions.DisableFormatting) + "\n");
     }
 
-    // ---- parts shared by the human allies; the joints are those of the hero rig ----
+    // ---- parts shared by the human allies; their joints are those of the hero rig ----
 
-    /// <summary>A three-quarter face that looks to the right.</summary>
+    /// <summary>Draws a face in three-quarter view that looks to the right.</summary>
     static void Face(Ink k, string skin = Skin, string blush = "#FF8F7A") =>
         k.Form(
             Curve("222,76 290,84 330,130 336,192 320,254 278,292 222,296 168,272 138,226 130,170 156,106"),
@@ -55,7 +55,7 @@ static class Allies
             FlatS(Oval(222, 254, 16, 9), blush, .6) + FlatS(Oval(318, 250, 12, 9), blush, .6)
         );
 
-    /// <summary>The same face without its skull, to go under a hat or a crown.</summary>
+    /// <summary>Draws the same face without the skull, to go under a hat or crown.</summary>
     static void LowFace(Ink k, string skin) =>
         k.Form(
             Curve("140,128! 334,128! 336,192 320,254 278,292 222,296 168,272 138,226 132,176"),
@@ -105,14 +105,15 @@ static class Allies
         k.Stroke("M8 -8L22 -6M8 4L22 5", 5).End();
     }
 
-    /// <summary>White stays white: a lavender shade instead of the grey one.</summary>
+    /// <summary>Draws a white form, with lavender shade instead of grey.</summary>
     static Ink Pale(this Ink k, string d, double line = 9, double s = 7, string inside = "", string fill = White, string shade = "#C8C6F0") =>
         k.Form(d, fill, line, 0, 0, $"<path d=\"{d}\" transform=\"translate({-s * .75:0.#} {-s:0.#})\" fill=\"none\" stroke=\"{shade}\" stroke-width=\"{s * 2.5:0.#}\"/>" + inside);
 
-    /// <summary>Cloth in any colour, white included.</summary>
+    /// <summary>Draws cloth in any colour, including white.</summary>
     static Ink Cloth(this Ink k, string d, string colour, double line, double s, double h, string inside = "") => colour == White ? k.Pale(d, line, s, inside) : k.Form(d, colour, line, s, h, inside);
 
-    /// <summary>A pointed leaf from its stem to its tip.</summary>
+    /// <summary>Returns a pointed leaf.</summary>
+    /// <param name="x">The x coordinate of the stem.</param>
     static string Leaf(double x, double y, double length, double wide, double angle)
     {
         double c = Math.Cos(angle * Math.PI / 180);
@@ -149,7 +150,7 @@ static class Allies
         k.Form(Curve("196,300! 270,298! 300,318! 268,330! 250,352! 232,328! 206,342! 200,318! 172,322!"), leaf, 8, 6, 3);
         k.Form(Curve("168,380! 298,378! 300,402! 168,404!"), leather, 8, 4, 0).Form(Leaf(232, 392, 42, 15, 0), Gold, 7, 4, 2);
         k.End();
-        // bow, drawn along its arrow
+        // The bow, rotated to the direction of its arrow.
         void Aimed(Action draw)
         {
             k.Raw("<g transform=\"translate(408 318) rotate(-12)\">");
@@ -206,9 +207,9 @@ static class Allies
         k.Save(path);
     }
 
-    // ---- parts shared by the four with a staff: it stands in the far hand, the near hand carries the spell ----
+    // ---- parts shared by the four allies with a staff: the far hand holds it, the near hand casts the spell ----
 
-    /// <summary>A sleeve that widens from the elbow to a cuff at the wrist.</summary>
+    /// <summary>Draws a sleeve that widens from the elbow to a cuff at the wrist.</summary>
     static void Bell(Ink k, double x1, double y1, double x2, double y2, string colour, string trim, double r1 = 21, double r2 = 25)
     {
         k.Cloth(Limb(x1, y1, r1, x2, y2, r2 - 2), colour, 9, 6, 3);
@@ -217,7 +218,7 @@ static class Allies
             .End();
     }
 
-    /// <summary>An open hand, palm up; the spell floats above it.</summary>
+    /// <summary>Draws an open hand with the palm up. The spell floats above it.</summary>
     static void Palm(Ink k, double x, double y, double rot, string c)
     {
         k.Raw($"<g transform=\"translate({x} {y}) rotate({rot})\">");
@@ -250,7 +251,9 @@ static class Allies
         k.Slot("R_Arm_11", 184, 336, "Body").Cloth(Limb(184, 336, 26, 144, 370, 23), sleeve, 9, 7, 3).End();
     }
 
-    /// <summary>The staff is drawn upright around the hand: 0,0 is the grip, the foot at 0,164, the top near 0,-220.</summary>
+    /// <summary>
+    /// Draws an upright staff around the hand. The grip is at 0,0, the lower end at 0,164 and the top near 0,-220.
+    /// </summary>
     static void Staff(Ink k, string skin, Action draw)
     {
         k.Slot("Staff", 392, 326, "L_Hand").Raw("<g transform=\"translate(392 326) rotate(5)\">");
@@ -376,7 +379,7 @@ static class Allies
                 6
             )
             .Stroke("M150 128Q132 160 134 206", 6, Dark(hair));
-        // crown of ice
+        // Crown of ice.
         k.Form(
             Curve("128,122! 100,66! 150,84! 164,32! 200,74! 234,14! 266,70! 308,30! 312,84! 354,68! 334,122! 232,90!"),
             ice,
@@ -438,7 +441,7 @@ static class Allies
         LowFace(k, skin);
         k.Pale(Curve("146,236! 118,206 116,160 134,130! 190,130! 172,170 176,214 164,246!"));
         k.Form(Curve("172,206 152,192 136,208 142,234 162,242 176,232"), skin, 8, 4, 0, StrokeS("M152 212Q164 218 160 230", 5, Dark(skin)));
-        // hat with a bent tip
+        // Hat with a bent tip.
         k.Pale(Curve("142,136! 150,96 168,62 164,42 134,40 100,62 84,92! 62,62 84,22 136,8 196,16 248,54 318,132!"), 10, 13).Stroke("M172 66Q198 70 220 60M166 38Q184 36 200 26", 6, "#C8C6F0");
         k.Form(Curve("88,66! 96,84! 116,88! 102,102! 106,122! 88,112! 70,122! 74,102! 60,88! 80,84!"), trim, 8, 5, 3);
         k.Form(Curve("142,104! 226,94 302,102! 320,134! 232,142 138,144!"), trim, 9, 6, 3).Form(Oval(246, 116, 19), sky, 8, 5, 4);
@@ -500,7 +503,7 @@ static class Allies
         k.Slot("Head", 228, 296, "Body");
         Face(k, skin, "#E0503A");
         k.Form(Curve("170,204 148,190 130,206 136,232 158,240 174,230"), skin, 8, 4, 0, StrokeS("M146 210Q160 216 154 228", 5, Dark(skin)));
-        // hair is a flame
+        // Hair made of flames.
         k.Form(
             Curve(
                 "338,186! 364,150 362,108 344,82! 340,104! 322,66 336,30! 288,38 264,58! 262,28 240,10! 216,28 202,58! 178,36 138,38! 148,64 132,84! 108,76 78,90! 102,108 98,136! 80,142 70,164! 104,170 112,212 126,236! 142,200! 164,206! 176,172! 204,190! 226,150! 252,182! 274,152! 296,182! 314,160!"
@@ -925,6 +928,6 @@ static class Allies
         k.Slot("R_Arm_11", 184, 336, "Body").Form(Limb(184, 340, 22, 208, 384, 19), skin, 9, 6, 3);
         k.Form(Curve("148,344 154,314 184,302 212,314 218,344! 184,358!"), trim, 9, 7, 4).End();
         k.Save(path);
-        Resize(path, .85, 38, 4, slot => !slot.Contains("Wing")); // room for the wings; she hovers
+        Resize(path, .85, 38, 4, slot => !slot.Contains("Wing")); // smaller, to leave room for the wings
     }
 }

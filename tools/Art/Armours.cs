@@ -4,7 +4,7 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Helmets, coats and plates, empty and seen from the front.</summary>
+/// <summary>Drawings of helmets, coats and breastplates from the front, without a wearer.</summary>
 static class Armours
 {
     const string Linen = "#FBF8FF";
@@ -200,7 +200,7 @@ static class Armours
         ),
     ];
 
-    /// <summary>White cloth: shaded in violet, since grey would look dirty.</summary>
+    /// <summary>Draws white cloth. Its shade is violet, because grey would look dirty.</summary>
     static void Cloth(Ink k, string points, string inside = "", bool pair = false)
     {
         if (pair)

@@ -4,7 +4,7 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Lucky charms and jewels.</summary>
+/// <summary>Drawings of the artifacts: lucky charms and jewels.</summary>
 static class Artifacts
 {
     const string Silver = "#D4DEF0";

@@ -3,7 +3,9 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>36 league badges out of one drawing (seven leagues of five steps, and the last one) and the eight rank plates.</summary>
+/// <summary>
+/// Drawings of the 36 league badges (seven leagues with five steps, and the last league) and the eight rank plates.
+/// </summary>
 static class Badges
 {
     const int Steps = 5;
@@ -49,7 +51,7 @@ static class Badges
     static void Badge(Ink k, League l, int i, int step)
     {
         k.Slot("Badge", 200, 170).At(40, 10);
-        // each step grows: bare, with leaves or wings, with larger ones, crowned
+        // Higher steps have more decoration: leaves or wings, larger ones, then a crown.
         if (step == Steps)
             k.Form(Star(160, 156, 146, 12, .84), "#FFE27A", 9, 7, 0);
         if (step > 1)
@@ -67,7 +69,7 @@ static class Badges
         l.Emblem(k);
         if (step > 3)
             k.Form(Curve("112,84! 98,34! 134,54! 160,18! 186,54! 222,34! 208,84! 160,92"), Gold, 10, 8, 5).Gem(160, 64, step == Steps ? 14 : 10, l.Gem, 6);
-        // pips on a ribbon
+        // Dots on a ribbon that show the step.
         k.Form(Curve("72,246! 50,258! 62,274! 52,294! 94,290!"), Dark(l.Field), 8, 4, 0).Form(Curve("248,246! 270,258! 258,274! 268,294! 226,290!"), Dark(l.Field), 8, 4, 0);
         k.Form(Curve("72,240! 160,256 248,240! 250,282! 160,300 70,282!"), l.Field, 9, 8, 4);
         for (int n = 0; n < Steps; n++)
@@ -163,7 +165,7 @@ static class Badges
         ),
     ];
 
-    /// <summary>Letters are drawn, not typed: a thick line with an ink edge.</summary>
+    /// <summary>The outlines of the letters, which are drawn as thick lines with a dark edge.</summary>
     static readonly Dictionary<char, string> Letters = new()
     {
         ['C'] = "27,-26 8,-38 -22,-28 -31,0 -22,28 8,38 27,26",

@@ -4,7 +4,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The bosses and what they throw. Page 720 x 720, ground at 360,690, outline 14. 20 to 25 are drawn here, the others in classes of their own below.</summary>
+/// <summary>
+/// Drawings of the bosses and their projectiles. Page size 720 x 720, with the ground at 360,690 and outlines 14 wide.
+/// Bosses 20 to 25 are drawn here, the others in the classes below.
+/// </summary>
 static class Bosses
 {
     const string Tooth = "#FFF1C9";
@@ -29,7 +32,7 @@ static class Bosses
         Ghosts.DeathFlag(dir + "props/32-death-flag.svg");
     }
 
-    /// <summary>A closed fist seen from the side of the knuckles.</summary>
+    /// <summary>Draws a closed fist, seen from the knuckles.</summary>
     static void Fist(Ink k, double x, double y, double turn, string c, double size = 1, bool flip = false)
     {
         k.At(x, y, turn, flip ? -size : size, size);
@@ -64,7 +67,7 @@ static class Bosses
         k.Slot("R_Leg_11", 288, 524, "Hip").Form(Limb(288, 524, 64, 276, 620, 52), trousers, 14, 14, 4).End();
         k.Slot("R_Shoe", 276, 610, "R_Leg_11").Form(Curve("222,608! 332,606! 346,654 338,690 206,692 176,680 180,640"), boot, 14, 14, 6, StrokeS("M160 668Q260 680 360 666", 8)).End();
         k.Slot("Hip", 364, 500).Form(Curve("250,430! 486,430! 520,500 500,556 420,576 364,560 300,580 226,556 210,500"), trousers, 14, 14, 0).End();
-        // the arm with the cleaver
+        // The arm with the cleaver.
         k.Slot("R_Arm_11", 190, 280, "Body").Form(Limb(190, 280, 70, 112, 368, 62), shirt, 14, 16, 0, StrokeS("M250 316L150 210M216 350L116 244M182 384L82 278M148 418L48 312", 22, red)).End();
         k.Slot("R_Arm_12", 100, 384, "R_Arm_11").Form(Limb(100, 384, 54, 104, 280, 48), skin, 14, 14, 6).End();
         k.Slot("Tool", 104, 262, "R_Hand");
@@ -99,7 +102,7 @@ static class Bosses
             13,
             18,
             0,
-            // somebody has tried to push him away
+            // A red handprint and stains on the apron.
             $"<g transform=\"translate(300 470) rotate(-16) scale(1.05)\">"
                 + FlatS(Curve("-34,0 -30,-26 0,-34 30,-26 34,4 20,34 -16,36"), red)
                 + StrokeS("M-26 -24L-34 -58M-8 -30L-10 -72M12 -30L16 -70M28 -20L40 -52", 15, red)
@@ -109,7 +112,7 @@ static class Bosses
                 + FlatS(Oval(420, 488, 7), red)
         );
         k.Stroke("M180 404Q360 446 548 400", 9, Dark(apron));
-        // the royal chain is made of sausages
+        // A chain of sausages.
         foreach (var (x, y, t) in new[] { (222.0, 300.0, 62.0), (266, 356, 38), (456, 352, -40), (498, 296, -64) })
             k.Form(Curve(Place("-36,-10 -20,-20 20,-20 36,-10 36,8 18,18 -18,18 -36,8", x, y, t)), "#E98A68", 11, 7, 4);
         k.Form(Oval(360, 384, 44), Gold, 12, 9, 5).Form(Curve("360,412 334,386 338,364 360,370! 382,364 386,386"), red, 8, 5, 0);
@@ -155,7 +158,7 @@ static class Bosses
             .Form(Oval(394, 110, 9), Blue, 7, 0, 0)
             .End();
 
-        // the other one with lunch
+        // The other arm, with food.
         k.Slot("L_Arm_11", 552, 270, "Body").Form(Limb(552, 270, 74, 626, 366, 64), shirt, 14, 16, 0, StrokeS("M486 330L590 180M520 372L624 222M556 414L660 264M590 450L694 300", 22, red)).End();
         k.Slot("L_Arm_12", 640, 380, "L_Arm_11").Form(Limb(640, 380, 56, 566, 462, 48), skin, 14, 14, 6).End();
         k.Slot("Ham", 552, 476, "L_Hand");
@@ -182,7 +185,9 @@ static class Bosses
         k.End();
     }
 
-    /// <summary>A leaf or petal with its root at x, y; turn 0 points up.</summary>
+    /// <summary>
+    /// Returns a leaf or petal with its root at <paramref name="x"/>, <paramref name="y"/>. A turn of 0 points up.
+    /// </summary>
     static string Petal(double x, double y, double turn, double length, double width, bool sharp = false) =>
         Curve(
             Place(
@@ -196,7 +201,9 @@ static class Bosses
     static string Leaf(double x, double y, double turn, double length, double width) =>
         Curve(Place($"0,0! {F(-width * .5)},{F(-length * .4)} {F(-width * .34)},{F(-length * .72)} 0,{F(-length)}! {F(width * .34)},{F(-length * .72)} {F(width * .5)},{F(-length * .4)}", x, y, turn));
 
-    /// <summary>Teeth along a line: "x,y" pairs, every tooth stands on one step and points by dx, dy.</summary>
+    /// <summary>Draws teeth along a line.</summary>
+    /// <param name="line">Points as "x,y" pairs, with one tooth between each two.</param>
+    /// <param name="dx">With <paramref name="dy"/>, the direction of the teeth.</param>
     static void Teeth(Ink k, string line, double dx, double dy, double w = 9)
     {
         var p = line.Split(' ').Select(q => q.Split(',').Select(double.Parse).ToArray()).ToArray();
@@ -204,7 +211,9 @@ static class Bosses
             k.Form(Curve($"{F(p[i][0])},{F(p[i][1])}! {F((p[i][0] + p[i + 1][0]) / 2 + dx)},{F((p[i][1] + p[i + 1][1]) / 2 + dy)}! {F(p[i + 1][0])},{F(p[i + 1][1])}!"), Tooth, w, 3, 0);
     }
 
-    /// <summary>A flytrap on the end of a vine: looks along turn; mirrored it keeps the upper jaw on top.</summary>
+    /// <summary>Draws a flytrap at the end of a vine.</summary>
+    /// <param name="turn">The direction in which it looks.</param>
+    /// <param name="mirror">Whether to mirror it. The upper jaw stays on top.</param>
     static void Trap(Ink k, string name, string vine, double x, double y, double turn, bool mirror, double size, string green, string lip, bool tongue)
     {
         string T(string p) => Place(p, x, y, turn, size, mirror ? -size : size);
@@ -258,7 +267,7 @@ static class Bosses
             for (int i = 1; i <= 2; i++)
                 c.Draw(k, i, 12, 4);
         }
-        // two snapping pets for arms
+        // The arms, which end in flytraps.
         foreach (var (side, spine) in new[] { ("R", "296,318,28 214,352,28 126,376,26 88,308,24 128,226,22"), ("L", "416,318,28 500,340,28 590,404,26 646,366,24 612,286,22") })
         {
             var c = new Chain(side + "_Vine", "Body", spine, 4, vine);
@@ -290,7 +299,7 @@ static class Bosses
         foreach (int a in new[] { -70, 70, -32, 32 })
             k.Form(Leaf(358, 326, a, 118, 56), vine, 12, 9, 4);
         k.End();
-        // the bulb: the lady above is only the bait
+        // The bulb below the figure.
         k.Slot("Hip", 360, 560);
         k.Form(
             Curve("360,396 450,402 530,440 560,520 524,606 440,650 360,658 280,650 196,606 160,520 190,440 270,402"),
@@ -343,7 +352,7 @@ static class Bosses
         k.Stroke("M262 178L328 206M360 206L430 174", 14);
         k.End();
         k.Slot("Lips", 342, 250, "Head").Form(Curve("312,254! 332,246 344,253 357,245 380,248! 364,272 332,272"), "#C2256E", 9, 5, 0).Form(Curve("354,252! 360,268! 368,251!"), Tooth, 6, 0, 0).End();
-        // the youngest
+        // The smallest plant.
         k.Slot("Baby", 520, 590, "Hip");
         k.Stroke("M520 590Q580 604 592 560", 26).Stroke("M520 590Q580 604 592 560", 12, vine);
         foreach (int a in new[] { -60, 0, 60 })
@@ -369,7 +378,7 @@ static class Bosses
         k.Slot("R_Leg_11", 288, 524, "Hip").Form(Curve("230,500! 346,500! 340,620! 226,614!"), deep, 14, 14, 4).End();
         k.Slot("R_Shoe", 276, 610, "R_Leg_11").Form(Curve("198,618! 236,586! 328,588! 362,636! 354,690! 200,694! 178,658!"), rock, 14, 15, 6).Stroke("M242 660V690M298 658V690", 9).End();
         k.Slot("Hip", 364, 500).Form(Curve("270,436! 462,436! 504,496! 500,540! 420,566! 366,540! 310,570! 232,546! 228,496!"), deep, 14, 14, 0).End();
-        // what is left of the last castle
+        // The roof of a destroyed castle, as a trophy.
         k.Slot("Trophy", 190, 220, "Body").At(168, 240, -14, .9);
         k.Form(Curve("-46,-118! 0,-206! 46,-118!"), roof, 13, 10, 5).Stroke("M0 -204V-236", 9).Form(Curve("2,-238! 44,-226! 2,-208!"), "#FFC93C", 9, 3, 0);
         k.Form(Curve("-40,20! -40,-124! 40,-124! 40,20!"), wall, 13, 12, 5, StrokeS("M-40 -70H-18M10 -30H40M-40 -20H-14", 7, Dark(wall)));
@@ -431,7 +440,7 @@ static class Bosses
             .Form(Curve("318,236! 328,258! 338,236!"), Tooth, 7, 0, 0)
             .Form(Curve("342,236! 352,258! 362,235!"), Tooth, 7, 0, 0)
             .End();
-        // nobody dares to tell him about the nest
+        // A nest with a young bird on the head.
         k.Slot("Nest", 336, 100, "Head").At(20, 18, 0, .94);
         k.Form(Curve("346,64 326,56 318,34 330,14 352,8 374,18 382,40 372,60"), "#FFC93C", 11, 7, 3)
             .Form(Curve("322,28! 296,38! 322,46!"), "#FF7A2A", 8, 0, 0)
@@ -459,7 +468,10 @@ static class Bosses
         k.Save(path);
     }
 
-    /// <summary>An open hand with claws; the wrist is at x, y, the fingers point down at turn 0, the thumb is on the right.</summary>
+    /// <summary>
+    /// Draws an open hand with claws. The wrist is at <paramref name="x"/>, <paramref name="y"/>. With a turn of 0, the
+    /// fingers point down and the thumb is on the right.
+    /// </summary>
     static void Claws(Ink k, double x, double y, double turn, string c, string nail, double size = 1, bool flip = false)
     {
         k.At(x, y, turn, flip ? -size : size, size);
@@ -486,7 +498,7 @@ static class Bosses
         const string white = "#FFF3B8";
         const string gold = "#FFC93C";
         var k = new Ink(720, 720, "az");
-        // no legs: he walks in his own bonfire
+        // A fire instead of legs.
         k.Slot("R_Blaze", 250, 686, "Hip")
             .Form(
                 Curve("330,686 200,690 126,640 110,566 140,486! 158,536 176,520 168,430! 220,462 236,510 262,470! 300,560"),
@@ -582,7 +594,7 @@ static class Bosses
         Teeth(k, "314,248 332,250 350,251 368,249", 0, 14, 7);
         Teeth(k, "370,248 406,238", 4, 34, 8);
         k.End();
-        // somebody has to use all that heat
+        // A roasted marshmallow with a face.
         k.Slot("Snack", 190, 30, "Head");
         k.At(190, 44, -8)
             .Form(Box(-30, -30, 60, 52, 14), "#FFF8EC", 12, 0, 0, FlatS(Curve("-40,0! -10,10 10,2 40,12! 40,40! -40,40!"), "#D89A5C"))
@@ -643,7 +655,7 @@ static class Bosses
             .Form(Curve("206,420! 336,420! 352,540 372,664! 322,676 270,664 218,678 168,666! 186,540"), robe, 14, 16, 6, StrokeS("M236 470Q226 570 220 690M310 470Q318 570 326 690", 9, Dark(robe)))
             .End();
 
-        // the small arm and its bored adviser
+        // The thin arm, and a staff with a skull.
         k.Slot("R_Arm_11", 208, 310, "Body").Form(Limb(208, 310, 36, 138, 392, 34), robe, 13, 10, 5).End();
         k.Slot("Tool", 92, 352, "R_Hand");
         k.Stroke("M92 160V640", 30).Stroke("M92 160V640", 14, wood).Form(Box(74, 196, 36, 22, 8), gold, 11, 5, 3);
@@ -690,7 +702,7 @@ static class Bosses
             .Form(Curve("266,160! 256,190 236,206 250,214 276,208"), skin, 9, 5, 3)
             .End();
 
-        // the hand that gave him his name
+        // The large hand.
         k.Slot("L_Arm_11", 332, 312, "Body")
             .Form(Limb(332, 312, 46, 416, 462, 54), black, 14, 14, 6)
             .Form(Curve("294,270 340,256 382,290 400,350! 374,344! 362,372! 334,356! 312,378! 290,330"), robe, 13, 10, 5)
@@ -806,7 +818,7 @@ static class Bosses
             FlatS(Oval(356, 470, 84, 100), belly) + StrokeS("M280 420Q356 440 430 420M276 458Q356 478 436 458", 8, Dark(belly))
         );
         k.End();
-        // he cannot swim
+        // A swimming ring.
         k.Slot("Ring", 364, 510, "Body");
         const string ring = "206,470 230,494 300,512 364,516 430,512 496,494 520,470 544,490 540,530 480,566 364,580 250,566 188,530 184,490";
         k.Form(
@@ -908,8 +920,8 @@ static class Bosses
     }
 
     /// <summary>
-    /// What they throw, plant and call. Drawn in the bosses' own units: show them at the boss's scale.
-    /// Shots: page 240 x 240, middle 120,120. Things on the ground: pivot on the ground line.
+    /// Draws what the bosses throw, plant and summon, at the same scale as the bosses. Projectiles have a page of 240 x
+    /// 240 with the centre at 120,120. Objects on the ground have their pivot on the ground line.
     /// </summary>
     static void Props(string dir)
     {
@@ -994,7 +1006,7 @@ static class Bosses
             360,
             240,
             k =>
-            { // lies where he has walked or hit; Blaze and Flame flicker
+            { // burning ground; Blaze and Flame flicker
                 k.Slot("Ground", 180, 210).Form(Curve("180,186 270,190 336,208 280,228 180,234 80,228 24,208 90,190"), "#5A2F45", 12, 6, 0, FlatS(Oval(180, 210, 110, 14), "#F04E2E")).End();
                 k.Slot("Blaze", 180, 212, "Ground")
                     .Form(Curve("180,222 90,218 54,184 66,130! 88,166 108,150 104,84! 144,116 154,150 180,40! 206,96 210,140 240,90! 256,150 274,162 296,124! 312,184 270,218"), "#F04E2E", 13, 0, 0)
@@ -1032,7 +1044,7 @@ static class Bosses
             300,
             360,
             k =>
-            { // breaks out of the ground where the dead will rise; Hand comes up behind Earth
+            { // appears where dead enemies will rise; Hand is behind Earth
                 k.Slot("Glow", 150, 316).Flat(Oval(150, 316, 134, 34), soul, .35).Flat(Oval(150, 316, 96, 22), soul, .5).End();
                 k.Slot("Hand", 150, 316, "Glow").Form(Curve("104,330! 96,250 92,196 118,170 182,170 208,196 204,250 198,330!"), black, 13, 14, 6).End();
                 foreach (
@@ -1092,7 +1104,7 @@ static class Bosses
             300,
             300,
             k =>
-            { // the children she calls; hops on its pot
+            { // the summoned plants; they hop on their pots
                 const string green = "#A6DC62";
                 const string pink = "#FF86B4";
                 k.Slot("Pot", 150, 280).Form(Curve("90,206! 210,206! 196,282! 104,282!"), "#D9744A", 13, 11, 5).Form(Box(78, 190, 144, 34, 10), "#D9744A", 13, 8, 4).End();
@@ -1116,7 +1128,7 @@ static class Bosses
     }
 }
 
-/// <summary>26: two brutes sewn into one. Each dresses his own half and they do not agree on anything.</summary>
+/// <summary>Boss 26: two brutes sewn together, each half with its own clothes.</summary>
 static class TwinHeads
 {
     const string Green = "#9CCB4A";
@@ -1126,7 +1138,7 @@ static class TwinHeads
     const string Leather = "#9A5A3C";
     const string Candy = "#FF6F9F";
 
-    /// <summary>The same form in two colours, parted by the seam in the middle.</summary>
+    /// <summary>Draws a form in two colours, separated by a seam in the middle.</summary>
     static void Halves(Ink k, string d, string left, string right, double seam, double line, double s, double h, string insideLeft = "", string insideRight = "")
     {
         k.Form(d, left, line, s, h, insideLeft);
@@ -1138,7 +1150,7 @@ static class TwinHeads
     {
         var k = new Ink(720, 720, "t");
         k.Slot("L_Leg_11", 440, 562, "Hip").Form(Limb(440, 560, 60, 450, 616, 50), Jeans, 14, 14, 5).End();
-        k.Slot("L_Shoe", 450, 616, "L_Leg_11"); // sandal over a striped sock
+        k.Slot("L_Shoe", 450, 616, "L_Leg_11"); // sandal and striped sock
         k.Form(Curve("396,590 450,576 504,594 540,626 538,660 390,664 380,630"), White, 14, 12, 0, StrokeS("M380 606H560M380 634H560", 13, Candy))
             .Form(Curve("374,650! 552,644! 552,672! 374,676!"), Leather, 12, 6, 3)
             .Stroke("M420 652C430 604 500 604 514 648", 26)
@@ -1165,7 +1177,7 @@ static class TwinHeads
         string trunk = Curve("134,376 160,310 250,272 364,280 474,270 560,308 590,376 586,440 560,510 480,556 360,570 236,556 160,510 138,440");
         Halves(k, trunk, Green, Violet, 364, 15, 28, 10);
         k.Raw(Seam(366, 280, 362, 560, 7, 22, 10)).Stroke("M250 346Q290 372 336 352M394 346Q420 366 446 350", 10).Flat(Oval(362, 476, 14, 11), Line);
-        // his half: a spiked shoulder on a strap; the other half: braces with a badge
+        // Left half: a spiked shoulder pad with a strap. Right half: braces with a badge.
         k.Stroke("M196 276C230 380 250 450 226 540", 44).Stroke("M196 276C230 380 250 450 226 540", 26, Leather);
         k.Stroke("M478 290C474 370 472 440 466 540", 38)
             .Stroke("M478 290C474 370 472 440 466 540", 20, Candy)
@@ -1254,7 +1266,7 @@ static class TwinHeads
     }
 }
 
-/// <summary>27: a knight too small for his armour on a boar too big for him. A carrot does the steering.</summary>
+/// <summary>Boss 27: a small knight in large armour on a huge boar, which follows a carrot.</summary>
 static class BoarRider
 {
     const string Hide = "#B06C56";
@@ -1287,7 +1299,7 @@ static class BoarRider
         Leg(k, "R_Leg_11", "R_Shoe", 284, 570, 690, Hide);
         k.Slot("Body", 430, 560);
         k.Form(Curve("226,440 260,350 350,310 470,304 580,330 644,410 646,500 600,568 470,596 330,596 240,540"), Hide, 15, 28, 10);
-        // cloth with a golden hem
+        // Cloth with a golden hem.
         k.Form(
             Curve("330,306! 590,316 640,400 652,470! 616,520! 580,486! 540,540! 498,498! 452,548! 410,500! 366,540! 330,480! 320,400"),
             Cloth,
@@ -1312,7 +1324,7 @@ static class BoarRider
         k.End();
         k.Slot("Rider_Eyes", 440, 180, "Rider_Head").Flat(Curve("362,166! 404,180! 398,196! 372,190!"), Lamp).Flat(Curve("502,163! 460,180! 468,195! 494,187!"), Lamp).End();
         k.Slot("Head", 300, 450, "Body");
-        // ears, mane, skull
+        // Ears, mane and skull.
         k.Form(Curve("300,330! 336,282! 362,350! 340,390!"), Hide, 13, 8, 4).Form(Curve("152,346! 112,300! 98,368! 130,404!"), Hide, 13, 8, 4);
         k.Form(Curve("120,400 168,346 236,336 312,354 352,420 350,510 300,570 220,590 140,566 104,490"), Hide, 15, 22, 9);
         k.Form(Curve("136,392 180,340 236,330 300,346 332,396! 290,420! 262,470! 232,484! 204,472! 180,424!"), Plate, 14, 13, 7).Form(Curve("208,370! 226,290! 258,366! 234,386!"), Gold, 12, 7, 4);
@@ -1349,7 +1361,7 @@ static class BoarRider
     const string Lamp = "#FFD84A";
 }
 
-/// <summary>28: a hunched ape of snow with one fist frozen into a block. It has cold ears.</summary>
+/// <summary>Boss 28: a hunched snow ape with one fist frozen into a block of ice.</summary>
 static class Yeti
 {
     const string Fur = "#C2DDFF";
@@ -1396,7 +1408,7 @@ static class Yeti
         k.Slot("Hip", 364, 500).Form(Curve("236,440 364,420 500,440 524,500 " + Tufts(516, 544, 216, 548, 4, 36) + "208,500"), Under, 14, 14, 0).End();
         k.Slot("R_Arm_11", 190, 280, "Body").Form(Curve("150,212 206,206 250,236 262,290 230,350 186,400 150,424! 128,404! 100,420! 96,388! 72,384! 78,340 100,256"), Under, 14, 16, 5).End();
         k.Slot("R_Arm_12", 126, 356, "R_Arm_11").Form(Curve("84,312 130,294 174,316 190,370 198,430 186,496 116,552 46,496 34,430 50,364"), Fur, 14, 18, 8).End();
-        k.Slot("R_Hand", 116, 500, "R_Arm_12"); // a fish was in the way when the fist froze
+        k.Slot("R_Hand", 116, 500, "R_Arm_12"); // the frozen fist, with a fish in the ice
         k.Form(
             Curve("44,486! 118,470! 192,484! 222,548! 214,622! 168,654! 62,656! 18,624! 10,544!"),
             Ice,
@@ -1462,7 +1474,7 @@ static class Yeti
     }
 }
 
-/// <summary>29: a clockwork toad. Wind it up and stand back: the tongue is a boxing glove, the back a mortar.</summary>
+/// <summary>Boss 29: a clockwork toad with a boxing glove as its tongue and a mortar on its back.</summary>
 static class WarToad
 {
     const string Shell = "#2FA79C";
@@ -1531,7 +1543,7 @@ static class WarToad
         );
         k.Form(Curve("196,480 360,462 534,476 546,540 480,600 360,614 244,604 178,546"), Belly, 13, 18, 7, StrokeS("M170 560Q360 600 560 552", 9, Dark(Belly)));
         k.End();
-        k.Slot("Mouth", 350, 430, "Body"); // the upper edge stays, the jaw drops in Jaw
+        k.Slot("Mouth", 350, 430, "Body"); // the upper edge; the moving jaw is in Jaw
         k.Form(
                 Curve("104,376 230,360 350,356 480,358 616,368 616,440 500,490 350,500 210,494 106,446"),
                 Mouth,
@@ -1553,7 +1565,7 @@ static class WarToad
             )
             .End();
         foreach (int i in new[] { 1, 2, 3 })
-            k.Slot("Spring_" + i, 338, 480, "Body").Form(Box(300, 462, 76, 34, 17), Steel, 11, 8, 4).End(); // hidden behind the glove until it flies
+            k.Slot("Spring_" + i, 338, 480, "Body").Form(Box(300, 462, 76, 34, 17), Steel, 11, 8, 4).End(); // hidden behind the glove until the glove is shot
         k.Slot("Glove", 336, 490, "Body");
         k.Form(Curve("292,452! 386,448! 390,484! 290,490!"), White, 12, 6, 0, StrokeS("M280 470H400", 8, Glove));
         k.Form(Curve("286,486 340,472 396,484 422,530 412,588 366,614 300,610 262,576 258,526"), Glove, 14, 16, 8)
@@ -1593,7 +1605,7 @@ static class WarToad
     }
 }
 
-/// <summary>30: a stoker of cooled lava. The belly is the furnace, the tank on the back feeds the flame-thrower, and lunch is on the fire.</summary>
+/// <summary>Boss 30: a brute of cooled lava with a furnace in its belly and a flame-thrower.</summary>
 static class LavaBrute
 {
     const string Crust = "#6E5676";
@@ -1664,7 +1676,7 @@ static class LavaBrute
         k.Slot("Flame", 116, 648, "R_Hand")
             .Form(Curve("92,640! 80,668 96,700! 112,682 126,706! 134,684 154,690! 150,660 140,640!"), Lava, 11, 0, 0, FlatS(Curve("104,630! 100,666 116,686! 134,664 130,630!"), Hot))
             .End();
-        k.Slot("R_Hand", 116, 500, "R_Arm_12"); // the flame-thrower, bolted to the wrist
+        k.Slot("R_Hand", 116, 500, "R_Arm_12"); // the flame-thrower at the wrist
         k.Form(Curve("58,588! 174,586! 206,634! 196,654! 36,656! 24,636!"), Plate, 14, 15, 7, FlatS(Box(0, 636, 240, 30, 0), Lead) + StrokeS("M10 632H220", 9));
         k.Form(Curve("44,486 116,470 188,484 202,530 190,592! 42,594! 30,532"), Coral, 14, 17, 8, FlatS(Curve("20,548! 210,544! 210,566! 20,570!"), Tank))
             .Form(Oval(116, 522, 25), Bone, 11, 6, 0, StrokeS("M116 526L128 512", 8, Coral));
@@ -1694,7 +1706,7 @@ static class LavaBrute
             FlatS(Curve("250,500! 270,420 290,380! 306,420 330,350! 350,410 372,340! 392,410 416,366! 430,420 452,390! 480,500!"), Hot)
                 + StrokeS("M306 300V500M344 300V500M382 300V500M420 300V500", 15)
         );
-        // a sausage for later
+        // A sausage on a skewer.
         k.Stroke("M300 448L478 368", 18)
             .Stroke("M300 448L478 368", 7, Steel)
             .Form(Limb(322, 438, 22, 418, 395, 22), "#E8695A", 12, 8, 5, StrokeS("M340 408L356 440M368 396L384 428M396 384L412 416", 7, "#8A2F3A"));
@@ -1733,7 +1745,7 @@ static class LavaBrute
     }
 }
 
-/// <summary>35: the king of the dead, called out of bed: crown, scythe, ermine and slippers.</summary>
+/// <summary>Boss 35: the king of the dead, with crown, scythe, ermine and slippers.</summary>
 static class DeathKing
 {
     public const string Soul = "#5DFFA8";
@@ -1881,7 +1893,9 @@ static class DeathKing
     }
 }
 
-/// <summary>What the bosses throw, spit and shoot. Each flies with its own slots, so that it can spin or flicker.</summary>
+/// <summary>
+/// Drawings of the projectiles of the bosses. Each has its own slots, so that it can spin or flicker.
+/// </summary>
 static class Throws
 {
     public static void Draw(string dir)
@@ -1896,7 +1910,7 @@ static class Throws
             "28-snowball",
             k =>
             {
-                k.Slot("Ball", 100, 108); // there is a fish in everything he throws
+                k.Slot("Ball", 100, 108); // a snowball with a fish in it
                 k.Form(Curve("120,64! 138,34 134,8! 158,22! 186,14! 180,44 148,80!"), "#FF9A4A", 10, 6, 3);
                 k.Form(Curve("96,42 138,48 168,82 174,126 146,164 100,182 54,170 24,134 24,88 54,54"), "#C2DDFF", 11, 16, 10).Flat(Oval(70, 92, 12, 8), White).Flat(Oval(52, 116, 7, 5), White).End();
             }
@@ -1965,7 +1979,7 @@ static class Throws
     }
 }
 
-/// <summary>Rock with fire inside.</summary>
+/// <summary>Drawings of rocks with fire inside.</summary>
 static class Golem
 {
     public const string Rock = "#A08FD0";
@@ -1988,14 +2002,15 @@ static class Golem
 }
 
 /// <summary>
-/// Things that bend all along: tentacles, vines, tails. One smooth spine is cut into slots whose outlines
-/// run on over the joints, so that no seam shows while they wave.
+/// A part that bends along its whole length, such as a tentacle, a vine or a tail. A smooth spine is cut into slots
+/// that overlap at the joints, so that no gap is visible when they move.
 /// </summary>
 sealed class Chain
 {
     readonly record struct Spot(double X, double Y, double R, double Dx, double Dy)
     {
-        /// <summary>A point beside the spine; side 1 is the right edge seen along the way, -1 the left one.</summary>
+        /// <summary>Returns a point next to the spine.</summary>
+        /// <param name="side">1 for the right edge in the direction of the spine, -1 for the left edge.</param>
         public (double X, double Y) Off(double side, double along = 0) => (X - Dy * side + Dx * along, Y + Dx * side + Dy * along);
     }
 
@@ -2011,7 +2026,10 @@ sealed class Chain
 
     static string P((double X, double Y) p) => $"{N(p.X)},{N(p.Y)} ";
 
-    /// <summary>spine: "x,y,radius ..." from the root to the tip. parts: number of slots, named name_1, name_2 ...</summary>
+    /// <summary>Creates a chain.</summary>
+    /// <param name="name">The name of the slots, to which their number is added.</param>
+    /// <param name="spine">Points from the root to the tip, as "x,y,radius ...".</param>
+    /// <param name="parts">The number of slots.</param>
     public Chain(string name, string parent, string spine, int parts, string colour, double line = 13)
     {
         this.name = name;
@@ -2047,7 +2065,8 @@ sealed class Chain
             length[i] = length[i - 1] + Math.Sqrt(Math.Pow(way[i].X - way[i - 1].X, 2) + Math.Pow(way[i].Y - way[i - 1].Y, 2));
     }
 
-    /// <summary>u: share of the whole length.</summary>
+    /// <summary>Returns a point on the spine.</summary>
+    /// <param name="u">The position as a share of the whole length.</param>
     Spot At(double u)
     {
         double s = Math.Clamp(u, 0, 1) * length[^1];
@@ -2058,7 +2077,7 @@ sealed class Chain
         return new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t, a.R + (b.R - a.R) * t, a.Dx + (b.Dx - a.Dx) * t, a.Dy + (b.Dy - a.Dy) * t);
     }
 
-    /// <summary>Direction at a place, in degrees, and a point beside it: for things that sit on the chain.</summary>
+    /// <summary>Returns a point on or next to the chain and its direction in degrees, to attach other parts.</summary>
     public (double X, double Y, double Turn) On(double u, double side = 0)
     {
         var s = At(u);
@@ -2066,10 +2085,14 @@ sealed class Chain
         return (x, y, Math.Atan2(s.Dy, s.Dx) * 180 / Math.PI);
     }
 
-    /// <summary>The place where slot i (from 1) begins.</summary>
+    /// <summary>Returns the position at which a slot begins, as a share of the whole length.</summary>
+    /// <param name="i">The number of the slot, starting at 1.</param>
     public double Start(int i) => (i - 1.0) / parts;
 
-    /// <summary>Draws slot i, from 1. under, over: what grows on it, below and above the form.</summary>
+    /// <summary>Draws a slot.</summary>
+    /// <param name="i">The number of the slot, starting at 1.</param>
+    /// <param name="under">Draws parts below the form.</param>
+    /// <param name="over">Draws parts above the form.</param>
     public Ink Draw(Ink k, int i, double s = 8, double h = 4, Action? under = null, Action? over = null)
     {
         double from = Start(i);
@@ -2081,13 +2104,13 @@ sealed class Chain
         var spots = Enumerable.Range(0, n + 1).Select(j => At(from + (to - from) * j / n)).ToArray();
         var end = spots[^1];
         string Side(IEnumerable<Spot> s, double side, double less = 0) => string.Concat(s.Select(p => "L" + P(p.Off(side * (p.R - less)))));
-        // once around: down the left edge, round the end, back up the right edge
+        // The outline: along the left edge, around the end and back along the right edge.
         string Round(IEnumerable<Spot> s, double less) => $"M{Side(s, -1, less)[1..]}A{N(end.R - less)} {N(end.R - less)} 0 0 1 {P(end.Off(end.R - less))}{Side(s.Reverse(), 1, less)}";
         double q = line * .3;
         double b = root.R - line / 2;
         string fill = Round(spots, q) + $"L{P(root.Off(b))}A{N(b)} {N(b)} 0 0 1 {P(root.Off(-b))}Z";
         string edge = Round(spots, 0);
-        // shade and light run on behind the joint, where this slot lies over the one before
+        // Shade and light continue behind the joint, where this slot covers the previous one.
         double back = root.R * 1.2 / length[^1];
         string run = Round(
             from > 0 ? [At(from - back), At(from - back * .66), At(from - back * .33), .. spots] : [root with { X = root.X - root.Dx * root.R, Y = root.Y - root.Dy * root.R }, .. spots],

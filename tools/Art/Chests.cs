@@ -3,7 +3,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Nine loot boxes, closed and open (page 480 x 480, floor y 450), and their keys. The Lid turns or jumps around its hinge.</summary>
+/// <summary>
+/// Drawings of nine loot boxes, closed and open (page size 480 x 480, floor at y 450), and their keys. The slot Lid
+/// turns around its hinge.
+/// </summary>
 static class Chests
 {
     record Kind(string Name, string Body, string Trim, string Lining, bool Flat, Action<Ink, bool> Crest, Action<Ink, double, double> Lock, Action<Ink> Bow);
@@ -31,7 +34,10 @@ static class Chests
         }
     }
 
-    /// <summary>The drawings below stand on y 370; the page has 80 more above and 30 at the sides for crests, wings and open lids.</summary>
+    /// <summary>
+    /// Opens a slot with the given pivot. Moves it by 30,80, because the page has additional space for crests, wings
+    /// and open lids.
+    /// </summary>
     static Ink Part(this Ink k, string name, double x, double y, string parent = "") => k.Slot(name, x + 30, y + 80, parent).At(30, 80);
 
     static Ink Done(this Ink k) => k.End().End();

@@ -4,7 +4,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>One medal for each class of heroes, and one that says that somebody carries a thing. They must be told apart at 30 pixels.</summary>
+/// <summary>
+/// Drawings of a medal for each class of heroes, and a badge for equipped items. They must be distinguishable at a
+/// size of 30 pixels.
+/// </summary>
 static class Classes
 {
     public static void Draw(string dir)

@@ -4,8 +4,8 @@ using static Tolvane.QV.Drawing.Shapes;
 namespace Tolvane.QV.Drawing;
 
 /// <summary>
-/// Castle devices (page 400 x 480, ground point 200,450), field barriers, gas tank and the burning moat.
-/// The Head of a device points up and turns around its pivot; Front covers the joint.
+/// Drawings of castle devices (page size 400 x 480, ground at 200,450), barriers, the gas tank and the burning moat.
+/// The slot Head of a device points up and turns around its pivot, and Front covers the joint.
 /// </summary>
 static class Defences
 {
@@ -125,7 +125,7 @@ static class Defences
                     74,
                     () =>
                     {
-                        // a bronze dragon seen from behind: horns, ears, open jaws
+                        // A bronze dragon from behind: horns, ears and open jaws.
                         k.Form(Curve("138,214! 84,196 66,140! 96,158 130,156 156,176!"), Cream, 9, 8, 0).Form(Curve("262,214! 316,196 334,140! 304,158 270,156 244,176!"), Cream, 9, 8, 0);
                         k.Form(Curve("150,244! 138,180 146,116! 164,132! 178,112! 200,132! 222,112! 236,132! 254,116! 262,180 250,244!"), "#F0A23C", 10, 11, 6);
                         k.Form(Curve("156,176! 190,196! 184,214! 160,204!"), "#FFE27A", 7, 0, 0, FlatS(Oval(176, 198, 5, 8), Line))
@@ -170,7 +170,7 @@ static class Defences
             900,
             150,
             k =>
-            { // tiles sideways; lies between two traps
+            { // can be repeated sideways between two traps
                 k.Slot("Floor", 450, 75)
                     .Form(
                         "M-20 34H920V116H-20Z",
@@ -204,7 +204,7 @@ static class Defences
                         0,
                         FlatS(Curve("60,200! 200,60! 260,60! 100,260!"), "#8FB0FF", .8) + FlatS(Curve("150,300! 300,130! 320,160! 190,310!"), "#8FB0FF", .6)
                     );
-                // the blow turns round
+                // An arrow that turns back.
                 k.Wire("M158 246V190Q158 146 200 146Q242 146 242 190V204", White, 17, 7).Form(Curve("208,202! 276,202! 242,250!"), White, 8, 0, 0).Flat(Box(233, 190, 18, 22, 0), White);
                 for (int i = 0; i < 8; i++)
                     k.Form(Oval(200 + Math.Cos(i * .7854 + .39) * 111, 196 + Math.Sin(i * .7854 + .39) * 111, 7), Cream, 5, 0, 0);
@@ -239,7 +239,7 @@ static class Defences
                     8,
                     FlatS(Box(40, 152, 240, 22, 0), band) + FlatS(Box(40, 316, 240, 22, 0), band)
                 );
-                // skull plate
+                // Skull plate.
                 k.Form(Curve("160,182 204,192 222,228 204,262! 196,292! 124,292! 116,262! 98,228 116,192"), Cream, 9, 9, 0)
                     .Flat(Oval(136, 234, 17, 20), Line)
                     .Flat(Oval(184, 234, 17, 20), Line)
@@ -281,7 +281,8 @@ static class Defences
         k.End();
     }
 
-    /// <summary>The turning part: muzzle is the y of the barrel's end.</summary>
+    /// <summary>Draws the turning part.</summary>
+    /// <param name="muzzle">The y coordinate of the end of the barrel.</param>
     static void Head(Ink k, double muzzle, Action draw)
     {
         k.Raw($"<g id=\"Head\" data-pivot=\"200 330\" data-parent=\"Base\" data-muzzle=\"200 {F(muzzle)}\">");
@@ -302,7 +303,7 @@ static class Defences
         const string log = "#C98B52";
         const string plank = "#E0A868";
         k.Slot("Barrier", 280, 316);
-        // heights of the pointed logs; below 0 a splintered top
+        // The heights of the pointed logs. Negative values mean a splintered top.
         int[][] tops =
         [
             [64, 44, 30, 52, 34, 48, 68],
@@ -414,7 +415,7 @@ static class Defences
     }
 
     static void Moat(Ink k)
-    { // tiles sideways; three grubs bathe in it
+    { // can be repeated sideways; contains three grubs
         const string lava = "#FF7A2A";
         const string hot = "#FFC23C";
         const string stone = "#A59BBB";

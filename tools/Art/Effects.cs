@@ -3,7 +3,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Flashes, bursts, clouds, marks and pick-ups. Sheets of frames have one slot a frame, each with its own pivot.</summary>
+/// <summary>
+/// Drawings of flashes, explosions, clouds, marks and pick-ups. Sheets with several frames have one slot per frame,
+/// each with its own pivot.
+/// </summary>
 static class Effects
 {
     static readonly (string Name, string Outer, string Inner)[] Kinds =
@@ -32,7 +35,7 @@ static class Effects
             );
 
         foreach (var (name, o, i) in Kinds)
-        { // a flash grows from the muzzle at 100,180 upwards
+        { // the flash grows upwards from the muzzle at 100,180
             One(
                 "muzzle-" + name,
                 200,
@@ -159,7 +162,7 @@ static class Effects
             400,
             300,
             k =>
-            { // three frames from 0 to 400, ends meet in the middle of the line
+            { // three frames from 0 to 400; the ends meet at the middle of the line
                 string[] way =
                 [
                     "0,50 46,50 74,22 112,72 150,30 196,64 232,26 270,74 318,34 354,50 400,50",
@@ -240,7 +243,7 @@ static class Effects
                 k.Form(Oval(200, 120, 17, 11), Red, 8, 0, 0);
             }
         );
-        // what a blow will reach: as wide as the page, and clear enough to see whom it holds
+        // The area that an attack will hit. It is as wide as the page, and transparent enough to see the enemies in it.
         One(
             "strike-circle",
             600,
@@ -428,7 +431,7 @@ static class Effects
         );
     }
 
-    /// <summary>Puffs that share one outline: shade below, light on top.</summary>
+    /// <summary>Draws overlapping puffs with a common outline, shaded below and lit above.</summary>
     static void Cloud(Ink k, string c, string line, double shade, IEnumerable<(double X, double Y, double R)> puffs) =>
         k.Form(
             string.Concat(puffs.Select(p => Defences.Puff(p.X, p.Y, p.R, p.R * .92, 7))),

@@ -6,7 +6,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The common enemies. Page 400 x 480, ground at 200,450. The walkers are drawn here, ghosts and spiders in classes of their own below.</summary>
+/// <summary>
+/// Drawings of the common enemies. Page size 400 x 480, with the ground at 200,450. Walking enemies are drawn here,
+/// ghosts and spiders in the classes below.
+/// </summary>
 static class Enemies
 {
     const string Steel = "#B9C4DA";
@@ -129,7 +132,7 @@ static class Enemies
             },
             Head = k => k.Skull(Wide, skin, StrokeS("M120 266Q190 286 270 262", 6, Dark(skin)), 10),
             Hair = k =>
-            { // straw boater
+            { // straw hat
                 const string straw = "#FFD978";
                 k.Form(Curve("58,108 76,90 200,70 328,84 346,102 326,120 200,112 80,126"), straw, 9, 5, 3);
                 k.Form(Curve("114,100! 112,36 196,20 284,28! 294,92! 204,104"), straw, 9, 10, 4, StrokeS("M100 90Q204 88 310 76", 24, Red) + StrokeS("M120 54Q200 42 284 50", 4, Dark(straw)));
@@ -190,7 +193,7 @@ static class Enemies
                     .Stroke("M97 96Q100 190 150 262M292 96Q312 190 250 264", 9, Line)
                     .Stroke("M97 96Q100 190 150 262M292 96Q312 190 250 264", 3, "#E8CF9A"),
             Hair = k =>
-            { // the lid, tied on with string
+            { // the lid, tied with string
                 k.Raw("<g transform=\"rotate(-5 200 80)\">").Form(Curve("66,88 74,58 130,42 204,36 280,42 332,58 338,88 284,112 204,118 122,112"), wood, 10, 0, 0);
                 k.Form(Oval(202, 68, 128, 33), Lit(wood), 8, 0, 0, StrokeS("M120 20V110M162 20V110M204 20V110M246 20V110M288 20V110", 5, wood));
                 k.Form(Curve("180,72! 182,36 202,24 224,36 226,72!"), hoop, 8, 5, 3).Flat(Oval(203, 53, 8, 9), Line).End();
@@ -318,7 +321,7 @@ static class Enemies
             },
             Head = k => k.Skull(Long, skin, FlatS(Oval(276, 200, 8), Deep(skin), .45)),
             Hair = k =>
-            { // hat with two points, worn across
+            { // hat with two points, worn sideways
                 k.Form(Curve("48,126! 66,86 112,26 200,-4 292,16 340,70 368,112! 320,118 204,92 100,122"), hat, 10, 12, 5);
                 k.Stroke(Curve("62,110 100,104 204,76 314,100 352,103", false), 17).Stroke(Curve("62,110 100,104 204,76 314,100 352,103", false), 8, Gold);
                 k.Form(Oval(176, 44, 28), Red, 8, 5, 3).Form(Oval(176, 44, 13), Cream, 6, 3, 0);
@@ -582,7 +585,7 @@ static class Enemies
                         + FlatS("M88 230L120 224L120 236L90 242ZM270 218L306 212L306 226L270 230Z", "#3E4A2E", .75)
                 ),
             Hair = k =>
-            { // net and leaves on the helmet
+            { // helmet with net and leaves
                 k.Form(Curve("92,44! 60,20! 88,6! 84,-18! 118,-2! 142,-38! 160,-4! 190,-26! 200,10!") + Curve("214,12! 236,-30! 256,-6! 296,-26! 292,8! 326,8! 306,48!"), "#6FAE3C", 17, 7, 4, "", true);
                 k.Form(
                     Curve("72,132! 78,58 142,12 206,6 276,18 324,66 332,130! 200,110!"),
@@ -737,7 +740,7 @@ static class Enemies
                     k.Flat(Oval(180 + 102 * Math.Cos(a), 182 + 83 * Math.Sin(a), 6), Line);
             },
             Hair = k =>
-            { // air hose, and weed from the sea bed
+            { // air hose and seaweed
                 k.Stroke("M222 30Q250 -26 306 -10Q350 8 358 58", 29)
                     .Stroke("M222 30Q250 -26 306 -10Q350 8 358 57", 15, "#E4604A")
                     .Form(Oval(358, 62, 15, 9), Line, 0, 0, 0)
@@ -1250,8 +1253,8 @@ static class Enemies
 }
 
 /// <summary>
-/// The build all walking enemies share: joints, limbs, hands and feet in the places the clips expect.
-/// A character adds its clothes, head and tools as drawings in the coordinates of the 400 x 480 page.
+/// The common body of all walking enemies, with joints, limbs, hands and feet where the animations expect them. Each
+/// enemy adds its clothes, head and tools in the coordinates of the 400 x 480 page.
 /// </summary>
 sealed class Walker(string prefix)
 {
@@ -1267,15 +1270,15 @@ sealed class Walker(string prefix)
     public string Trousers = "#7D659B";
     public string Shoe = "#99593A";
 
-    /// <summary>Colours that follow Skin, Trousers or Top when they are not set.</summary>
+    /// <summary>Colours that default to Skin, Trousers or Top.</summary>
     public string? Fore,
         Legs,
         RightHand,
         LeftHand;
 
     /// <summary>
-    /// Thickness of the limbs; Wide moves both arms out (at most 14); a small Skull makes a giant;
-    /// Size makes children and imps, standing on the same ground point.
+    /// The thickness and size of body parts. Wide moves both arms outwards (at most 14), a small Skull makes the enemy
+    /// look like a giant, and Size scales the whole enemy around its ground point.
     /// </summary>
     public double Arm = 1,
         Leg = 1,
@@ -1288,7 +1291,10 @@ sealed class Walker(string prefix)
     public Feet Right = Feet.Shoe;
     public Feet Left = Feet.Shoe;
 
-    /// <summary>How far a thing in the right fist leans; its drawing has the palm at 0,0 and points up.</summary>
+    /// <summary>
+    /// The angle in degrees of the tool in the right and the left fist. The tool is drawn with the palm at 0,0
+    /// and points up.
+    /// </summary>
     public double Lean = -12,
         LeftLean = 14;
 
@@ -1305,7 +1311,9 @@ sealed class Walker(string prefix)
     public Action<Ink>? RightShoulder;
     public Action<Ink>? LeftShoulder;
 
-    /// <summary>Slots of its own: drawn behind everything, over the tool, over the body, over the face, in front of everything.</summary>
+    /// <summary>
+    /// Additional slots: behind everything, in front of the tool, the body and the face, and in front of everything.
+    /// </summary>
     public readonly List<Extra> Behind = [],
         WithTool = [],
         OverBody = [],
@@ -1446,7 +1454,7 @@ sealed class Walker(string prefix)
         File.WriteAllText(path, Size == 1 ? k.Svg : Bolder(k.Svg, Math.Pow(Size, -.8)));
     }
 
-    /// <summary>Small characters keep an outline that can be seen.</summary>
+    /// <summary>Makes the outlines thicker, so that they stay visible on small characters.</summary>
     static string Bolder(string svg, double by) =>
         Regex.Replace(
             svg,
@@ -1513,7 +1521,10 @@ sealed class Walker(string prefix)
         k.End();
     }
 
-    /// <summary>A torn sleeve: round around the shoulder (x1, y1), open just before the elbow (x2, y2), so that both joints turn freely.</summary>
+    /// <summary>
+    /// Returns a torn sleeve. It is round at the shoulder (<paramref name="x1"/>, <paramref name="y1"/>) and open just
+    /// above the elbow (<paramref name="x2"/>, <paramref name="y2"/>), so that both joints can turn.
+    /// </summary>
     static string Sleeve(double x1, double y1, double r1, double x2, double y2, double r2, double past = -6)
     {
         double l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1));
@@ -1537,7 +1548,7 @@ sealed class Walker(string prefix)
         );
     }
 
-    /// <summary>A hand closed around a shaft that runs up and down through 0,0.</summary>
+    /// <summary>Draws a hand around an upright shaft through 0,0.</summary>
     public static void Fist(Ink k, string skin, bool flip = false)
     {
         if (flip)
@@ -1548,7 +1559,7 @@ sealed class Walker(string prefix)
     }
 }
 
-/// <summary>Faces and heads to choose from; every one fits the same neck.</summary>
+/// <summary>Faces and heads, which all fit the same neck.</summary>
 static class Faces
 {
     public const string Tongue = "#C8506A";
@@ -1571,7 +1582,10 @@ static class Faces
             )
             .Form(Curve(shape), skin, 10, 17, 6, inside);
 
-    /// <summary>Both eyes: where they look, how heavy the lids are and how they slant (positive: angry).</summary>
+    /// <summary>Draws both eyes.</summary>
+    /// <param name="x">With <paramref name="y"/>, the direction in which they look.</param>
+    /// <param name="lid">How far the lids are closed.</param>
+    /// <param name="slant">The angle of the lids. Positive values look angry.</param>
     public static void Stare(Ink k, string skin, double x = -6, double y = 6, double lid = .4, double slant = 13, string white = "#FFF7C2", string pupil = Line, double size = 1)
     {
         string socket = Blend(skin);
@@ -1580,7 +1594,7 @@ static class Faces
         Eye(k, 222, 166, 36 * size, x * 1.5, y * 1.15, lid, -slant, skin, white, pupil);
     }
 
-    /// <summary>The shadow around the eyes: between the skin and its shade.</summary>
+    /// <summary>Returns the colour around the eyes, between the skin and its shade.</summary>
     public static string Blend(string skin)
     {
         int a = Convert.ToInt32(skin[1..], 16);
@@ -1590,7 +1604,7 @@ static class Faces
 
     public static Ink Nose(this Ink k) => k.Stroke("M160 198L156 206M176 197L178 205", 6);
 
-    /// <summary>Open mouth with a few teeth left.</summary>
+    /// <summary>Draws an open mouth with a few teeth.</summary>
     public static void Gaps(Ink k) =>
         k.Nose()
             .Form(
@@ -1609,7 +1623,7 @@ static class Faces
     public static void Grit(Ink k) =>
         k.Nose().Form(Curve("118,222 170,218 236,208 240,228 226,246 176,252 128,248"), Bone, 8, 4, 0, StrokeS("M108 236Q180 240 250 226M146 210V260M172 210V260M200 210V260M222 206V256", 5));
 
-    /// <summary>Two tusks stand out of the lower jaw.</summary>
+    /// <summary>Draws a mouth with two tusks in the lower jaw.</summary>
     public static void Tusks(Ink k) =>
         k.Nose()
             .Form(Curve("108,234 160,224 240,216 244,232 220,250 170,258 122,252"), Mouth, 8, 0, 0, FlatS(Oval(180, 262, 40, 14), Tongue))
@@ -1617,10 +1631,13 @@ static class Faces
             .Form(Curve("202,248! 226,200! 234,238!"), Bone, 7, 3, 0);
 }
 
-/// <summary>18, 19 and 32: ghosts. All share the joints of ghost.json: Body > Tail, Head, arms; no legs.</summary>
+/// <summary>
+/// Drawings of the ghosts (18, 19 and 32). They share the joints of ghost.json: Body with Tail, Head and
+/// arms, but no legs.
+/// </summary>
 static class Ghosts
 {
-    /// <summary>A soft hand with three fingers; it points along its own x axis.</summary>
+    /// <summary>Draws a hand with three fingers that points along its own x axis.</summary>
     static void Hand(Ink k, double x, double y, double turn, string c, bool flip = false)
     {
         k.Raw($"<g transform=\"translate({x} {y}) rotate({turn}) scale(1 {(flip ? -1 : 1)})\">");
@@ -1630,7 +1647,7 @@ static class Ghosts
     static void Arm(Ink k, string side, double x, double y, double hx, double hy, string c, double r = 24) =>
         k.Slot(side + "_Arm_11", x, y, "Body").Form(Limb(x, y, r, hx, hy, r * .68), c, 9, 6, 3).End();
 
-    /// <summary>18: a gentleman who died of boredom. Calm, he floats about; angry, he loses his colour and nearly his hat.</summary>
+    /// <summary>Draws ghost 18, a gentleman in a calm or an angry version.</summary>
     public static void Gentleman(string path, bool angry)
     {
         string skin = angry ? "#D98BF2" : "#A9DBFF";
@@ -1733,7 +1750,7 @@ static class Ghosts
         k.Save(path);
     }
 
-    /// <summary>19: a bride left at the altar. The red one has stopped waiting.</summary>
+    /// <summary>Draws ghost 19, a bride in a normal or a red version.</summary>
     public static void Lady(string path, bool red)
     {
         string skin = red ? "#FFD3DC" : "#D6F0FF";
@@ -1743,7 +1760,7 @@ static class Ghosts
         string veil = red ? "#FF8496" : "#FFFFFF";
         string lips = red ? "#B5173C" : "#7C5AA8";
         var k = new Ink(400, 480, red ? "glr" : "gl");
-        // hair and veil fall behind everything
+        // Hair and veil are behind everything else.
         k.Slot("Hair_Back", 200, 150, "Head")
             .Form(Curve("96,150! 120,80 200,56 284,80 312,150! 326,230 316,300 340,356! 300,346! 286,378! 262,340! 140,340! 118,380! 102,346! 62,360! 88,300 82,230"), hair, 9, 9, 5)
             .Stroke("M112 250Q108 300 98 330M294 250Q296 300 304 328", 6, Dark(hair))
@@ -1826,7 +1843,10 @@ static class Ghosts
     const string Cloth = "#4B3A86";
     const string Pole = "#A8683E";
 
-    /// <summary>The pole runs through (x, y), where the hand is; above and below that point it is up and down units long.</summary>
+    /// <summary>Draws a flag.</summary>
+    /// <param name="x">With <paramref name="y"/>, the position of the hand on the pole.</param>
+    /// <param name="up">The length of the pole above the hand.</param>
+    /// <param name="down">The length of the pole below the hand.</param>
     static void Flag(Ink k, double x, double y, double up, double down, string parent)
     {
         double t = y - up;
@@ -1858,7 +1878,8 @@ static class Ghosts
             .End();
     }
 
-    /// <summary>32: straight from the washing line. Where the flag stands, something will rise.</summary>
+    /// <summary>Draws ghost 32, a sheet that carries a flag.</summary>
+    /// <param name="flag">Whether it still has the flag.</param>
     public static void FlagBearer(string path, bool flag)
     {
         var k = new Ink(400, 480, flag ? "gf" : "gfn");
@@ -1912,12 +1933,12 @@ static class Ghosts
         k.Save(path);
     }
 
-    /// <summary>The flag alone, planted in a heap of earth.</summary>
+    /// <summary>Draws the flag alone, in a heap of earth.</summary>
     public static void DeathFlag(string path)
     {
         var k = new Ink(360, 480, "df");
         Flag(k, 110, 440, 404, 20, "");
-        k.Slot("Hand", 178, 440); // somebody is already digging
+        k.Slot("Hand", 178, 440); // a hand that comes out of the earth
         k.Form(Limb(180, 450, 11, 182, 412, 10), Bone, 8, 4, 2);
         foreach (var (x1, y1, x2, y2) in new[] { (166, 396, 152, 376), (176, 390, 172, 362), (188, 390, 194, 364), (198, 400, 216, 386) })
             k.Form(Limb(x1, y1, 7, x2, y2, 6), Bone, 7, 2, 1);
@@ -1931,11 +1952,14 @@ static class Ghosts
     }
 }
 
-/// <summary>33 and 34: the spider and her youngest. Legs are numbered from the front, each with an upper (1) and a lower (2) part.</summary>
+/// <summary>
+/// Drawings of the spider and her young (33 and 34). The legs are numbered from the front, each with an upper (1) and a
+/// lower (2) part.
+/// </summary>
 static class Spiders
 {
     static readonly (double X, double Y)[][] Right =
-    [ // hip, knee, foot of her right legs
+    [ // hip, knee and foot of the right legs
         [(148, 366), (96, 322), (92, 444)],
         [(136, 346), (50, 284), (30, 428)],
         [(140, 324), (36, 218), (14, 384)],
@@ -1986,7 +2010,7 @@ static class Spiders
             18,
             8
         );
-        // a skull on the back, as a warning
+        // The skull-shaped mark on the back.
         k.Form(Curve("150,158 168,118 206,106 246,116 264,156 256,188 238,200! 236,226! 178,228! 176,202! 156,188"), band, 8, 7, 3)
             .Flat(Oval(184, 166, 15, 18), Line)
             .Flat(Oval(230, 164, 15, 18), Line)
@@ -2061,7 +2085,7 @@ static class Spiders
                     + FlatS(Oval(x + r * .22, 346, r * .13), White)
             );
         k.Form(Oval(118, 312, 7), White, 6, 0, 0).Form(Oval(276, 310, 7), White, 6, 0, 0).End();
-        k.Slot("Hair", 200, 290, "Head"); // half of the egg stayed on
+        k.Slot("Hair", 200, 290, "Head"); // half of the eggshell on the head
         k.Form(
                 Curve("122,296! 126,240 158,206 204,196 248,208 276,246 278,292! 256,276! 238,298! 216,276! 194,300! 172,278! 148,302!"),
                 shell,

@@ -3,7 +3,7 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Small flags, page 120 x 84, for languages and players.</summary>
+/// <summary>Drawings of small flags for languages and players. Page size 120 x 84.</summary>
 static class Flags
 {
     public static void Draw(string to)

@@ -3,7 +3,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Planes (seen from above, nose up), drones, birds and their seasonal stand-ins (flying to the right), parachute crates.</summary>
+/// <summary>
+/// Drawings of planes (from above, nose up), drones, birds and their seasonal variants (flying to the right), and
+/// parachute crates.
+/// </summary>
 static class Flyers
 {
     public static readonly (string Name, string Colour, string Trim, string Badge)[] Rarities =
@@ -73,7 +76,7 @@ static class Flyers
         }
     }
 
-    /// <summary>A propeller seen from above: the game squeezes it sideways to spin it.</summary>
+    /// <summary>Draws a propeller from above. The game scales it sideways to make it spin.</summary>
     static void Propeller(Ink k, string name, double x, double y, double r)
     {
         k.Slot(name, x, y, "Body");
@@ -109,7 +112,7 @@ static class Flyers
         k.Form(Curve("260,48 306,66 330,130 330,280 304,380 284,432 260,440 236,432 216,380 190,280 190,130 214,66"), Cream, 10, 15, 0, FlatS(Curve("180,40! 340,40! 330,112 260,96 190,112!"), red));
         k.Form(Curve("210,132! 218,112 260,104 302,112 310,132! 306,160! 260,152 214,160!"), "#5CC8FF", 8, 6, 0, FlatS(Curve("222,120! 240,114! 230,160! 212,160!"), White, .9))
             .Stroke("M260 106V152", 6);
-        // the hatch with a crate under a net
+        // The hatch with a crate under a net.
         k.Form(Box(212, 192, 96, 108, 12), "#C98B52", 9, 10, 5, StrokeS("M212 228H308M212 264H308M244 192V300M276 192V300", 5, Dark("#C98B52")))
             .Form(Oval(260, 246, 30), Cream, 7, 5, 0)
             .Form(Curve("260,268! 240,250 240,234 250,230 260,238! 270,230 280,234 280,250"), red, 0, 3, 0);
@@ -140,12 +143,12 @@ static class Flyers
         foreach (var (x, y) in new[] { (106.0, 196.0), (200, 160), (400, 160), (494, 196) })
             k.Form(Curve($"{x - 19},{y + 22} {x - 14},{y + 8} {x + 14},{y + 8} {x + 19},{y + 22} {x + 14},{y + 92} {x},{y + 110} {x - 14},{y + 92}"), dark, 9, 6, 3);
         k.Form(Curve("300,40 334,60 346,130 344,290 322,400 300,456 278,400 256,290 254,130 266,60"), olive, 10, 14, 6, FlatS(Oval(286, 330, 20, 34), dark) + FlatS(Oval(332, 220, 16, 30), dark));
-        // a face is painted on the nose
+        // A painted face on the nose.
         k.Form(Curve("264,70! 296,92! 292,112! 262,104!"), White, 7, 0, 0, FlatS(Oval(282, 96, 6), Red))
             .Form(Curve("336,70! 304,92! 308,112! 338,104!"), White, 7, 0, 0, FlatS(Oval(318, 96, 6), Red));
         k.Form(Curve("268,136! 300,126! 332,136! 330,180! 300,188! 270,180!"), "#5CC8FF", 8, 6, 0, FlatS(Curve("276,132! 290,128! 286,190! 270,190!"), White, .9))
             .Stroke("M300 128V186M270 158H330", 5);
-        // bomb bay
+        // The bomb bay.
         k.Form(Box(270, 208, 60, 104, 9), Line, 0, 0, 0);
         foreach (var (x, y) in new[] { (285.0, 236.0), (315, 236), (285, 284), (315, 284) })
             k.Form(Curve($"{x},{y - 22} {x + 11},{y - 8} {x + 9},{y + 10} {x},{y + 18} {x - 9},{y + 10} {x - 11},{y - 8}"), Red, 5, 4, 2);
@@ -184,7 +187,7 @@ static class Flyers
         k.Form(Curve("148,372! 166,330! 184,372! 176,446! 156,446!"), Red, 9, 7, 4).Form(Curve("412,372! 394,330! 376,372! 384,446! 404,446!"), Red, 9, 7, 4);
         k.Form(Curve("280,22 306,60 318,130 300,186 260,186 242,130 254,60"), hull, 10, 9, 6)
             .Form(Curve("280,70 296,96 298,140 280,152 262,140 264,96"), "#5CF0FF", 8, 6, 0, FlatS(Curve("276,74! 280,160! 262,160! 262,90!"), White, .85));
-        // the big one rides on the back
+        // The large rocket on the back.
         k.Form(Curve("222,396! 240,366! 320,366! 338,396! 338,428! 306,410! 254,410! 222,428!"), Red, 9, 7, 4);
         k.Form(Curve("280,186 322,214 334,270 324,340 306,396! 254,396! 236,340 226,270 238,214"), Gold, 10, 13, 7, FlatS(Box(220, 346, 120, 16, 0), Line));
         Trefoil(k, 280, 276, 36);
@@ -373,12 +376,12 @@ static class Flyers
         k.Form(Oval(200, 20, 15, 10), trim, 7, 3, 2).End();
     }
 
-    /// <summary>Front 220 x 150 with a lid face above; floor at y 530.</summary>
+    /// <summary>Draws a crate with a front of 220 x 150 and a lid above. The floor is at y 530.</summary>
     static void Crate(Ink k, int r, bool open)
     {
         var (_, c, trim, badge) = Rarities[r];
         if (open)
-        { // lid flaps, light and loot behind the front
+        { // open flaps, light and content behind the front
             k.Raw(
                 $"<linearGradient id=\"shine{r}\" x1=\"0\" y1=\"0\" x2=\"0\" y2=\"1\"><stop offset=\"0\" stop-color=\"#FFF6C4\" stop-opacity=\"0\"/><stop offset=\"1\" stop-color=\"#FFF6C4\" stop-opacity=\".9\"/></linearGradient>"
             );

@@ -4,7 +4,10 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The heroes. Page 480 x 520, ground at 240,490; the clips of the hero rig move them all.</summary>
+/// <summary>
+/// Drawings of the heroes. Page size 480 x 520, with the ground at 240,490. The animations of the hero rig
+/// move them all.
+/// </summary>
 static class Heroes
 {
     public static void Draw(string dir)
@@ -14,7 +17,7 @@ static class Heroes
     }
 }
 
-/// <summary>Heroes 01 to 07, one body each.</summary>
+/// <summary>Drawings of heroes 01 to 07.</summary>
 static class FirstHeroes
 {
     const string Steel = "#C9D8EC";
@@ -28,7 +31,7 @@ static class FirstHeroes
     const string White = "#FFFFFF";
     const string Blush = "#FF8F7A";
 
-    /// <summary>Turn and size of the head around its joint: the attitude.</summary>
+    /// <summary>The heroes, with the angle and size of the head around its joint.</summary>
     public static readonly (string Name, Action<Ink> Draw, double Turn, double Size)[] All =
     [
         ("01-punker", Punker, -5, 1),
@@ -76,7 +79,9 @@ static class FirstHeroes
         return root.ToString(SaveOptions.DisableFormatting);
     }
 
-    /// <summary>Other looks, drawn in the main file's place: the sword in the hands and the empty sheath.</summary>
+    /// <summary>
+    /// Draws the variants of hero 07's sword into a file: the empty sheath, and the sword in the hand.
+    /// </summary>
     public static void Variants(string dir)
     {
         var k = new Ink(960, 520, "h07v_");
@@ -89,7 +94,10 @@ static class FirstHeroes
         k.End().End().End().Save(dir + "07-j-blade-variants.svg");
     }
 
-    /// <summary>Fist around a bar that stands upright; fingers point right (flip: left).</summary>
+    /// <summary>
+    /// Draws a fist around an upright bar. The fingers point to the right, or to the left if
+    /// <paramref name="flip"/> is set.
+    /// </summary>
     static void Fist(Ink k, double x, double y, double turn, string c, double size = 1, bool flip = false)
     {
         k.At(x, y, turn, flip ? -size : size, size);
@@ -97,13 +105,19 @@ static class FirstHeroes
         k.End();
     }
 
-    /// <summary>A boot; x, y is the ankle, the sole lies 36 below it.</summary>
+    /// <summary>
+    /// Draws a boot. The ankle is at <paramref name="x"/>, <paramref name="y"/>, and the sole is 36 below it.
+    /// </summary>
     static void Boot(Ink k, double x, double y, string c, string sole, string inside = "", double size = 1, double turn = 0) =>
         k.At(x, y, turn, size)
             .Form(Curve("-25,-14! 21,-16! 25,-2 44,5 56,20 54,33 44,37! -20,37! -31,33 -34,20 -30,4"), c, 9, 7, 3, inside + FlatS(Box(-50, 22, 120, 30, 0), sole) + StrokeS("M-50 22H70", 5))
             .End();
 
-    /// <summary>lid: how far the eye is shut, tilt: height the lid line falls towards the nose (negative for the far eye).</summary>
+    /// <summary>Draws an eye.</summary>
+    /// <param name="lid">How far the eye is closed.</param>
+    /// <param name="tilt">
+    /// How much lower the lid is on the side of the nose. Use a negative value for the far eye.
+    /// </param>
     static void Eye(Ink k, double x, double y, double w, double h, string iris, string shine, double look = 4, double lid = 0, double tilt = 0, string skin = Skin) =>
         k.Form(
             Oval(x, y, w, h),
@@ -130,7 +144,9 @@ static class FirstHeroes
         k.End().End();
     }
 
-    /// <summary>Hair that stands up around a round head: n locks from angle to angle (degrees, 0 = right, 90 = up), their tips lean on by so many degrees.</summary>
+    /// <summary>Returns spiky hair around a round head.</summary>
+    /// <param name="from">The angle of the first lock in degrees, where 0 is right and 90 is up.</param>
+    /// <param name="n">The number of locks.</param>
     static string Locks(double x, double y, double r, double root, double tip, double from, double to, int n, double lean, double grow = 0)
     {
         var d = new System.Text.StringBuilder();
@@ -710,8 +726,8 @@ static class FirstHeroes
 }
 
 /// <summary>
-/// Heroes 08 to 13. Everything is drawn in the coordinates of the joint table; a build then lifts, widens
-/// or tilts parts together with their joints (Up, Shift, Skull), so that every hero has a figure of its own.
+/// Drawings of heroes 08 to 13. All parts use the coordinates of the common joints. Methods such as <see cref="Up"/>
+/// then move, widen or tilt parts together with their joints, so that each hero has a different build.
 /// </summary>
 sealed class HeroFile(string prefix)
 {
@@ -742,7 +758,7 @@ sealed class HeroFile(string prefix)
     double skull = 1;
     double tilt;
 
-    /// <summary>Long legs: everything above them stands higher.</summary>
+    /// <summary>Makes the legs longer, which raises all parts above them.</summary>
     public HeroFile Up(double by)
     {
         foreach (string s in Joint.Keys)
@@ -758,7 +774,7 @@ sealed class HeroFile(string prefix)
         return this;
     }
 
-    /// <summary>Both arms and the gun they hold.</summary>
+    /// <summary>Moves both arms and the gun.</summary>
     public HeroFile Arms(double x, double y)
     {
         foreach (string s in Joint.Keys)
@@ -767,7 +783,7 @@ sealed class HeroFile(string prefix)
         return this;
     }
 
-    /// <summary>Size of the head and how it sits on the shoulders.</summary>
+    /// <summary>Sets the size and angle of the head.</summary>
     public HeroFile Skull(double size, double degrees)
     {
         skull = size;
@@ -806,7 +822,7 @@ sealed class HeroFile(string prefix)
         return this;
     }
 
-    /// <summary>The gun lies along the x axis, the trigger hand at 0,0.</summary>
+    /// <summary>Draws the gun along the x axis, with the trigger hand at 0,0.</summary>
     public HeroFile Gun(Action<Ink> draw) =>
         Slot(
             "Gun",
@@ -838,7 +854,9 @@ static class LaterHeroes
         Priest(dir + "13-ice-priest.svg");
     }
 
-    /// <summary>lid: where the upper lid cuts the eye, 1 is wide open; tilt turns it (positive: inner side down on the near eye).</summary>
+    /// <summary>Draws an eye.</summary>
+    /// <param name="lid">The height of the upper lid, where 1 is wide open.</param>
+    /// <param name="tilt">The angle of the lid. Positive values lower the inner side of the near eye.</param>
     static void Eye(Ink k, double x, double y, double rx, double ry, string iris, string glow, string skin, double lid = 1.2, double tilt = 0, double lookX = 4, double lookY = -4)
     {
         string cover =
@@ -898,7 +916,7 @@ static class LaterHeroes
         return d;
     }
 
-    // 08: a barrel of a man with a cloud for a beard and a sack of snowballs
+    // Hero 08: a stout man with a large white beard and a sack of snowballs.
     static void Santa(string path)
     {
         const string red = "#F0473C";
@@ -1008,7 +1026,7 @@ static class LaterHeroes
                     )
             )
             .Gun(k =>
-            { // snowball thrower: a hopper on top, a striped pipe
+            { // snowball thrower with a hopper on top and a striped pipe
                 k.Form(Curve("-64,2! -16,-18! 10,-18! 10,26! -20,28! -54,44!"), boot, 9, 7, 4);
                 k.Form(Box(110, -26, 120, 48, 6), White, 9, 9, 0, StrokeS("M120 40L150 -40M152 40L182 -40M184 40L214 -40", 13, red));
                 k.Form(Curve("222,-36! 262,-44! 270,-36! 270,32! 262,40! 222,32!"), blue, 9, 10, 5).Form(Oval(268, -2, 13, 30), White, 8, 5, 0);
@@ -1028,7 +1046,7 @@ static class LaterHeroes
             .Save(path);
     }
 
-    // 09: thin, crooked and pleased with himself; a box on his back that opens by itself
+    // Hero 09: a thin jester with a jack-in-the-box on his back.
     static void Joker(string path)
     {
         const string pink = "#F0489A";
@@ -1104,7 +1122,7 @@ static class LaterHeroes
             .Slot(
                 "Hair",
                 k =>
-                { // back horn of the cap
+                { // rear point of the cap
                     k.Form(Curve("220,52 160,14 98,18 50,62 34,122! 56,132! 84,100 118,110 142,160 200,150"), plum, 10, 12, 6);
                     k.Form(Oval(40, 142, 21), Gold, 9, 5, 4).Stroke("M32 148H48", 5);
                 }
@@ -1152,7 +1170,7 @@ static class LaterHeroes
                     )
             )
             .Gun(k =>
-            { // a surprise box with a trumpet
+            { // gun shaped like a surprise box with a trumpet
                 k.Form(Curve("-64,6! -16,-16! 10,-16! 10,24! -20,26! -54,44!"), plum, 9, 7, 4);
                 k.Stroke("M52 34V54H78", 15).Stroke("M52 34V54H78", 6, "#C9D8EC");
                 k.Form(Curve("116,-20! 200,-24! 262,-46! 276,-40! 276,36! 262,42! 200,20! 116,18!"), White, 9, 10, 0, StrokeS("M150 -50V50M186 -50V50M222 -50V50", 15, pink))
@@ -1173,7 +1191,7 @@ static class LaterHeroes
             .Save(path);
     }
 
-    // 10: shoulders like a door, locks like a palm tree
+    // Hero 10: a man with broad shoulders and dreadlocks.
     static void Commando(string path)
     {
         const string skin = "#B0703F";
@@ -1196,7 +1214,7 @@ static class LaterHeroes
             .Slot(
                 "Cape",
                 k =>
-                { // a coat of leaves
+                { // coat of leaves
                     void Leaf(double x, double y, double turn, double size, string c) =>
                         k.Raw(FormattableString.Invariant($"<g transform=\"translate({x} {y}) rotate({turn}) scale({size})\">"))
                             .Form(Curve("0,-16! -40,-36 -90,-24 -128,6! -92,26 -44,34 0,16!"), c, 9, 9, 4)
@@ -1251,7 +1269,7 @@ static class LaterHeroes
             .Slot(
                 "Hair",
                 k =>
-                { // the tails of the headband, then the locks
+                { // the ends of the headband, then the dreadlocks
                     k.Form(Curve("150,150! 104,156 64,186 14,184! 36,208! 22,236! 80,228 130,196 160,180!"), band, 9, 8, 4);
                     k.Form(Curve("150,166! 116,190 96,226 58,248! 82,258! 84,282! 122,252 146,214 166,184!"), band, 9, 7, 4);
                     k.Form(
@@ -1318,7 +1336,7 @@ static class LaterHeroes
             .Save(path);
     }
 
-    // 11: long legs, long ears, one eye on the target
+    // Hero 11: an elf with long legs and long ears.
     static void Archer(string path)
     {
         const string skin = "#FFD9AE";
@@ -1375,7 +1393,7 @@ static class LaterHeroes
             .Slot(
                 "Hair",
                 k =>
-                { // a high tail
+                { // ponytail
                     k.Form(Curve("214,64! 186,10 126,-8 70,26 40,84 46,150 30,206 2,238! 44,240! 38,272! 84,244 108,196 104,142 122,104 164,100!"), hair, 10, 13, 6)
                         .Stroke("M150 40Q88 50 76 116Q78 170 62 206", 6);
                 }
@@ -1418,7 +1436,7 @@ static class LaterHeroes
             .Save(path);
     }
 
-    // 12: a furnace in plate
+    // Hero 12: plate armour with a fire inside.
     static void Crimson(string path)
     {
         const string iron = "#5B4A68";
@@ -1474,7 +1492,7 @@ static class LaterHeroes
             .Slot(
                 "Hair",
                 k =>
-                { // the fire in the helmet comes out at the top
+                { // flames from the top of the helmet
                     k.Form(
                         Curve("290,80! 300,34 278,4 252,-18! 246,8 228,18! 212,-10 172,-24! 176,4 156,22! 124,4 80,10! 108,36 100,64! 70,62 40,84! 84,96 110,130!"),
                         fire,
@@ -1536,7 +1554,7 @@ static class LaterHeroes
             .Save(path);
     }
 
-    // 13: quiet, tall and cold
+    // Hero 13: a tall priest of ice.
     static void Priest(string path)
     {
         const string robe = "#F3F6FF";
@@ -1551,7 +1569,7 @@ static class LaterHeroes
             .Slot(
                 "Hair",
                 k =>
-                { // a halo of frost, turning around its own middle
+                { // halo of frost, which turns around its centre
                     string ring = Oval(200, 176, 158);
                     k.Flat(ring, "#C9F6FF", .45).Stroke(ring, 36).Stroke(ring, 19, ice).Stroke(Oval(198, 173, 160), 5, "#E9FDFF");
                     for (int i = 0; i < 8; i++)

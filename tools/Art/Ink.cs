@@ -4,8 +4,8 @@ using System.Text;
 namespace Tolvane.QV.Drawing;
 
 /// <summary>
-/// Writes character and scene files in the house style: every form is one closed outline with
-/// a flat colour, a cool shade on the lower right, a warm light on the upper left, and an ink line.
+/// An SVG picture of a character or object in the common style. Each form has a closed outline, a flat colour, a cool
+/// shade on the lower right and a warm light on the upper left.
 /// </summary>
 public sealed class Ink(int width, int height, string prefix)
 {
@@ -15,7 +15,8 @@ public sealed class Ink(int width, int height, string prefix)
 
     static string N(double v) => Math.Round(v, 1).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>"x,y x,y ..." -> a smooth curve through the points; a point followed by ! is a corner.</summary>
+    /// <summary>Returns a smooth curve through points.</summary>
+    /// <param name="points">The points as "x,y x,y ...". A point followed by ! is a corner.</param>
     public static string Curve(string points, bool closed = true)
     {
         var raw = points.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
@@ -67,7 +68,7 @@ public sealed class Ink(int width, int height, string prefix)
         return $"M{N(x + r)} {N(y)}H{N(x + w - r)}{a}{N(x + w)} {N(y + r)}V{N(y + h - r)}{a}{N(x + w - r)} {N(y + h)}H{N(x + r)}{a}{N(x)} {N(y + h - r)}V{N(y + r)}{a}{N(x + r)} {N(y)}Z";
     }
 
-    /// <summary>A tapered sausage from joint to joint: arms and legs.</summary>
+    /// <summary>Returns a rounded, tapered shape between two joints, for arms and legs.</summary>
     public static string Limb(double x1, double y1, double r1, double x2, double y2, double r2)
     {
         double a = Math.Atan2(y2 - y1, x2 - x1);
@@ -83,15 +84,18 @@ public sealed class Ink(int width, int height, string prefix)
         return this;
     }
 
-    /// <summary>Opens a body slot: pivot is the joint it turns around, parent the slot that carries it.</summary>
+    /// <summary>Opens a slot, which is a movable body part.</summary>
+    /// <param name="x">With <paramref name="y"/>, the joint around which the slot turns.</param>
+    /// <param name="parent">The slot to which this one is attached.</param>
     public Ink Slot(string id, double x, double y, string parent = "") => Raw($"<g id=\"{id}\" data-pivot=\"{N(x)} {N(y)}\"{(parent == "" ? "" : $" data-parent=\"{parent}\"")}>");
 
     public Ink End() => Raw("</g>");
 
-    /// <summary>
-    /// The house recipe. s: depth of the shade, h: width of the light, inside: pattern clipped to the form.
-    /// union: the path has overlapping parts (fingers and palm) that share one outline.
-    /// </summary>
+    /// <summary>Draws a form in the common style.</summary>
+    /// <param name="s">The depth of the shade.</param>
+    /// <param name="h">The width of the light.</param>
+    /// <param name="inside">SVG markup that is clipped to the form.</param>
+    /// <param name="union">Whether the path has overlapping parts, such as fingers, that share one outline.</param>
     public Ink Form(string d, string fill, double line = 9, double s = 7, double h = 3, string inside = "", bool union = false, string ink = Line)
     {
         string id = prefix + ++count;
@@ -115,7 +119,7 @@ public sealed class Ink(int width, int height, string prefix)
         return this;
     }
 
-    /// <summary>Shade of a colour: darker, richer, turned towards violet. Light: paler, turned towards yellow.</summary>
+    /// <summary>Returns the shade of a colour, which is darker, more saturated and closer to violet.</summary>
     public static string Dark(string c) => Turn(c, 265, 13, 1.12, .74);
 
     public static string Lit(string c) => Turn(c, 55, 8, .7, 1.12);

@@ -3,12 +3,14 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>What heroes wear and what is built from: every piece on a square page, so that it stays readable in a small cell.</summary>
+/// <summary>
+/// Drawings of equipment and materials on square pages, so that they stay recognisable in small cells.
+/// </summary>
 static class Items
 {
     public const int Page = 256;
 
-    /// <summary>Thickness of an outline, and of a line inside.</summary>
+    /// <summary>The widths of an outer outline and of a line inside.</summary>
     public const double Edge = 10,
         Fine = 6;
 
@@ -18,18 +20,19 @@ static class Items
             Shapes.Save(dir, name, Page, Page, draw);
     }
 
-    /// <summary>The other half of a form that is the same on both sides: points of the left half, from top to bottom.</summary>
+    /// <summary>Returns a whole symmetrical form.</summary>
+    /// <param name="left">The points of the left half, from top to bottom.</param>
     public static string Twin(string left)
     {
         var points = left.Split(' ');
         return string.Join(" ", points.Concat(points.Reverse().Where(p => !p.StartsWith("128,")).Select(Mirrored)));
     }
 
-    /// <summary>The same form on the left and on the right; both are lit from the upper left.</summary>
+    /// <summary>Draws the same form on the left and mirrored on the right. Both are lit from the upper left.</summary>
     public static Ink Pair(this Ink k, string left, string c, double line = Edge, double s = 9, double h = 4) =>
         k.Form(Curve(left), c, line, s, h).Form(Curve(string.Join(" ", left.Split(' ').Reverse().Select(Mirrored))), c, line, s, h);
 
-    /// <summary>Light on glass and polished metal.</summary>
+    /// <summary>Draws a reflection on glass or polished metal.</summary>
     public static Ink Gleam(this Ink k, double x, double y, double rx, double ry, double turn = -35) => k.Raw(Shapes.Move(FlatS(Oval(0, 0, rx, ry), Shapes.White, .85), x, y, turn));
 
     public static Ink Spark(this Ink k, double x, double y, double r, string c = Shapes.White) => k.Form(Shapes.Star(x, y, r, 4, .34), c, 5, 0, 0);

@@ -3,7 +3,9 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Signs of the campaign map. Nodes are 200 x 200, the middle of their top face 100,96: the stage number goes there.</summary>
+/// <summary>
+/// Drawings of the symbols of the campaign map. Nodes are 200 x 200, and the stage number is shown at 100,96.
+/// </summary>
 static class Map
 {
     public static void Draw(string dir)
@@ -47,7 +49,7 @@ static class Map
             240,
             240,
             k =>
-            { // larger, with a ring of light the game can pulse
+            { // larger, with a ring of light that the game can animate
                 k.Slot("Halo", 120, 146, "Node").Flat(Oval(120, 146, 116, 88), "#FFE27A", .45).End();
                 k.Slot("Node", 120, 150)
                     .Drum(120, 136, 94, 70, 26, Dark(Gold), 10)

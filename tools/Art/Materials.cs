@@ -4,7 +4,7 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>What weapons, armour and charms are made from.</summary>
+/// <summary>Drawings of the crafting materials.</summary>
 static class Materials
 {
     public static readonly (string Name, Action<Ink> Draw)[] All =

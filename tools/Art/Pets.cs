@@ -2,7 +2,7 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The pets: small companions. Page 300 x 300, ground at 150,280; the flying ones hover above it.</summary>
+/// <summary>Drawings of the pets. Page size 300 x 300, with the ground at 150,280. Flying pets are above it.</summary>
 static class Pets
 {
     const string Cream = "#FFF1D4";

@@ -1,6 +1,6 @@
 using Tolvane.QV.Drawing;
 
-// Draws the game's pictures anew: all, or the families that are named.
+// Draws the pictures of the game: all, or only the groups named on the command line.
 (string Name, Action<string> Draw)[] families =
 [
     ("enemies", Enemies.Draw),
@@ -38,7 +38,7 @@ using Tolvane.QV.Drawing;
         }
     ),
     ("badges", Badges.Draw),
-    // The title picture shows finished characters, so the scenes come last.
+    // The scenes are last, because the title picture contains finished characters.
     ("scene", Scene.Draw),
 ];
 

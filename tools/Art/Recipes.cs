@@ -4,7 +4,7 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Blueprints: the same sheet for all, with a plan of what they make.</summary>
+/// <summary>Drawings of the crafting recipes: the same sheet of paper for all, with a plan of the item.</summary>
 static class Recipes
 {
     const string Paper = "#3F76D8";

@@ -3,7 +3,7 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Small builders shared by the families.</summary>
+/// <summary>Basic shapes that several groups of pictures use.</summary>
 static class Shapes
 {
     public const string Steel = "#C9D8EC";
@@ -31,7 +31,7 @@ static class Shapes
 
     public static string F(double v) => Math.Round(v, 1).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>One picture in a file of its own; the ids inside carry a prefix made from the name.</summary>
+    /// <summary>Saves a picture in its own file. The name is also the prefix of the IDs inside.</summary>
     public static void Save(string dir, string name, int w, int h, Action<Ink> draw)
     {
         var k = new Ink(w, h, string.Concat(name.Split('-').Select(p => p[..Math.Min(2, p.Length)])) + "_");
@@ -39,7 +39,8 @@ static class Shapes
         k.Save(dir + name + ".svg");
     }
 
-    /// <summary>Corner points of a star; inner is the share of the radius between the tips.</summary>
+    /// <summary>Returns a star.</summary>
+    /// <param name="inner">The radius between the tips, as a share of <paramref name="r"/>.</param>
     public static string Star(double x, double y, double r, int tips, double inner = .5, double turn = 0, double every = 1) =>
         Curve(
             string.Join(
@@ -55,7 +56,7 @@ static class Shapes
             )
         );
 
-    /// <summary>Regular polygon, first corner at the top.</summary>
+    /// <summary>Returns a regular polygon with its first corner at the top.</summary>
     public static string Poly(double x, double y, double r, int n, double turn = 0, double ry = 0) =>
         Curve(
             string.Join(
@@ -68,23 +69,27 @@ static class Shapes
             )
         );
 
-    /// <summary>A coloured line with an ink edge: wires, guards, cords, handles.</summary>
+    /// <summary>Draws a coloured line with a dark edge, for wires, cords and handles.</summary>
     public static Ink Wire(this Ink k, string d, string colour, double w = 7, double edge = 5) => k.Stroke(d, w + 2 * edge).Stroke(d, w, colour);
 
-    /// <summary>A standing drum seen a little from above; y is the middle of its top face.</summary>
+    /// <summary>Draws an upright cylinder, seen slightly from above.</summary>
+    /// <param name="y">The middle of its top face.</param>
     public static Ink Drum(this Ink k, double x, double y, double rx, double ry, double h, string c, double line = 9, string inside = "") =>
         k.Form($"M{F(x - rx)} {F(y)}V{F(y + h)}A{F(rx)} {F(ry)} 0 0 0 {F(x + rx)} {F(y + h)}V{F(y)}A{F(rx)} {F(ry)} 0 0 0 {F(x - rx)} {F(y)}Z", c, line, Math.Min(14, h * .2), 3, inside)
             .Form(Oval(x, y, rx, ry), Lit(c), line, 4, 0);
 
-    /// <summary>A cut gem with facets.</summary>
+    /// <summary>Draws a cut gem.</summary>
     public static Ink Gem(this Ink k, double x, double y, double r, string c, double line = 7, int n = 6) =>
         k.Form(Poly(x, y, r, n), c, line, r * .24, 0, FlatS(Poly(x, y - r * .12, r * .52, n), Lit(c)) + FlatS(Oval(x - r * .3, y - r * .42, r * .2, r * .14), White));
 
-    /// <summary>A glowing ball.</summary>
+    /// <summary>Draws a glowing ball.</summary>
     public static Ink Orb(this Ink k, double x, double y, double r, string c, double line = 8) =>
         k.Form(Oval(x, y, r), c, line, r * .2, 0, FlatS(Oval(x - r * .08, y - r * .08, r * .58), Lit(c)) + FlatS(Oval(x - r * .34, y - r * .38, r * .24, r * .18), White));
 
-    /// <summary>Moves, turns and scales the points of a curve, so that the light still comes from the upper left.</summary>
+    /// <summary>
+    /// Moves, turns and scales the points of a curve. Unlike a transformed drawing, the result is still lit from
+    /// the upper left.
+    /// </summary>
     public static string Place(string points, double x, double y, double turn = 0, double sx = 1, double sy = 0)
     {
         if (sy == 0)
@@ -105,7 +110,11 @@ static class Shapes
         );
     }
 
-    /// <summary>A stylised wing, root at x, y, tip in the direction of turn; the feather tips lie counter-clockwise of it, or clockwise when mirrored.</summary>
+    /// <summary>
+    /// Draws a stylised wing. The root is at <paramref name="x"/>, <paramref name="y"/>, and <paramref name="turn"/>
+    /// is the direction of the tip. The feathers are counter-clockwise of it, or clockwise if
+    /// <paramref name="mirror"/> is set.
+    /// </summary>
     public static Ink Wing(this Ink k, double x, double y, double turn, double size, string c, bool mirror = false, double line = 7)
     {
         double way = mirror ? -1 : 1;
@@ -121,9 +130,12 @@ static class Shapes
     public static Ink At(this Ink k, double x, double y, double turn = 0, double sx = 1, double sy = 0) => k.Raw(Move("", x, y, turn, sx, sy)[..^4]);
 
     /// <summary>
-    /// Tufts of fur or torn cloth from one point to the next, as points for Curve: n teeth, deep units long,
-    /// on the left of the way; lean pushes the tips along the way (-1 to 1). Ends on a corner.
+    /// Returns tufts of fur or torn cloth between two points, as points for <see cref="Ink.Curve"/>. They are on the
+    /// left of the line and end with a corner.
     /// </summary>
+    /// <param name="n">The number of tufts.</param>
+    /// <param name="deep">The length of the tufts.</param>
+    /// <param name="lean">How far the tips lean forwards, from -1 to 1.</param>
     public static string Tufts(double x1, double y1, double x2, double y2, int n, double deep, double lean = .3)
     {
         double dx = (x2 - x1) / n;
@@ -144,7 +156,7 @@ static class Shapes
         return s;
     }
 
-    /// <summary>A fist around a shaft that stands upright: four fingers, seen from the front.</summary>
+    /// <summary>Draws a fist around an upright shaft, with four fingers seen from the front.</summary>
     public static void Grip(Ink k, double x, double y, string skin, double r, bool flip = false, double turn = 0)
     {
         k.Raw($"<g transform=\"translate({F(x)} {F(y)}) rotate({F(turn)}) scale({(flip ? -1 : 1)} 1)\">");
@@ -154,7 +166,7 @@ static class Shapes
         k.End();
     }
 
-    /// <summary>A sewn seam: short cross stitches along a line.</summary>
+    /// <summary>Returns a seam with short cross stitches along a line.</summary>
     public static string Seam(double x1, double y1, double x2, double y2, int n, double half, double w = 8, string colour = Line)
     {
         double dx = x2 - x1;
@@ -173,7 +185,10 @@ static class Shapes
         return StrokeS(d, w, colour);
     }
 
-    /// <summary>A round eye under a heavy lid. px, py: where it looks; lid: how far it is open (1.4 is staring); tilt turns the lid.</summary>
+    /// <summary>Draws a round eye under a heavy lid.</summary>
+    /// <param name="px">With <paramref name="py"/>, the direction in which it looks.</param>
+    /// <param name="lid">How far it is open. 1.4 looks like a stare.</param>
+    /// <param name="tilt">The angle of the lid.</param>
     public static void Eye(Ink k, double x, double y, double r, double px, double py, double lid, double tilt, string skin, string white = "#FFF7C2", string pupil = Line)
     {
         k.Form(

@@ -3,7 +3,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>What flies: page 200 x 200, middle 100,100, the front points up and the game turns it. Bombs and thrown things keep their upright look.</summary>
+/// <summary>
+/// Drawings of the projectiles. Page size 200 x 200, with the centre at 100,100. They point up, and the game turns
+/// them. Bombs and thrown objects stay upright.
+/// </summary>
 static class Shots
 {
     public static void Draw(string dir)

@@ -3,12 +3,15 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Pictures the screens need beside the finished families: pointing hand, gate wings of the cover, small signs.</summary>
+/// <summary>
+/// Pictures for the interface that belong to no other group, such as the pointing hand and the gate of the
+/// loading screen.
+/// </summary>
 static class Signs
 {
     public static void Draw(string dir)
     {
-        // pointing hand: tip of the finger at 58,22
+        // The pointing hand, with its fingertip at 58,22.
         Shapes.Save(
             dir,
             "hand",
@@ -32,7 +35,7 @@ static class Signs
             }
         );
 
-        // an advertisement that stays away
+        // A crossed-out advertisement.
         Shapes.Save(
             dir,
             "no-ads",
@@ -45,7 +48,7 @@ static class Signs
                     .Wire(Oval(172, 172, 44) + "M141 141L203 203", Red, 15, 8)
         );
 
-        // left wing of the cover gate, the right one is its mirror picture
+        // The left half of the gate. The right half is its mirror image.
         Shapes.Save(
             dir,
             "gate",
@@ -72,7 +75,7 @@ static class Signs
                 k.Form("M508 -20H560V1940H508Z", Gold, 11, 0, 0, FlatS("M524 -20H560V1940H524Z", Dark(Gold), .55) + FlatS("M514 -20H520V1940H514Z", Lit(Gold)));
             }
         );
-        // the lock of the gate: turns while something loads
+        // The lock of the gate, which turns while the game loads.
         Shapes.Save(
             dir,
             "seal",

@@ -3,22 +3,27 @@ using System.Numerics;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>What the game moves in a picture: parts with a picture of their own, and lamps. Each is noted where the drawing puts it.</summary>
+/// <summary>
+/// The moving parts of a picture, such as flags and lamps. Each is saved as a separate picture, with its
+/// position in a list.
+/// </summary>
 public sealed partial class Stage
 {
     sealed record Stir(string Picture, string How, Matrix3x2 Place, string Colour = "");
 
-    /// <summary>Halos of this size belong to lamps and fires; smaller ones are specks, larger ones skies.</summary>
+    /// <summary>
+    /// The range of radii of halos that count as lamps or fires. Smaller ones are specks and larger ones are the sky.
+    /// </summary>
     const double SmallestLamp = 40,
         LargestLamp = 150;
 
-    /// <summary>half of the picture that all lamps share</summary>
+    /// <summary>Half the size of the common lamp picture.</summary>
     const double Glow = 64;
 
-    /// <summary>by the path of the picture</summary>
+    /// <summary>The moving parts, by the path of the picture that they belong to.</summary>
     static readonly Dictionary<string, List<Stir>> Stirring = [];
 
-    /// <summary>how the moving parts are drawn, by name</summary>
+    /// <summary>The drawings of the moving parts, by name.</summary>
     static readonly SortedDictionary<string, (int Reach, string Svg)> Drawn = new(StringComparer.Ordinal);
 
     readonly Dictionary<string, List<Stir>> parts = [];
@@ -29,11 +34,11 @@ public sealed partial class Stage
         Matrix3x2.CreateScale((float)(flip ? -s : s), (float)s) * Matrix3x2.CreateRotation((float)(turn * Math.PI / 180)) * Matrix3x2.CreateTranslation((float)x, (float)y);
 
     /// <summary>
-    /// Leaves a part out of the picture and gives it one of its own, to be moved by the game around (0,0). Nothing may
-    /// stand before it. Parts of the same name look the same.
+    /// Adds a part that the game moves around 0,0. It is saved separately and shown above the picture, so nothing may
+    /// be in front of it. Parts with the same name look the same.
     /// </summary>
-    /// <param name="how">Turns, Waves, Bobs or Drifts</param>
-    /// <param name="reach">how far the drawing goes from (0,0)</param>
+    /// <param name="how">The kind of movement: Turns, Waves, Bobs or Drifts.</param>
+    /// <param name="reach">The radius of the drawing around 0,0.</param>
     public Stage Moving(string name, string how, int reach, Action draw)
     {
         int from = svg.Length;
@@ -44,7 +49,7 @@ public sealed partial class Stage
         return this;
     }
 
-    /// <summary>a cloud that drifts to and fro, so no tower may stand before it</summary>
+    /// <summary>Adds a cloud that the game moves sideways. No tower may be in front of it.</summary>
     public Stage Adrift(double x, double y, double s, string c, string shade) =>
         At(x, y, s, () => Moving($"cloud-{c[1..]}-{shade[1..]}".ToLowerInvariant(), "Drifts", 130, () => Cloud(0, 36, 1, c, shade)));
 
@@ -55,7 +60,7 @@ public sealed partial class Stage
         return this;
     }
 
-    /// <summary>Saves the moving parts of a folder's pictures, and the list of what moves where.</summary>
+    /// <summary>Saves the moving parts of all pictures in a folder, and the list of their positions.</summary>
     public static void SaveStirring(string folder)
     {
         var family = Path.GetFileName(Path.GetDirectoryName(folder));
@@ -74,7 +79,7 @@ public sealed partial class Stage
         }
         var lines = mine.Select(s => $"  \"{Path.GetFileNameWithoutExtension(s.Key)}\": [\n{string.Join(",\n", s.Value.Select(Line))}\n  ]");
         File.WriteAllText(folder + "life.json", "{\n" + string.Join(",\n", lines) + "\n}\n");
-        // Each folder has its own, whichever were drawn before.
+        // Start each folder with an empty list, regardless of which folders were drawn before.
         Drawn.Clear();
     }
 }

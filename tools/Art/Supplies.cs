@@ -3,7 +3,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>What brings the shop's supplies, larger from pack to pack (page 480 x 360, floor y 340).</summary>
+/// <summary>
+/// Drawings of the vehicles that deliver supplies in the shop, which are larger for larger packs. Page size 480 x 360,
+/// with the floor at y 340.
+/// </summary>
 static class Supplies
 {
     public static void Draw(string dir)
@@ -15,7 +18,7 @@ static class Supplies
         One("supply-treasury", Treasury);
     }
 
-    /// <summary>Coins heaped up on a line, highest in the middle.</summary>
+    /// <summary>Draws a heap of coins on a line, highest in the middle.</summary>
     static void Heap(Ink k, double x, double y, int across, int rows, double r = 24)
     {
         for (int row = rows - 1; row >= 0; row--)
@@ -55,7 +58,7 @@ static class Supplies
 
     static void Train(Ink k)
     {
-        // The waggon, then the engine before it.
+        // The wagon, then the engine in front of it.
         Heap(k, 124, 158, 7, 3, 24);
         k.Form(Curve("22,160! 228,160! 216,280! 34,280!"), Blue, 10, 13, 6, StrokeS("M20 200H240", 7, Gold)).Wire("M222 272H272", Iron, 12, 6);
         k.Form(Curve("388,150! 378,72! 424,72! 414,150!"), Dusk, 9, 7, 3).Form(Box(370, 56, 62, 26, 8), Gold, 8, 5, 3);

@@ -3,7 +3,9 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The tree of the winter event, page 720 x 800: three skirts of needles, each with snow, lights and a garland.</summary>
+/// <summary>
+/// The tree of the winter event: three layers of branches, each with snow, lights and a garland. Page size 720 x 800.
+/// </summary>
 static class Tree
 {
     public static void Draw(string to)

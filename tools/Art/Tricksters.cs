@@ -4,7 +4,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Walkers whose looks tell their trick: they get up again, burst, blow up or dive.</summary>
+/// <summary>
+/// Drawings of walking enemies with special abilities, such as exploding or diving. Each ability is visible
+/// in the drawing.
+/// </summary>
 static class Tricksters
 {
     const string Steel = "#B9C4DA";
@@ -19,7 +22,7 @@ static class Tricksters
         const string sack = "#E2B673";
         const string coat = "#5D7FB8";
         const string patch = "#E8804A";
-        // Straw looks out wherever the cloth ends.
+        // Draws straw that sticks out of the clothes.
         static void Tuft(Ink k, double x, double y, double turn) =>
             k.Raw(FormattableString.Invariant($"<g transform=\"translate({x} {y}) rotate({turn})\">"))
                 .Form(Curve("-18,0! -30,30! -14,22! -10,44! 0,24! 12,44! 14,22! 30,30! 18,0!"), Straw, 8, 4, 3)
@@ -95,7 +98,7 @@ static class Tricksters
             Hip = k => k.Form(Curve("128,334! 276,334! 286,380 244,402 204,392 164,406 120,384"), skin, 9, 7, 0),
             Body = k =>
             {
-                // Somebody moves in there.
+                // Shapes that move inside.
                 k.Form(Curve("108,262 200,240 298,258 338,320 322,374 270,398 204,404 132,398 78,374 64,320"), skin, 10, 15, 6, FlatS(Oval(204, 346, 82, 46), Lit(skin)));
                 foreach (var (x, y, r) in new[] { (160, 336, 15), (240, 330, 18), (204, 370, 13) })
                     k.Form(Oval(x, y, r), "#E8607A", 6, 3, 2).Flat(Oval(x - 4, y - 2, r * .3), Line).Flat(Oval(x + 5, y - 2, r * .3), Line);
@@ -161,7 +164,7 @@ static class Tricksters
                     FlatS(Oval(132, 70, 11), Red) + FlatS(Oval(190, 48, 11), Red) + FlatS(Oval(250, 66, 11), Red) + FlatS(Oval(288, 104, 9), Red)
                 );
                 k.Form(Curve("308,104! 356,78 374,104! 350,116! 372,146 346,154! 306,128!"), Gold, 8, 5, 2);
-                // The fuse: whoever sees it burn should know what comes.
+                // The fuse, which warns the player of the explosion.
                 k.Stroke("M200 22Q188 -20 222 -40Q250 -54 254 -78", 17).Stroke("M200 22Q188 -20 222 -40Q250 -54 254 -76", 7, "#FFF8EC");
                 k.Form(
                     Curve("254,-128! 264,-100! 294,-108! 276,-84! 296,-62! 266,-66! 254,-40! 242,-66! 212,-62! 232,-84! 214,-108! 244,-100!"),

@@ -2,7 +2,9 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>UI sources: 1 unit = 1 pixel at a 1080 pixel wide window.</summary>
+/// <summary>
+/// Drawings of the parts of the interface. One unit is one pixel in a window that is 1080 pixels wide.
+/// </summary>
 static class Ui
 {
     const string Cream = "#FFF1D4";
@@ -11,7 +13,10 @@ static class Ui
     const string Night = "#34285A";
     const string Gold = "#FFC93C";
 
-    /// <summary>The blue of buttons is repainted in the game, which knows its dark shade.</summary>
+    /// <summary>
+    /// Returns the colour of a button's lower edge. The game replaces the blue of buttons, including this shade, by
+    /// other colours.
+    /// </summary>
     static string Lip(string c) =>
         c switch
         {
@@ -41,7 +46,7 @@ static class Ui
             "popup"
         );
 
-        // ribbon: tails behind, band in front
+        // Ribbon: the ends behind, the band in front.
         var k = New(420, 132);
         k.Form(Curve("8,40! 96,40! 96,122! 8,122! 34,81!"), "#C93A3A", 8, 0, 0).Form(Curve("412,40! 324,40! 324,122! 412,122! 386,81!"), "#C93A3A", 8, 0, 0);
         k.Form(Curve("62,100! 96,100! 96,122!"), "#7A1E34", 7, 0, 0).Form(Curve("358,100! 324,100! 324,122!"), "#7A1E34", 7, 0, 0);
@@ -54,7 +59,7 @@ static class Ui
                 "button-" + name
             );
 
-        // What those who fight stand on: at home, before their place is open, and in the field.
+        // The platforms of heroes: on the home screen, in a locked position and in battle.
         foreach (var (name, rim, floor) in new[] { ("stand", Gold, "#E8603A"), ("stand-closed", "#9C94B4", "#6E6690"), ("stand-field", Wood, "#E6B478") })
             Save(New(190, 74).Flat(Oval(95, 40, 94, 33), Line).Flat(Oval(95, 34, 87, 27), rim).Flat(Oval(95, 34, 73, 20), floor), name);
 
@@ -83,7 +88,7 @@ static class Ui
         Save(New(160, 156).Form(Curve(star), Gold, 11, 10, 6).Flat(Oval(62, 66, 9, 6), "#FFFFFF", .9), "star-full");
         Save(New(160, 156).Form(Curve(star), "#5B4B82", 11, 0, 0).Stroke(Curve("80,44! 91,68! 117,72! 98,90! 103,114!", false), 5, "#7C6BA8"), "star-empty");
 
-        // A hero's cards.
+        // The cards of a hero.
         k = New(220, 220);
         foreach (var (x, turn) in new[] { (88, -14), (128, 8) })
             k.At(x, 110, turn).Flat(Box(-65, -93, 130, 186, 24), Line).Flat(Box(-55, -83, 110, 166, 16), Cream).Flat(Box(-43, -71, 86, 142, 10), "#9A5BE8").End();
@@ -104,7 +109,7 @@ static class Ui
             "close"
         );
 
-        // round plate for skills: repaint the blue
+        // Round frame for skills. The game replaces its blue by other colours.
         Save(
             New(200, 208).Form(Oval(100, 106, 94), Dark(Gold), 9, 0, 0).Flat(Oval(100, 100, 90), Gold).Stroke("M44 38A84 84 0 0 1 150 34", 6, Lit(Gold)).Form(Oval(100, 100, 73), "#3F86F0", 8, 10, 5),
             "round"

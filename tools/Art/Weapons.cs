@@ -4,8 +4,9 @@ using static Tolvane.QV.Drawing.Shapes;
 namespace Tolvane.QV.Drawing;
 
 /// <summary>
-/// The 22 guns, muzzle to the right. data-pivot is the trigger hand, data-support the place of the other hand.
-/// In a hero file the Gun slot carries a gun with translate(318 392) rotate(-70).
+/// Drawings of the 22 guns with the muzzle on the right. The attribute data-pivot is the position of the trigger
+/// hand, and data-support that of the other hand. In the file of a hero, the slot Gun contains a gun with
+/// translate(318 392) rotate(-70).
 /// </summary>
 static class Weapons
 {
@@ -363,7 +364,7 @@ static class Weapons
                 Handle(k, Dusk, -4);
                 Guard(k, Iron, -6);
                 k.Form(Curve("34,-54! 20,-84 2,-104! 66,-96 104,-54!"), "#4F7FC0", 9, 8, 4);
-                // the rocket between the jaws
+                // The rocket between the jaws.
                 k.Flat(Curve("196,-48! 290,-44! 268,-18! 276,10! 196,12!"), "#7A1E34");
                 k.Form(Curve("200,-34! 266,-32! 322,-14! 266,2! 200,2!"), Red, 9, 7, 4, FlatS(Box(200, -50, 40, 60, 0), Cream));
                 k.Form(
@@ -426,7 +427,7 @@ static class Weapons
                 k.Form(Curve("-70,0 -104,2! -118,30! -86,26! -84,52! -60,30! -34,14! -40,-30! -76,-26"), "#C2342E", 9, 9, 4);
                 Handle(k, Gold, -4, Dark(Dark(Gold)));
                 Guard(k, Gold, -6);
-                // flame in the throat
+                // Flames in the throat.
                 k.Form(Curve("220,-34! 270,-40! 262,-28! 304,-24! 268,-14! 282,-4! 220,0!"), Fire, 8, 0, 0, FlatS(Curve("220,-26! 252,-28! 274,-22! 252,-14! 220,-8!"), "#FFE27A"));
                 k.Form(Curve("196,-8! 262,-4! 286,6! 274,22 220,30 180,22!"), "#D83C32", 9, 8, 0)
                     .Form(Curve("240,-2! 248,-18! 258,-1!"), Cream, 6, 0, 0)
@@ -484,7 +485,7 @@ static class Weapons
                 k.Form(Curve("-112,-44! -40,-36! -36,-12! -78,-12! -66,12! -38,12! -50,30! -114,46! -96,0!"), "#F4F6FF", 9, 5, 0);
                 Handle(k, "#3E4C9A", -2, Gold);
                 Guard(k, Gold, -4);
-                // rails with the charge between them
+                // Rails with an electric charge between them.
                 k.Stroke("M110 -16H340", 22, "#5B3FE0")
                     .Stroke("M110 -16L136 -24L160 -8L188 -24L214 -8L242 -24L268 -8L296 -22L340 -16", 9, Glow)
                     .Stroke("M110 -16L136 -24L160 -8L188 -24L214 -8L242 -24L268 -8L296 -22L340 -16", 4, White);
@@ -511,7 +512,7 @@ static class Weapons
                 k.Form(Oval(-78, -10, 34), "#7A54E0", 9, 9, 4).Form(Oval(-78, -10, 17), Glow, 7, 4, 0, StrokeS("M-78 -26L-84 -10H-72L-78 6", 5, White));
                 Handle(k, Bark, -2, Gold);
                 Guard(k, Gold, -4);
-                // prongs
+                // Prongs.
                 k.Form(Curve("190,-50! 236,-76 290,-68! 304,-48! 276,-50 240,-48 206,-24!"), Gold, 9, 7, 4).Form(Curve("190,14! 236,40 290,32! 304,12! 276,14 240,12 206,-12!"), Gold, 9, 7, 4);
                 k.Stroke("M298 -52L306 -36L294 -28L306 -16L294 -4L302 12", 11).Stroke("M298 -52L306 -36L294 -28L306 -16L294 -4L302 12", 5, Glow);
                 k.Orb(250, -18, 23, Glow, 8);
@@ -546,7 +547,7 @@ static class Weapons
                 foreach (double x in new[] { -56.0, 128, 218 })
                     k.Form(Box(x, -88, 28, 128, 9), Gold, 9, 6, 4).Form(Oval(x + 14, -74, 4), Dark(Dark(Gold)), 0, 0, 0).Form(Oval(x + 14, 26, 4), Dark(Dark(Gold)), 0, 0, 0);
                 k.Form(Curve("-6,-72! 106,-72! 114,-22! 50,30! -14,-22!"), Red, 9, 9, 5);
-                // skull badge
+                // Skull badge.
                 k.Form(Curve("50,-64 78,-58 86,-36 74,-20! 70,-4! 30,-4! 26,-20! 14,-36 22,-58"), Cream, 7, 5, 0)
                     .Flat(Oval(36, -36, 9, 11), Line)
                     .Flat(Oval(64, -36, 9, 11), Line)
@@ -572,7 +573,7 @@ static class Weapons
                 k.Form(Star(300, -21, 32, 4, .4), "#FFE27A", 8, 0, 0, FlatS(Oval(300, -21, 9), White));
                 k.Form(Curve("70,-42! 150,-36! 150,0! 70,8!"), "#F4F6FF", 9, 7, 0).Form(Box(92, -48, 18, 62, 7), Gold, 8, 5, 3);
                 k.Form(Curve("-50,-34! -34,-48! 70,-52! 84,-40! 84,4! 70,16! -46,18!"), "#8A4FE8", 9, 11, 5).Stroke("M-30 -18H40", 7, Gold);
-                // ring with the star inside
+                // A ring with a star inside.
                 k.Form(Oval(200, -21, 66), Gold, 10, 11, 6)
                     .Form(
                         Oval(200, -21, 46),
@@ -607,7 +608,7 @@ static class Weapons
                     k.Form(Box(x, -74, 32, 108, 12), Gold, 9, 6, 5);
                 foreach (double x in new[] { 238.0, 314 })
                     k.Gem(x, -22, 12, Red, 6);
-                // drum
+                // Drum.
                 k.Form(Oval(40, 34, 46), Red, 9, 11, 5).Form(Oval(40, 34, 26), Gold, 7, 6, 3).Form(Star(40, 34, 17, 5, .48), Cream, 5, 0, 0);
                 k.Form(Curve("-60,-38! -44,-56! 112,-58! 126,-44! 126,8! 112,20! -54,18!"), Blue, 9, 12, 5, FlatS(Curve("-70,2! 140,2! 140,30! -70,30!"), Gold));
                 k.Wing(92, -20, 186, .9, White, false, 7).Gem(94, -20, 14, Red, 7);

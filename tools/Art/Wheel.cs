@@ -3,7 +3,10 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Wheels of fortune (page 840 x 840, middle 420,420): the Disc turns, Rim and Hub stand still. Segment 1 starts at the top and they run clockwise.</summary>
+/// <summary>
+/// Drawings of the wheels of fortune. Page size 840 x 840, with the centre at 420,420. The slot Disc turns, and Rim and
+/// Hub don't. Segment 1 starts at the top, and the others follow clockwise.
+/// </summary>
 static class Wheel
 {
     public static void Draw(string dir)
@@ -35,7 +38,7 @@ static class Wheel
         double step = Math.Tau / n;
         string At(double a, double d) => $"{F(c + Math.Sin(a) * d)} {F(c - Math.Cos(a) * d)}";
         for (int i = 0; i < n; i++)
-        { // base, shaded foot towards the hub, pale band at the rim
+        { // base, shaded towards the hub, with a pale band at the edge
             double a = i * step;
             double b = a + step;
             string Ring(double d1, double d2) => $"M{At(a, d1)}A{F(d1)} {F(d1)} 0 0 1 {At(b, d1)}L{At(b, d2)}A{F(d2)} {F(d2)} 0 0 0 {At(a, d2)}Z";
@@ -47,7 +50,7 @@ static class Wheel
             k.Form(Oval(c + Math.Sin(i * step) * (r - 24), c - Math.Cos(i * step) * (r - 24), 13), golden ? White : Gold, 8, 3, 2);
         k.End();
         k.Slot("Rim", c, c);
-        // a ring: outer edge, band, inner edge
+        // A ring: outer edge, band and inner edge.
         k.Stroke(Oval(c, c, 368), 68)
             .Stroke(Oval(c, c, 368), 48, rim)
             .Stroke(Oval(c, c, 350), 10, Dark(rim))

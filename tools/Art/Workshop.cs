@@ -3,7 +3,7 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>With what things are made from recipes.</summary>
+/// <summary>The picture of the workshop in which the player crafts items.</summary>
 static class Workshop
 {
     public static void Draw(string dir)
@@ -17,13 +17,13 @@ static class Workshop
             {
                 k.Form(Curve("150,236! 410,236! 452,306! 108,306!"), Dusk, 11, 14, 6);
                 k.Form(Curve("196,120! 372,120! 350,176 376,246! 184,246! 214,176"), Dusk, 11, 16, 0);
-                // The horn on the left, the square end on the right.
+                // The anvil, with its horn on the left.
                 k.Form(Curve("150,24! 524,24! 524,92! 420,92! 388,136! 186,136! 150,98 84,74 16,34! 84,30"), Iron, 12, 18, 8);
                 k.Form(Box(150, 14, 380, 34, 10), Steel, 9, 7, 4);
             }
         );
         Save(dir, "room", 960, 760, Room);
-        // Held at its lower end.
+        // The hammer, with its pivot at the lower end.
         Save(
             dir,
             "hammer",
@@ -37,7 +37,9 @@ static class Workshop
         );
     }
 
-    /// <summary>A wall of planks with a shelf, and a floor for the anvil. Above the shelf there is room for blueprints.</summary>
+    /// <summary>
+    /// Draws a wooden wall with a shelf, and a floor for the anvil. There is space for recipes above the shelf.
+    /// </summary>
     static void Room(Ink k)
     {
         const string Wall = "#8C6B5C";
@@ -52,7 +54,7 @@ static class Workshop
             0,
             StrokeS(seams, 6, Seams) + FlatS(Box(0, 560, 960, 200, 0), Floor) + StrokeS("M0 560H960", 12) + StrokeS("M0 640H960M0 706H960M260 560V640M620 640V706M420 706V760", 5, "#4C3742")
         );
-        // What stands on the shelf, from left to right.
+        // The objects on the shelf, from left to right.
         k.Form(Box(120, 372, 92, 74, 10), Wood, 9, 9, 4, StrokeS("M120 409H212", 6));
         k.Form(Curve("250,446! 250,388 268,372 268,350! 300,350! 300,372 318,388 318,446!"), "#5FC7B8", 9, 9, 5).Form(Box(262, 334, 44, 22, 7), Gold, 8, 5, 3);
         k.Form(Poly(400, 404, 44, 8, 22), Steel, 9, 9, 4).Form(Oval(400, 404, 16), Dusk, 8, 0, 0);

@@ -2,16 +2,18 @@ using static Tolvane.QV.Drawing.Stage;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The country between the cities: eleven lands one above the other, one road through all of them.</summary>
+/// <summary>The map of the whole country: eleven zones above each other, connected by one road.</summary>
 static class World
 {
     public const int High = 4400;
     public const int Step = 374;
 
-    /// <summary>Where a city stands, 1 at the lower end.</summary>
+    /// <summary>Returns the position of a city.</summary>
+    /// <param name="n">The number of the city. City 1 is at the bottom.</param>
     public static (double X, double Y) City(int n) => (n % 2 == 1 ? 320 : 760, High - 500 - (n - 1) * Step);
 
-    /// <summary>A point of the road: 1.5 lies half-way between city 1 and city 2.</summary>
+    /// <summary>Returns a point on the road.</summary>
+    /// <param name="t">The position, for example 1.5 for the middle between city 1 and city 2.</param>
     public static (double X, double Y) Road(double t)
     {
         var a = City((int)t);
@@ -105,7 +107,10 @@ static class World
         Stage.SaveStirring(Path.GetDirectoryName(path) + "/");
     }
 
-    /// <summary>a: the largest thing of a land, b and c its smaller ones.</summary>
+    /// <summary>
+    /// Stores the objects of each zone for later use. Their names are the number of the zone with a for the largest
+    /// object, and b and c for smaller ones.
+    /// </summary>
     static void Things(Stage k)
     {
         void P(string n, double s, Action<Stage> draw) => k.Part(n, () => k.At(0, 0, s, () => draw(k)));

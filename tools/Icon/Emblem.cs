@@ -4,9 +4,10 @@ using Svg.Skia;
 
 namespace Tolvane.QV.Icons;
 
-/// <summary>The first hero before the rising sun, in a golden frame.</summary>
+/// <summary>The program's icon: the first hero in front of the rising sun, in a golden frame.</summary>
 sealed class Emblem(string art) : IDisposable
 {
+    /// <summary>The size of the drawing area, in which all other lengths are measured.</summary>
     const float Side = 256;
     const float Corner = 56;
     const float Border = 14;
@@ -14,14 +15,15 @@ sealed class Emblem(string art) : IDisposable
     static readonly SKColor gold = SKColor.Parse("#FFC93C");
     static readonly SKColor line = SKColor.Parse("#2B1B33");
 
-    /// <summary>Hands and weapon would only be splinters at the edge.</summary>
+    /// <summary>The parts of the hero that are drawn. Hands and weapon would be cut off at the edge.</summary>
     static readonly string[] parts = ["Cape", "Body", "Hair", "Head", "Eyes", "Mouth"];
 
-    /// <summary>Where the head lies in his picture.</summary>
+    /// <summary>The area around the head in the hero's picture.</summary>
     static readonly SKRect head = new(70, 12, 396, 338);
 
     readonly SKSvg hero = SKSvg.CreateFromSvg(Portrait(Path.Combine(art, "heroes", "01-punker.svg")));
 
+    /// <summary>Returns the hero's picture as SVG with only the needed parts.</summary>
     static string Portrait(string file)
     {
         var svg = XDocument.Load(file);
@@ -29,7 +31,9 @@ sealed class Emblem(string art) : IDisposable
         return svg.ToString(SaveOptions.DisableFormatting);
     }
 
-    /// <param name="margin">What stays free at each edge, as a part of the whole.</param>
+    /// <summary>Draws the icon.</summary>
+    /// <param name="size">The edge length in pixels.</param>
+    /// <param name="margin">The free space at each edge, as a share of the size.</param>
     public SKBitmap Draw(int size, float margin = 0)
     {
         var bitmap = new SKBitmap(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul));

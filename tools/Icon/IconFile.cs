@@ -4,11 +4,15 @@ using SkiaSharp;
 
 namespace Tolvane.QV.Icons;
 
-/// <summary>The files in which systems keep the sizes of an icon.</summary>
+/// <summary>The icon files of each operating system.</summary>
 static class IconFile
 {
-    /// <summary>For the program, its links and the taskbar, also on dense screens.</summary>
+    /// <summary>
+    /// The sizes in pixels that Windows uses for files, shortcuts and the taskbar at all display scales.
+    /// </summary>
     static readonly int[] windowsSizes = [16, 20, 24, 32, 40, 48, 64, 96, 128, 256];
+
+    /// <summary>The sizes in pixels in a macOS icon, with the type codes of its file format.</summary>
     static readonly (string Kind, int Size)[] macSizes =
     [
         ("ic11", 32),
@@ -19,12 +23,15 @@ static class IconFile
         ("ic10", 1024),
     ];
 
-    /// <summary>Icons of a Mac stand a little apart from each other.</summary>
+    /// <summary>
+    /// The free space around a macOS icon, as a share of its size. macOS adds no space between icons.
+    /// </summary>
     const float MacMargin = 0.1f;
     const int WindowSize = 128;
     const int MenuSize = 256;
     const int BmpHeader = 54;
 
+    /// <summary>Writes an ICO file.</summary>
     public static void WriteWindows(string path, Emblem emblem)
     {
         const int header = 6;
@@ -37,7 +44,7 @@ static class IconFile
         var offset = header + entry * pictures.Length;
         foreach (var (size, picture) in windowsSizes.Zip(pictures))
         {
-            // A 0 stands for 256.
+            // In this format, 0 means 256, which the cast does.
             file.Write((byte)size);
             file.Write((byte)size);
             file.Write((short)0);
@@ -51,6 +58,7 @@ static class IconFile
             file.Write(picture);
     }
 
+    /// <summary>Writes an ICNS file.</summary>
     public static void WriteMac(string path, Emblem emblem)
     {
         const int header = 8;
@@ -71,10 +79,10 @@ static class IconFile
         }
     }
 
-    /// <summary>For menus and docks.</summary>
+    /// <summary>Writes a PNG file for menus and docks.</summary>
     public static void WriteLinux(string path, Emblem emblem) => File.WriteAllBytes(path, Png(emblem, MenuSize));
 
-    /// <summary>The framework shows a resource of this form in the window's frame.</summary>
+    /// <summary>Writes the BMP file that MonoGame loads as the icon of the window.</summary>
     public static void WriteWindow(string path, Emblem emblem)
     {
         using var bitmap = emblem.Draw(WindowSize);
@@ -85,7 +93,7 @@ static class IconFile
         file.Write(BmpHeader);
         file.Write(BmpHeader - 14);
         file.Write(WindowSize);
-        // Less than nothing: the rows begin at the top.
+        // A negative height means that the rows are stored from top to bottom.
         file.Write(-WindowSize);
         file.Write((short)1);
         file.Write((short)32);

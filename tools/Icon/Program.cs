@@ -1,6 +1,6 @@
 using Tolvane.QV.Icons;
 
-// Draws the program's icon anew, as each system wants it.
+// Draws the program's icon for all operating systems.
 var folder = AppContext.BaseDirectory;
 while (!Directory.Exists(Path.Combine(folder, "content", "art")))
     folder =

@@ -4,29 +4,42 @@ using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>Sets a stage's hit points and coins so that they fit the player who meets it.</summary>
+/// <summary>
+/// The rules that fit a stage's coins and the life and damage of its enemies to the expected players.
+/// </summary>
 static class Balance
 {
+    /// <summary>The factor by which the coins grow from stage to stage.</summary>
     public const double CoinGrowth = 1.06;
 
-    /// <summary>Small, so that somebody a little weaker than others loses a little more of the castle, and not all of it at once.</summary>
+    /// <summary>
+    /// The share of the castle's life that a normal enemy's hit costs. Small values make the result less dependent on
+    /// luck: a slightly weaker player loses only slightly more.
+    /// </summary>
     const double PartOfCastle = 0.0015;
 
-    /// <summary>Bosses and their company hit harder: that makes an end dangerous without making it long.</summary>
+    /// <summary>
+    /// The damage factor for stages that end with a boss. It makes them more dangerous without making them longer.
+    /// </summary>
     const double BossBlow = 2.4;
 
-    /// <summary>The coins that the map promises for a stage.</summary>
+    /// <summary>Returns the coins for winning a stage, which the map shows.</summary>
+    /// <param name="level">The number of the stage, counted over all zones.</param>
     public static double Coins(int level) =>
         Math.Floor(
             GameConstant.zoneCoisFactor[(level - 1) / 30]
                 * (GameConstant.levelMoneyValue2 * Math.Pow(CoinGrowth, level - 1) + GameConstant.levelMoneyValue1)
         );
 
-    /// <summary>The part of the team's damage that a stage asks for while its waves arrive. Blasts that hit a crowd are lost on a boss.</summary>
+    /// <summary>
+    /// Returns the share of the team's damage per second that is needed to kill the enemies as fast as they arrive.
+    /// Bosses get a higher value, because area damage is wasted on a single enemy.
+    /// </summary>
     static double Load(LevelModel stage) => HasBoss(stage) ? 0.8 : 0.72 + 0.013 * stage.id;
 
     static bool HasBoss(LevelModel stage) => stage.id is 5 or 10;
 
+    /// <summary>Sets the coins of a stage and divides them among its enemies.</summary>
     public static void Pay(LevelModel stage, int level)
     {
         stage.totalCoins = Coins(level);
@@ -35,7 +48,8 @@ static class Balance
         );
     }
 
-    /// <summary>Gives a stage the hit points that fit the usual team.</summary>
+    /// <summary>Sets the enemies' life to fit the expected team.</summary>
+    /// <param name="tough">An additional factor, where 1 is normal.</param>
     public static void Harden(LevelModel stage, Strength team, double tough)
     {
         var waves = stage.listWaveLevel;
@@ -47,7 +61,11 @@ static class Balance
         );
     }
 
-    /// <summary>Castles grow faster than enemies; from some stage on a plain blow is made to take a fixed part of the castle.</summary>
+    /// <summary>
+    /// Sets the enemies' damage factor, so that a hit takes a fixed share of the castle's life. In early stages the
+    /// factor stays 1, because the enemies' own damage is higher than that.
+    /// </summary>
+    /// <param name="plain">The enemy whose hit is the measure.</param>
     public static void Sharpen(LevelModel stage, Strength team, EnemyModel plain) =>
         stage.levelDamageFactor = (float)Short(
             Math.Max(
@@ -59,7 +77,7 @@ static class Balance
             )
         );
 
-    /// <summary>Four digits are enough, and read well in the files.</summary>
+    /// <summary>Rounds a value to four significant digits, which keeps the files readable.</summary>
     static double Short(double value) =>
         double.Parse(value.ToString("G4", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 }

@@ -3,10 +3,12 @@ using Tolvane.QV.Items;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>The folder that designers edit, with its recipes and the files made from them.</summary>
+/// <summary>
+/// The content folder of the project, with the level recipes and the files that are generated from them.
+/// </summary>
 sealed class ContentFolder(string path)
 {
-    /// <summary>The content of the checkout that this tool was built from.</summary>
+    /// <summary>Returns the content folder of the checkout that contains this program.</summary>
     public static ContentFolder Find()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
@@ -15,27 +17,34 @@ sealed class ContentFolder(string path)
         return new(Path.Combine(folder.FullName, "content"));
     }
 
+    /// <summary>Reads a JSON file.</summary>
+    /// <param name="file">The path relative to the content folder.</param>
     public T Read<T>(string file) => Json.Read<T>(File.ReadAllText(Path.Combine(path, file)), file);
 
+    /// <summary>Reads all recipes in a folder, in the order of their file names.</summary>
     public IEnumerable<Recipe> Recipes(string folder) =>
         Directory
             .GetFiles(Path.Combine(path, folder), "*.json")
             .Order(StringComparer.Ordinal)
             .Select(file => Read<Recipe>(Path.GetRelativePath(path, file)));
 
-    /// <summary>What can be made in the workshop, by the number of its recipe.</summary>
+    /// <summary>Returns the items that can be crafted, by the ID of their recipe.</summary>
     public Dictionary<int, CraftModel> Crafts() =>
         new[] { "weapon", "armor", "artifact" }
             .SelectMany(kind => Read<ListCraftRecipeModel>($"data/game_craft_{kind}_recipe.json").listCraftModel)
             .ToDictionary(static craft => craft.craftId);
 
+    /// <summary>Writes a generated file.</summary>
     public void Write(Output output) =>
         File.WriteAllText(
             Path.Combine(path, output.File),
             output.Packed ? StringToolbox.Base64ZipEncodeString(output.Text) : output.Text
         );
 
-    /// <summary>Compares what the files say, since another release of the compressor may pack the same text otherwise.</summary>
+    /// <summary>
+    /// Returns whether a generated file is up to date. Compares the unpacked text, because another version of the
+    /// compression library may pack the same text differently.
+    /// </summary>
     public bool Holds(Output output)
     {
         var file = Path.Combine(path, output.File);
@@ -46,4 +55,7 @@ sealed class ContentFolder(string path)
     }
 }
 
+/// <summary>A generated file.</summary>
+/// <param name="File">The path relative to the content folder.</param>
+/// <param name="Packed">Whether to compress the text.</param>
 sealed record Output(string File, string Text, bool Packed);

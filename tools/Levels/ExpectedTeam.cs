@@ -1,9 +1,14 @@
 namespace Tolvane.QV.Levels;
 
-/// <summary>How strong players usually are when they first reach a stage: content/levels/team.json, the one place for measured values.</summary>
+/// <summary>
+/// The typical strength of players when they first reach a stage, from the measured values in content/levels/team.json.
+/// </summary>
 sealed class ExpectedTeam(List<Strength> points)
 {
-    /// <summary>Strength between two points grows by the same percentage from stage to stage.</summary>
+    /// <summary>
+    /// Returns the strength at a stage. Between two measured points, it grows by the same percentage per stage.
+    /// </summary>
+    /// <param name="level">The number of the stage, counted over all zones.</param>
     public Strength At(int level)
     {
         var next = Math.Max(1, points.FindIndex(point => point.level >= level));
@@ -20,14 +25,15 @@ sealed class ExpectedTeam(List<Strength> points)
     }
 }
 
+/// <summary>The strength of a player's team and castle at a stage.</summary>
 sealed class Strength
 {
-    /// <summary>The stage's number over all zones.</summary>
+    /// <summary>The number of the stage, counted over all zones.</summary>
     public int level;
 
-    /// <summary>Damage a second that arrives: misses and reloads are taken off.</summary>
+    /// <summary>The damage per second that enemies take, not counting missed shots and reloading.</summary>
     public double dps;
 
-    /// <summary>The hits that the castle stands, armour counted in.</summary>
+    /// <summary>The damage that the castle can take, including the effect of its armour.</summary>
     public double castle;
 }

@@ -2,14 +2,20 @@ using Tolvane.QV.Battle;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>Plays a stage roughly: the team always shoots at the enemy in front.</summary>
+/// <summary>
+/// A simple simulation that estimates the duration of a stage. In it, the team always shoots at the nearest enemy.
+/// </summary>
 sealed class Forecast
 {
-    /// <summary>Enemies stop a little above the wall, and are shot at when the guns reach them.</summary>
+    /// <summary>
+    /// The time step in seconds, and two heights on the field in world units: the one at which enemies stop in front of
+    /// the castle, and the one below which the heroes can hit them.
+    /// </summary>
     const float Step = 0.25f,
         WallAt = -2.6f,
         SeenAt = 3;
 
+    /// <summary>The estimated duration of the stage.</summary>
     public float Seconds { get; private set; }
 
     public Forecast(LevelModel stage, Strength team, ListEnemy enemies)
@@ -47,6 +53,7 @@ sealed class Forecast
     {
         readonly float pace;
 
+        /// <summary>Creates an enemy at its start position, with the life and speed that it has in the game.</summary>
         public Walker(EnemyWaveModel entry, WaveModel wave, LevelModel stage, int level, ListEnemy enemies)
         {
             var model = enemies.listEnemy[entry.enemyID - 1];

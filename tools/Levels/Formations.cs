@@ -1,18 +1,28 @@
 namespace Tolvane.QV.Levels;
 
+/// <summary>
+/// A cell of the spawn grid, which has 21 columns from left to right. Row 0 is the closest to the castle.
+/// </summary>
 readonly record struct Cell(int X, int Y);
 
-/// <summary>How a group stands on the spawn grid: 21 columns from left to right, row 0 reaches the wall first.</summary>
+/// <summary>The formations in which a group of enemies appears on the spawn grid.</summary>
 static class Formations
 {
     const int Middle = 10;
 
-    /// <summary>Columns and rows from one figure to the next, so that nobody hides another.</summary>
+    /// <summary>
+    /// The distance in columns or rows between neighbouring enemies, at which they don't hide each other.
+    /// </summary>
     const int Air = 3;
 
-    /// <summary>Places enemy i of n; the lane is the group's column, the dice scatter it.</summary>
+    /// <summary>Returns the cell of an enemy in its group.</summary>
+    /// <param name="i">The index of the enemy.</param>
+    /// <param name="n">The number of enemies.</param>
+    /// <param name="lane">The column of the group's centre.</param>
+    /// <param name="dice">Random numbers for loose formations.</param>
     public delegate Cell Shape(int i, int n, int lane, Random dice);
 
+    /// <summary>All formations by the name that recipes use.</summary>
     public static readonly Dictionary<string, Shape> All = new()
     {
         ["line"] = (i, n, _, _) => Rows(i, n, 5, static (place, count) => (2 * place + 1) * 21 / (2 * count)),
@@ -30,7 +40,11 @@ static class Formations
         ["boss"] = (_, _, _, _) => new(Middle, 5),
     };
 
-    /// <summary>Rows take one more and one less in turn, so that those behind look through the gaps; the last one spreads over the same width.</summary>
+    /// <summary>
+    /// Arranges enemies in rows that alternately have <paramref name="width"/> and one fewer, so that each row is
+    /// visible through the gaps of the one in front.
+    /// </summary>
+    /// <param name="column">Returns the column for an index and the number of enemies in the row.</param>
     static Cell Rows(int i, int n, int width, Func<int, int, int> column)
     {
         var row = 0;
@@ -42,18 +56,25 @@ static class Formations
         return new(column(i, Math.Min(n, width - row % 2)), Air * row);
     }
 
-    /// <summary>From the middle of a row whose figures stand shoulder to shoulder.</summary>
+    /// <summary>Returns the distance in columns from the centre of a closed row.</summary>
     static int Aside(int place, int count) => (2 * place + 1 - count) * Air / 2;
 
+    /// <summary>
+    /// Returns a distance from the centre that alternates between both sides and grows: 0, -3, 3, -6 and so on.
+    /// </summary>
     static int Fan(int i) => (i % 2 == 0 ? 1 : -1) * Air * ((i + 1) / 2);
 
+    /// <summary>Returns a cell on an ellipse.</summary>
     static Cell Round(int middle, int i, int n, int width, int height)
     {
         var (sin, cos) = Math.SinCos(2 * Math.PI * i / n);
         return new(middle + (int)Math.Round(width * cos), height + (int)Math.Round(height * sin));
     }
 
-    /// <summary>How much two figures hide each other: 1 on the same cell, 0 from a figure's size on. Right behind each other counts from farther.</summary>
+    /// <summary>
+    /// Returns how much two enemies hide each other, from 0 (fully visible) to 1 (same cell). Enemies behind each other
+    /// need a little more distance than enemies next to each other.
+    /// </summary>
     public static double Hides(Cell one, Cell other)
     {
         double across = Math.Abs(one.X - other.X) / (double)Air;

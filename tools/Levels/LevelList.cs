@@ -3,7 +3,7 @@ using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>The campaign's table of contents, a stage a line.</summary>
+/// <summary>The JSON list of all campaign stages, with one line per stage.</summary>
 static class LevelList
 {
     public static string Write(IEnumerable<LevelModel> stages) =>

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Levels;
 
-/// <summary>What a designer writes about a zone; the README beside the recipes explains each line.</summary>
+/// <summary>
+/// The description of a zone that a designer writes. The README in the folder of the recipes explains each field.
+/// </summary>
 sealed class Recipe
 {
     public int zone = 1;
@@ -17,7 +19,10 @@ sealed class Recipe
     public Dictionary<int, string[]> stages = [];
     public double[] tough = [];
 
-    /// <summary>The waves of a stage in order. Each second stage adds a kind of wave, and the newest one comes last.</summary>
+    /// <summary>
+    /// Returns the texts of a stage's waves in order. Every second stage introduces a new kind of wave,
+    /// which comes last.
+    /// </summary>
     public string[] Plan(int stage)
     {
         if (stages.TryGetValue(stage, out var written))
@@ -36,8 +41,8 @@ sealed class Recipe
     }
 
     /// <summary>
-    /// Stages last 60 to 100 seconds. Whoever clears the road early meets the next wave at once, which happens most in the first
-    /// zones, so these have more waves. The boss of a later zone comes with the sixth.
+    /// Returns the number of waves, so that a stage lasts 60 to 100 seconds. The first zones have more waves, because
+    /// their enemies are often killed early, which starts the next wave at once.
     /// </summary>
     int Length(int stage)
     {
@@ -45,7 +50,10 @@ sealed class Recipe
         return stage == 10 && zone > 3 ? 6 : Math.Clamp((int)(seconds / pause), 4, 10);
     }
 
-    /// <summary>How much the numbers in the waves are raised or lowered; stages written out are taken as they stand.</summary>
+    /// <summary>
+    /// Returns the factor for the number of enemies in each wave. It is 1 for stages whose waves are written out
+    /// in the recipe.
+    /// </summary>
     public float Size(int stage) =>
         stages.ContainsKey(stage) ? 1 : crowd * (1.1f + 0.05f * stage + Math.Min(zone, 10) * 0.02f);
 }

@@ -2,7 +2,7 @@ using Tolvane.QV.Battle;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>The table in which a designer sees what a change of a recipe did.</summary>
+/// <summary>The table of all stages, in which designers see the effect of a changed recipe.</summary>
 static class Report
 {
     public static void Print(IEnumerable<LevelModel> stages, Workshop workshop)

@@ -6,7 +6,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>Writes the game's records without the members that a new record has anyway, which keeps 333 level files small.</summary>
+/// <summary>A JSON serialiser that omits members with their default value. This keeps the level files small.</summary>
 static class SlimJson
 {
     static readonly JsonSerializerOptions options = new()

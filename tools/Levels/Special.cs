@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Levels;
 
-/// <summary>A level outside the campaign, for a player whose strength is known.</summary>
+/// <summary>The description of a level outside the campaign, for a player with a fixed strength.</summary>
 sealed class Special
 {
     public string file = "";

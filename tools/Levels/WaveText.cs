@@ -3,19 +3,24 @@ using Tolvane.QV.Battle;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>Reads a wave such as "16s wall 3 barrel then rush 6 schoolboy and line 2 nurse".</summary>
+/// <summary>
+/// A parser for the text of a wave, such as "16s wall 3 barrel then rush 6 schoolboy and line 2 nurse".
+/// </summary>
 sealed class WaveText(ListEnemy enemies, Random dice)
 {
     const int MostEnemies = 25;
     const int Columns = 21;
 
-    /// <summary>Where a group goes that has the road for itself.</summary>
+    /// <summary>The columns for groups that have no other group next to them, used in turn.</summary>
     static readonly int[] Lanes = [4, 16, 10, 7, 13];
     static readonly Cell[] Grid =
     [
         .. from y in Enumerable.Range(0, 21) from x in Enumerable.Range(0, Columns) select new Cell(x, y),
     ];
 
+    /// <summary>Returns the wave that a text describes.</summary>
+    /// <param name="pause">The delay in seconds before the wave, unless the text begins with its own.</param>
+    /// <param name="size">The factor for the number of enemies.</param>
     public WaveModel Read(string text, float pause, float size)
     {
         if (
@@ -31,7 +36,10 @@ sealed class WaveText(ListEnemy enemies, Random dice)
         return new() { delayTime = pause, listEnemy = Place(blocks, size) };
     }
 
-    /// <summary>Groups joined by "and" stand side by side, those after a "then" behind them.</summary>
+    /// <summary>
+    /// Places the groups on the spawn grid. Groups joined by "and" are next to each other, and groups after "then" are
+    /// behind the previous ones.
+    /// </summary>
     List<EnemyWaveModel> Place(List<List<Group>> blocks, float size)
     {
         var placed = new Dictionary<Cell, EnemyWaveModel>();
@@ -55,7 +63,7 @@ sealed class WaveText(ListEnemy enemies, Random dice)
         return [.. placed.Values];
     }
 
-    /// <summary>A free cell near the wished one that leaves everybody to be seen.</summary>
+    /// <summary>Returns a free cell near <paramref name="wish"/> where all enemies stay visible.</summary>
     static Cell Nearest(Cell wish, Dictionary<Cell, EnemyWaveModel> taken)
     {
         const double Crowded = 12;
@@ -84,8 +92,12 @@ sealed class WaveText(ListEnemy enemies, Random dice)
         };
     }
 
+    /// <summary>A part of a wave: a number of the same enemies in a formation.</summary>
     sealed record Group(string Formation, int Count, string Enemy)
     {
+        /// <summary>
+        /// Returns the number of enemies after applying a factor: at least 1, and always 1 for a boss.
+        /// </summary>
         public int Grown(float size) => Formation == "boss" ? 1 : Math.Max(1, (int)(Count * size));
 
         public static Group Read(string text) =>

@@ -4,14 +4,19 @@ using Tolvane.QV.Items;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>Turns recipes into stages.</summary>
+/// <summary>The generator that creates stages from recipes.</summary>
 sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<int, CraftModel> crafts)
 {
-    /// <summary>Ten waves and a boss are long enough without waiting.</summary>
+    /// <summary>
+    /// The maximum delay in seconds before each wave of a stage that ends with the zone's boss. These stages are long
+    /// enough without waiting.
+    /// </summary>
     const float LongestPauseWithBoss = 12;
     const float ShortestPause = 5;
     const float LongestPause = 20;
 
+    /// <summary>Creates a campaign stage.</summary>
+    /// <param name="id">The number of the stage in its zone, from 1 to 10.</param>
     public LevelModel Build(Recipe recipe, int id)
     {
         var level = new StageId(recipe.zone, id).Number;
@@ -46,7 +51,11 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
         return stage;
     }
 
-    /// <summary>A recipe, and as many of its materials as there is room for when the stage is won: the rarest, which have the highest numbers.</summary>
+    /// <summary>
+    /// Adds the zone's crafting recipe and its materials to the rewards of a stage. If there are too many materials,
+    /// only the rarest ones are added, which have the highest IDs.
+    /// </summary>
+    /// <param name="uses">How often the player can craft the recipe.</param>
     static void Wrap(LevelModel stage, CraftModel craft, int uses)
     {
         const int Materials = 3;
@@ -78,7 +87,10 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
         );
     }
 
-    /// <summary>Every third wave comes on the heels of another, and then there is time to recover: the castle suffers, but who is a little weak is not overrun.</summary>
+    /// <summary>
+    /// Starts every third wave earlier and the one after it later. The castle takes more damage in between, but weaker
+    /// players have time to recover.
+    /// </summary>
     static void Bunch(List<WaveModel> waves)
     {
         for (var i = 2; i < waves.Count - 1; i += 3)
@@ -92,6 +104,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
         }
     }
 
+    /// <summary>Creates a level outside the campaign.</summary>
     public LevelModel Build(Special special)
     {
         var text = new WaveText(enemies, new Random(0));
@@ -107,11 +120,16 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
         return level;
     }
 
+    /// <summary>Returns the name of an enemy.</summary>
     public string NameOf(int enemy) => enemies.listEnemy[enemy - 1].name!;
 
+    /// <summary>Simulates a stage with the team that is expected there.</summary>
     public Forecast Try(LevelModel stage) => new(stage, team.At(new StageId(stage.zoneId, stage.id).Number), enemies);
 
-    /// <summary>The text term under the stage number: what the zone is about, who waits at the end, or whom the player hasn't met here yet.</summary>
+    /// <summary>
+    /// Returns the localisation key of the text below the stage number. It describes the zone, or names the boss or the
+    /// strongest new enemy.
+    /// </summary>
     string Banner(Recipe recipe, LevelModel stage) =>
         stage.id switch
         {
@@ -121,7 +139,9 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
             _ => $"enemy_{Newcomer(recipe, stage)}_name",
         };
 
-    /// <summary>The strongest of the new ones, or of all.</summary>
+    /// <summary>
+    /// Returns the ID of the strongest enemy that is new in this zone, or of the strongest one if none is new.
+    /// </summary>
     int Newcomer(Recipe recipe, LevelModel stage)
     {
         var text = new WaveText(enemies, new Random(0));

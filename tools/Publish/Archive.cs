@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 namespace Tolvane.QV.Publishing;
 
-/// <summary>Packs a download and unpacks it like a player.</summary>
+/// <summary>The archives in which players get the downloads.</summary>
 static class Archive
 {
     const UnixFileMode Readable =
@@ -11,6 +11,7 @@ static class Archive
     const UnixFileMode Runs =
         Readable | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
 
+    /// <summary>Creates the archive: ZIP for Windows, TAR.GZ for other systems.</summary>
     public static void Pack(Download download)
     {
         File.Delete(download.Archive);
@@ -39,7 +40,7 @@ static class Archive
         {
             using var data = File.OpenRead(file);
             var name = Path.Combine(download.Title, Path.GetRelativePath(download.Folder, file)).Replace('\\', '/');
-            // Said here, since a computer with Windows knows no right to run.
+            // Set the file mode explicitly, because Windows has no executable flag that could be read from the file.
             tar.WriteEntry(
                 new PaxTarEntry(TarEntryType.RegularFile, name)
                 {

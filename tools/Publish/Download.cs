@@ -1,10 +1,15 @@
 namespace Tolvane.QV.Publishing;
 
-/// <summary>A program for one system, with all that it needs.</summary>
-/// <param name="System">As .NET calls it.</param>
-/// <param name="Computer">As players call it.</param>
-/// <param name="Text">What tells players how to start it.</param>
-/// <param name="Save">The first that a new player's game writes behind the title, and the server once it is up.</param>
+/// <summary>A program for one operating system, as players download it.</summary>
+/// <param name="Name">The name on the command line of this tool.</param>
+/// <param name="System">The .NET runtime identifier.</param>
+/// <param name="Computer">The name of the system for players, used in the file name.</param>
+/// <param name="Project">The project in the folder "src".</param>
+/// <param name="Program">The name of the executable.</param>
+/// <param name="Text">The file with the start instructions for players.</param>
+/// <param name="Save">
+/// The first file that the program writes after a successful start, relative to its data folder.
+/// </param>
 sealed record Download(
     string Name,
     string System,
@@ -32,15 +37,21 @@ sealed record Download(
     public bool ForLinux => System.StartsWith("linux", StringComparison.Ordinal);
     public bool ForWindows => System.StartsWith("win", StringComparison.Ordinal);
 
-    /// <summary>All projects have the same.</summary>
+    /// <summary>The version, which all projects share.</summary>
     public static string Version { get; } = typeof(Download).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>What lies in the archive.</summary>
+    /// <summary>The name of the top folder in the archive.</summary>
     public string Title => IsGame ? "Ringwall" : "Ringwall-Server";
+
+    /// <summary>The path of the folder to pack.</summary>
     public string Folder => Path.Combine(Repository.Downloads, Name, Title);
 
-    /// <summary>Where the program lies in it; a Mac shows the whole application as one file.</summary>
+    /// <summary>
+    /// The folder of the program inside <see cref="Folder"/>. On a Mac, it is inside the application bundle.
+    /// </summary>
     public string Place => ForMac ? Path.Combine("Ringwall.app", "Contents", "MacOS") : "";
+
+    /// <summary>The path of the archive.</summary>
     public string Archive =>
         Path.Combine(Repository.Downloads, $"{Title}-{Version}-{Computer}{(ForWindows ? ".zip" : ".tar.gz")}");
 }

@@ -2,16 +2,22 @@ using System.Diagnostics;
 
 namespace Tolvane.QV.Publishing;
 
-/// <summary>Starts an unpacked download like a player who never had it, and who has no .NET.</summary>
+/// <summary>The test that an unpacked download starts on a computer without .NET and without a save.</summary>
 static class FirstStart
 {
+    /// <summary>The maximum time in seconds until the program must have written its first file.</summary>
     const int Patience = 90;
 
-    /// <summary>Only on Linux a program can be told to keep its saves elsewhere.</summary>
+    /// <summary>
+    /// Returns whether this computer can start the program. Only Linux is supported, because only there the folder for
+    /// saves can be changed.
+    /// </summary>
     public static bool IsPossible(Download download) =>
         OperatingSystem.IsLinux() && MachineCode.Systems(Environment.ProcessPath!).Contains(download.System);
 
-    /// <param name="saves">An empty folder.</param>
+    /// <summary>Starts the program and throws an exception if it doesn't keep running.</summary>
+    /// <param name="programs">The folder with the program.</param>
+    /// <param name="saves">An empty folder for saves.</param>
     public static void Pass(Download download, string programs, string saves)
     {
         var start = new ProcessStartInfo(
@@ -31,7 +37,7 @@ static class FirstStart
             start.Environment.Remove(name);
         start.Environment["PATH"] = "";
         start.Environment["XDG_DATA_HOME"] = saves;
-        // Who builds may have no screen.
+        // The build may run on a computer without a screen.
         if (!start.Environment.ContainsKey("DISPLAY") && !start.Environment.ContainsKey("WAYLAND_DISPLAY"))
             start.Environment["SDL_VIDEODRIVER"] = "offscreen";
 
@@ -55,7 +61,7 @@ static class FirstStart
 
         )
             ;
-        // Whoever can't go on ends soon after.
+        // A program with a fatal error exits soon after writing its first file.
         var stays = File.Exists(save) && !program.WaitForExit(TimeSpan.FromSeconds(2));
         program.Kill();
         program.WaitForExit();

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Publishing;
 
-/// <summary>Looks whether all is there, and nothing too much, once a download is unpacked.</summary>
+/// <summary>The test that an unpacked download is complete and contains no unnecessary files.</summary>
 static class Inspection
 {
+    /// <summary>Throws an exception if the download has an error.</summary>
     /// <param name="programs">The folder with the program.</param>
     public static void Pass(Download download, string programs)
     {
@@ -34,6 +35,7 @@ static class Inspection
         }
     }
 
+    /// <summary>Returns the content files that the download must contain.</summary>
     static IEnumerable<FileInfo> Content(Download download) =>
         from folder in new DirectoryInfo(Repository.At("content")).EnumerateDirectories()
         where download.IsGame ? folder.Name != "node_modules" : folder.Name == "server"

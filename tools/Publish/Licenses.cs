@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Tolvane.QV.Publishing;
 
-/// <summary>Puts the terms of all that is inside beside the program: one file for each package.</summary>
+/// <summary>The licences of all packages that a download includes, with one file per package.</summary>
 static class Licenses
 {
     const string RuntimePack = "runtimepack.";
@@ -33,7 +33,7 @@ static class Licenses
         }
         if (!download.IsGame)
             return;
-        // No package brings what the music was played on.
+        // The sound font of the music is not part of a package.
         File.Copy(Common("FluidR3 GM"), Path.Combine(to, "FluidR3 GM.txt"));
         foreach (var name in PicturePackages())
         {
@@ -49,13 +49,15 @@ static class Licenses
             );
     }
 
+    /// <summary>Returns the path of a licence text that is stored in this project.</summary>
     static string Common(string name) => Repository.At("tools", "Publish", "licenses", name + ".txt");
 
-    /// <summary>What a package holds but doesn't tell.</summary>
+    /// <summary>Returns licence texts that a package should include but doesn't.</summary>
     static IEnumerable<string> Forgotten(string name) =>
         File.Exists(Common(name)) ? [File.ReadAllText(Common(name))] : [];
 
-    /// <summary>The package's own words, or the common ones of its licence.</summary>
+    /// <summary>Returns the licence texts in a package's folder, or else the standard text of its licence.</summary>
+    /// <param name="kind">The SPDX identifier of the licence.</param>
     static IEnumerable<string> Terms(string folder, string kind)
     {
         var own = Directory
@@ -72,6 +74,7 @@ static class Licenses
         return (own.Length > 0 ? own : [Common(kind)]).Select(File.ReadAllText);
     }
 
+    /// <summary>Returns all NuGet packages in the download, including the .NET runtime.</summary>
     static IEnumerable<(string Name, string Version)> Libraries(Download download)
     {
         var list = Directory
@@ -93,6 +96,7 @@ static class Licenses
                 );
     }
 
+    /// <summary>Returns the npm packages with the fonts and icons.</summary>
     static IEnumerable<string> PicturePackages()
     {
         using var json = JsonDocument.Parse(File.ReadAllText(Repository.At("content", "package.json")));

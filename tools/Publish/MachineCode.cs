@@ -2,10 +2,13 @@ using System.Buffers.Binary;
 
 namespace Tolvane.QV.Publishing;
 
-/// <summary>Reads from its first bytes for which systems a program or library is made.</summary>
+/// <summary>The detection of the systems for which a program or library is built.</summary>
 static class MachineCode
 {
-    /// <summary>Empty for all other files.</summary>
+    /// <summary>
+    /// Returns the .NET runtime identifiers of the systems, or an empty array if the file is neither a program
+    /// nor a library.
+    /// </summary>
     public static string[] Systems(string path)
     {
         Span<byte> head = stackalloc byte[1024];
@@ -30,7 +33,7 @@ static class MachineCode
             return ["osx-" + Processor(BinaryPrimitives.ReadInt32LittleEndian(head[4..]))];
         if (first != 0xCAFEBABE)
             return [];
-        // Libraries for both kinds of Mac.
+        // A universal library for both kinds of Mac.
         var systems = new string[BinaryPrimitives.ReadInt32BigEndian(head[4..])];
         for (var i = 0; i < systems.Length; i++)
             systems[i] = "osx-" + Processor(BinaryPrimitives.ReadInt32BigEndian(head[(8 + 20 * i)..]));

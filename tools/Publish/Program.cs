@@ -1,6 +1,6 @@
 using Tolvane.QV.Publishing;
 
-// Makes what players download: all of it for a release, or what is named for a trial.
+// Creates the downloads for players: all of them for a release, or only those named on the command line.
 var unknown = args.Except(Download.All.Select(static one => one.Name)).ToArray();
 if (unknown.Length > 0)
 {
@@ -32,7 +32,7 @@ catch (InvalidDataException e)
 
 static void Try(Download download)
 {
-    // Players' folders have blanks and letters of their language.
+    // Use a path with spaces and non-Latin letters, as many players have.
     var desk = Path.Combine(Path.GetTempPath(), $"Ring wall 晨光堡垒 {Environment.ProcessId}");
     try
     {

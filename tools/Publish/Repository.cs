@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Publishing;
 
-/// <summary>Where things lie in the project.</summary>
+/// <summary>The paths of files in the project.</summary>
 static class Repository
 {
     static readonly string root = Find();
 
     public static string Downloads => At("artifacts", "downloads");
 
+    /// <summary>Returns the full path of a file or folder.</summary>
     public static string At(params string[] names) => Path.Combine([root, .. names]);
 
     static string Find()

@@ -2,9 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Tolvane.QV.Publishing;
 
-/// <summary>While a text is new, players of other languages read it in English. A release waits for the translators.</summary>
+/// <summary>
+/// The check for missing translations before a release. During development, missing texts are shown in English.
+/// </summary>
 static class Translations
 {
+    /// <summary>Throws an exception that lists the missing texts, if there are any.</summary>
     public static void Complete()
     {
         var terms = Directory.EnumerateFiles(Repository.At("content", "texts"), "*.json").SelectMany(Terms).ToArray();

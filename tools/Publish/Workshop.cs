@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tolvane.QV.Publishing;
 
-/// <summary>Fills the folder that players get.</summary>
+/// <summary>The folder with the files of a download.</summary>
 static class Workshop
 {
     public static void Make(Download download)
@@ -39,7 +39,9 @@ static class Workshop
         File.Copy(Repository.At("src", "Desktop", "Icon.icns"), Path.Combine(contents, "Resources", "Icon.icns"));
     }
 
-    /// <summary>One file for the program and all of .NET, so that players find what to start.</summary>
+    /// <summary>
+    /// Builds the program as a single file that includes .NET, so that players easily find the file to start.
+    /// </summary>
     static void Compile(Download download, string to)
     {
         using var build = Process.Start(
@@ -57,7 +59,7 @@ static class Workshop
                 "-v",
                 "quiet",
                 "--nologo",
-                // Reports of players name lines of the project, but not the folder in which it was built.
+                // Crash reports contain file names and line numbers, but not the path of the build folder.
                 "-p:PublishSingleFile=true",
                 "-p:DebugType=embedded",
                 $"-p:PathMap={Repository.At()}=Ringwall",

@@ -2,9 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Tolvane.QV.Roster;
 
-/// <summary>Prints what every hero deals per second at some points of the game, with a weapon usual by then.</summary>
+/// <summary>The table of every hero's damage per second at several points of the game, with a typical weapon.</summary>
 static class Balance
 {
+    /// <summary>A point of the game: the hero's level and star, and the ID, level and star of the weapon.</summary>
     sealed record Moment(int Level, int Star, int Weapon, int WeaponLevel, int WeaponStar);
 
     static readonly Moment[] moments =

@@ -2,14 +2,17 @@ using System.Text.Json.Nodes;
 
 namespace Tolvane.QV.Roster;
 
-/// <summary>The picture table of the heroes: who they are, their skills, and how they hold each gun look.</summary>
+/// <summary>The table with the pictures and animations of each hero.</summary>
 static class HeroPictures
 {
     const string Rifle = "shoot-rifle";
     const string Pistol = "shoot-pistol";
     const string Heavy = "shoot-heavy";
 
-    /// <summary>Only the looks from 11 on are in use: rocket, rifle, pistol, heavy gun, SMG, sniper.</summary>
+    /// <summary>
+    /// The attack animation for each kind of weapon. Only the last six are in use: rocket launcher, rifle, pistol,
+    /// heavy gun, submachine gun and sniper rifle.
+    /// </summary>
     static readonly string[] attacks = [.. Enumerable.Repeat(Rifle, 10), Heavy, Rifle, Pistol, Heavy, Rifle, Rifle];
 
     public static JsonArray Table(JsonArray heroes) =>

@@ -4,12 +4,17 @@ using System.Text.Json.Nodes;
 
 namespace Tolvane.QV.Roster;
 
-/// <summary>Writes data so that people can read it: lines are filled, and lists of records have one for each line or block.</summary>
+/// <summary>
+/// A compact but readable layout for JSON files. Short records are on one line, and long ones are broken
+/// into filled lines.
+/// </summary>
 static class Layout
 {
     const int Width = 180;
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    /// <summary>Writes a data file.</summary>
+    /// <param name="name">The path relative to content/data, without the extension.</param>
     public static void Save(string name, JsonNode data) =>
         File.WriteAllText($"content/data/{name}.json", Text(data, "") + "\n");
 
@@ -29,6 +34,7 @@ static class Layout
         };
     }
 
+    /// <summary>Joins fields to lines of up to the maximum width.</summary>
     static IEnumerable<string> Filled(IEnumerable<string> fields)
     {
         var line = "";

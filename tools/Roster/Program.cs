@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Tolvane.QV.Roster;
 
-// Builds the data files of heroes, allies and items from their recipes. Run it at the project's root.
+// Generates the data files of heroes, allies and items from their recipes. Run it in the root folder of the project.
 var heroes = Recipe.Load("heroes").Characters();
 Layout.Save("gameCharacters", new JsonObject { ["listCharacters"] = heroes });
 Layout.Save("assets/HeroSkillIConAssetData", new JsonObject { ["listKillIconModel"] = HeroPictures.Table(heroes) });

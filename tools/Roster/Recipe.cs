@@ -4,8 +4,9 @@ using System.Text.Json.Nodes;
 namespace Tolvane.QV.Roster;
 
 /// <summary>
-/// A list of records that share most of their values. A record starts with "all", takes what "by" holds for its own kind,
-/// then its own fields; its "stats" scale the common evolution "rows" (or the table that its kind names), and a stat that no row has is the same in each.
+/// A recipe for a list of records that share most of their values. Each record combines the fields in "all", the fields
+/// in "by" for its own kind, and its own fields. Its "stats" are factors for the values in the table "rows" (or the
+/// table that "rows" of its kind names), which has a row for each star.
 /// </summary>
 sealed class Recipe(JsonObject source)
 {
@@ -35,6 +36,7 @@ sealed class Recipe(JsonObject source)
                 .AsObject()
         );
 
+    /// <summary>Returns the records of heroes or allies.</summary>
     public JsonArray Characters() =>
         new([
             .. Records()
@@ -49,6 +51,7 @@ sealed class Recipe(JsonObject source)
                 }),
         ]);
 
+    /// <summary>Returns the records of items.</summary>
     public JsonArray Items() =>
         new([
             .. Records()
@@ -99,6 +102,10 @@ sealed class Recipe(JsonObject source)
             ),
         ]);
 
+    /// <summary>Returns a row of values for each star.</summary>
+    /// <param name="table">The name of the table with the common values.</param>
+    /// <param name="stats">The factor for each value. A value that the table lacks is the factor itself.</param>
+    /// <param name="count">The maximum number of rows.</param>
     JsonArray Rows(string table, JsonObject stats, int count) =>
         new([
             .. source[table]!
@@ -123,6 +130,7 @@ sealed class Recipe(JsonObject source)
     static JsonNode Scaled(JsonNode? value, JsonNode factor) =>
         JsonValue.Create(Math.Round(((double?)value ?? 1) * (double)factor, 3));
 
+    /// <summary>Copies all fields to a record. Nested objects are merged.</summary>
     static void Add(JsonObject record, JsonObject more)
     {
         foreach (var (field, value) in more)
@@ -132,6 +140,7 @@ sealed class Recipe(JsonObject source)
                 record[field] = value?.DeepClone();
     }
 
+    /// <summary>Removes a field from a record and returns its value, or null.</summary>
     static JsonNode? Take(JsonObject record, string field)
     {
         record.Remove(field, out var value);

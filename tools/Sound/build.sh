@@ -1,5 +1,5 @@
 #!/bin/sh
-# Renders everything into content/sound. Arguments: pieces to render (default: all, and the effects).
+# Renders the music and all effects into content/sound. To render only some pieces of music, pass their names.
 set -e
 cd "$(dirname "$0")"
 : "${SOUND_FONT:=$(dpkg -L fluid-soundfont-gm | grep 'R3_GM.sf2$')}"
