@@ -63,7 +63,8 @@ public static partial class Device
     }
 
     /// <summary>The function that opens web pages. Until the window sets it, addresses are only logged.</summary>
-    public static Action<Uri> BrowserOpener { get; set; } = uri => Log.Info($"would open {uri}");
+    public static Action<Uri> BrowserOpener { get; set; } =
+        uri => Log.Info($"Cannot open a web page without a window: {uri}");
 
     /// <summary>Opens a web page in the default browser.</summary>
     public static void OpenSystemBrowser(Uri uri)
@@ -74,7 +75,7 @@ public static partial class Device
         }
         catch (Exception e)
         {
-            Log.Info($"No browser for {uri}: {e.Message}");
+            Log.Info($"Cannot open {uri} in a browser: {e.Message}");
         }
     }
 

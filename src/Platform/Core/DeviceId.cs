@@ -29,7 +29,7 @@ sealed class DeviceId
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The device keeps its id: {e.Message}");
+            Log.Error($"Cannot change the device ID: {e.Message}");
             return false;
         }
         Value = id;
@@ -55,7 +55,7 @@ sealed class DeviceId
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 held = true;
-                Log.ErrorOnce($"{file} can't be read at present: {e.Message}");
+                Log.ErrorOnce($"Cannot read the device ID from {file}: {e.Message}");
                 return null;
             }
         }
@@ -78,7 +78,7 @@ sealed class DeviceId
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.ErrorOnce($"The device's id is not kept: {e.Message}");
+            Log.ErrorOnce($"Cannot save the device ID: {e.Message}");
         }
     }
 
@@ -92,7 +92,7 @@ sealed class DeviceId
             return;
         var aside = GetDatedPath(place, "damaged");
         File.Move(place, aside, overwrite: true);
-        Log.Error($"{place} is damaged and is kept as {aside}");
+        Log.Error($"{place} is damaged and was renamed to {aside}");
     }
 
     static string GetDatedPath(string place, string why) =>

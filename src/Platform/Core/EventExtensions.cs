@@ -16,7 +16,7 @@ public static class EventExtensions
             }
             catch (Exception e)
             {
-                Log.Error($"{listener.Method.DeclaringType?.Name} heard of something and failed: {e}");
+                Log.Error($"An event handler of {listener.Method.DeclaringType?.Name} failed: {e}");
             }
     }
 }

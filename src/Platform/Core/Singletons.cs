@@ -49,7 +49,7 @@ public static class Singletons
         }
         catch (Exception e)
         {
-            Log.Error($"{type.Name} does not end well: {e}");
+            Log.Error($"Disposing {type.Name} failed: {e}");
         }
         all.Remove(type);
     }

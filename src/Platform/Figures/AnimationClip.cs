@@ -26,7 +26,7 @@ public sealed class AnimationClip
         IsLoop = Is("loop");
         FollowsAim = Is("aim");
         if (Length <= 0)
-            throw new FormatException($"clip '{name}' has no length");
+            throw new FormatException($"The length of the clip '{name}' must be above 0");
         TravelPerLoop = json.TryGetProperty("travel", out var travel) ? travel.GetSingle() : 0;
         if (json.TryGetProperty("events", out var list))
             Events = [.. list.EnumerateArray().Select(e => (e[0].GetSingle(), e[1].GetString()!))];

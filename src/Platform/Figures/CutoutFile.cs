@@ -20,7 +20,7 @@ static class CutoutFile
         }
         catch (Exception e) when (e is IOException or XmlException or FormatException or InvalidOperationException)
         {
-            Log.ErrorOnce($"art/{key}.svg: {e.Message}");
+            Log.ErrorOnce($"Cannot read art/{key}.svg: {e.Message}");
             return null;
         }
     }
@@ -36,7 +36,9 @@ static class CutoutFile
     {
         var cells = ((string?)e.Attribute(name) ?? "").Split(' ');
         if (cells.Length != count)
-            throw new FormatException($"'{(string?)e.Attribute("id")}' needs {count} numbers in {name}");
+            throw new FormatException(
+                $"The attribute {name} of '{(string?)e.Attribute("id")}' must contain {count} numbers"
+            );
         return [.. cells.Select(static c => float.Parse(c, CultureInfo.InvariantCulture))];
     }
 

@@ -46,7 +46,7 @@ public sealed partial class Figure
         if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
             bones.Slots[i] = found.WithJointOf(bones.Slots[i]);
         else
-            Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
+            Log.ErrorOnce($"Cannot replace the slot '{slot}' of {Key} with '{by}' of {key}");
     }
 
     /// <summary>Replaces a colour and its lighter and darker shades in the given slots.</summary>
@@ -56,7 +56,7 @@ public sealed partial class Figure
             if (bones.IndexOf(slot) is >= 0 and var i)
                 bones.Slots[i] = bones.Slots[i].WithColor(to, from);
             else
-                Log.ErrorOnce($"{Key} has no '{slot}' to repaint");
+                Log.ErrorOnce($"Cannot recolour the slot '{slot}', because {Key} doesn't have it");
     }
 
     /// <summary>Puts a weapon into the hand of a hero and returns its muzzle.</summary>
@@ -69,7 +69,7 @@ public sealed partial class Figure
             bones.Slots[i] = arm.Gun;
             return muzzle = arm.Muzzle;
         }
-        Log.ErrorOnce($"{Key} can't take {weapon}");
+        Log.ErrorOnce($"Cannot put {weapon} into the hand of {Key}");
         return muzzle;
     }
 

@@ -139,7 +139,7 @@ public sealed partial class Figure : Node
     {
         if (rig.Clips.TryGetValue(clip, out var found))
             return found;
-        Log.ErrorOnce($"{cutout.Key} has no clip '{clip}'");
+        Log.ErrorOnce($"Cannot play the clip '{clip}', because {cutout.Key} doesn't have it");
         return null;
     }
 

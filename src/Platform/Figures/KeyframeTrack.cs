@@ -58,7 +58,7 @@ sealed class KeyframeTrack
             "smooth" => from
                 + (to - from) * u * u * (3 - 2 * u)
                 + span * u * v * (Slope(i - 1, cell) * v - Slope(i, cell) * u),
-            var unknown => throw new FormatException($"no easing called '{unknown}'"),
+            var unknown => throw new FormatException($"Unknown easing '{unknown}'"),
         };
     }
 

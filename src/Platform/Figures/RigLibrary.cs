@@ -64,7 +64,7 @@ public static class RigLibrary
             }
             catch (Exception e)
             {
-                Log.Error($"art/rigs/{role.Rig}.json, clip '{clip.Name}': {e.Message}");
+                Log.Error($"Cannot read the clip '{clip.Name}' in art/rigs/{role.Rig}.json: {e.Message}");
             }
     }
 
@@ -111,7 +111,7 @@ public static class RigLibrary
                         or KeyNotFoundException
             )
         {
-            Log.Error($"art/rigs/{file}: {e.Message}");
+            Log.Error($"Cannot read art/rigs/{file}: {e.Message}");
             return null;
         }
     }

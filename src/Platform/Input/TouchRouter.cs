@@ -222,7 +222,7 @@ static class TouchRouter
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"touch: {e}");
+            Log.ErrorOnce($"Handling a touch failed: {e}");
             return false;
         }
     }
@@ -323,7 +323,7 @@ static class TouchRouter
         }
         catch (Exception e)
         {
-            Log.Error($"touch: {e}");
+            Log.Error($"Handling a touch failed: {e}");
         }
     }
 }

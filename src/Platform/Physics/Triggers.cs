@@ -126,7 +126,7 @@ public static partial class Triggers
             }
             catch (Exception e)
             {
-                Log.Error($"{parts[i].GetType().Name} on {to.Node.Name}: {e}");
+                Log.Error($"{parts[i].GetType().Name} on '{to.Node.Name}' failed: {e}");
             }
         }
     }

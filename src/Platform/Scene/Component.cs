@@ -163,7 +163,7 @@ public abstract partial class Component : EngineObject
         }
         catch (Exception e)
         {
-            Log.Error($"{GetType().Name} on {Node?.Name}: {e}");
+            Log.Error($"{GetType().Name} on '{Node?.Name}' failed: {e}");
         }
     }
 
@@ -176,7 +176,7 @@ public abstract partial class Component : EngineObject
         }
         catch (Exception e)
         {
-            Log.Error($"{GetType().Name} on {Node?.Name}: {e}");
+            Log.Error($"{GetType().Name} on '{Node?.Name}' failed: {e}");
         }
     }
 

@@ -67,7 +67,7 @@ public static partial class Engine
             }
             catch (Exception e)
             {
-                Log.ErrorOnce($"A frame is not whole: {e}");
+                Log.ErrorOnce($"A step of the frame failed: {e}");
             }
     }
 
@@ -171,7 +171,7 @@ public static partial class Engine
             }
             catch (Exception e)
             {
-                Log.Error($"{component.GetType().Name} on {component.Node?.Name}: {e}");
+                Log.Error($"{component.GetType().Name} on '{component.Node?.Name}' failed: {e}");
             }
         }
     }

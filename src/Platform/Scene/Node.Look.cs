@@ -60,7 +60,7 @@ public partial class Node
     }
 
     /// <summary>Logs an exception from a subclass, so that the rest of the scene still works.</summary>
-    void LogError(Exception e) => Log.ErrorOnce($"{this}: {e}");
+    void LogError(Exception e) => Log.ErrorOnce($"{this} failed: {e}");
 
     void PreparePainter(Painter painter, in Matrix3x2 space, float alpha)
     {

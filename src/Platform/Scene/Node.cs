@@ -144,7 +144,8 @@ public partial class Node : EngineObject
     /// Returns the first component of the given type on this object, or throws an exception if there is none.
     /// </summary>
     public T GetRequired<T>()
-        where T : class => Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}");
+        where T : class =>
+        Get<T>() ?? throw new InvalidOperationException($"The object '{Name}' has no {typeof(T).Name}");
 
     /// <summary>Returns the first component or node of the given type on or below this object, or null.</summary>
     public T? Find<T>()

@@ -121,7 +121,7 @@ public sealed class Routine
         catch (Exception e)
         {
             Done = true;
-            Log.Error($"routine of {Owner.GetType().Name} on {Owner.Node?.Name}: {e}");
+            Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node?.Name}' failed: {e}");
         }
     }
 

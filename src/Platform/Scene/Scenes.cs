@@ -56,7 +56,7 @@ public static class Scenes
     public static SceneLoad Load(string name, bool activate = true)
     {
         if (!IsRegistered(name))
-            throw new ArgumentException($"no scene called '{name}'");
+            throw new ArgumentException($"Cannot load the unknown scene '{name}'");
         return next = new SceneLoad(name) { AllowActivation = activate };
     }
 
@@ -111,7 +111,7 @@ public static class Scenes
         }
         catch (Exception e)
         {
-            Log.Error($"scene {load.Name}: {e}");
+            Log.Error($"Cannot load the scene '{load.Name}': {e}");
             next = null;
             load.Progress = 1;
             load.Done = true;

@@ -161,7 +161,7 @@ public sealed class Tween
             catch (Exception e)
             {
                 running[i].Done = true;
-                Log.Error($"tween of {running[i].target.Name}: {e}");
+                Log.Error($"An animation of '{running[i].target.Name}' failed: {e}");
             }
         }
         running.RemoveAll(static t => t.Done);

@@ -30,7 +30,7 @@ public static partial class Http
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"The server inside the game: {e.Message}");
+            Log.ErrorOnce($"A request to the server within the game failed: {e.Message}");
             MainThreadDispatcher.Instance.Enqueue(() => call.Fail(e.Message));
         }
     }

@@ -57,7 +57,7 @@ public static class Audio
             PlayedCues.Add(name);
         if (Cue.Find(name) is not { } cue)
         {
-            Log.ErrorOnce($"no sound cue called '{name}'");
+            Log.ErrorOnce($"Cannot play the unknown sound cue '{name}'");
             return null;
         }
         if (!cue.IsReady() || cue.FindFreeSound() is not { } sound)

@@ -109,7 +109,7 @@ sealed class Cue(string name, CueRow row)
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            Log.Error($"no sounds: {e.Message}");
+            Log.Error($"Cannot read the list of sound effects, so none are played: {e.Message}");
             return [];
         }
     }

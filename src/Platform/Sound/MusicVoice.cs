@@ -34,7 +34,7 @@ sealed class MusicVoice : Voice
     public override void Advance(float volume, float pitch, float pan)
     {
         if (next.IsFaulted)
-            Log.ErrorOnce($"music breaks off: {next.Exception!.InnerException!.Message}");
+            Log.ErrorOnce($"Cannot decode the music, so it stops: {next.Exception!.InnerException!.Message}");
         else if (output.PendingBufferCount < Ahead && next.IsCompleted && next.Result > 0)
         {
             output.SubmitBuffer(piece, 0, next.Result);

@@ -32,7 +32,7 @@ readonly record struct OggInfo(double Seconds, int Channels)
             );
             var page = tail.LastIndexOf("OggS"u8);
             if (page < 0)
-                throw new InvalidDataException($"{path}: not an Ogg file");
+                throw new InvalidDataException($"This is not an Ogg file: {path}");
             return new(
                 (double)BinaryPrimitives.ReadInt64LittleEndian(tail[(page + SamplesAt)..])
                     / BinaryPrimitives.ReadInt32LittleEndian(first[1..]),

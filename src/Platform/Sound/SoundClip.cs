@@ -22,7 +22,7 @@ sealed class SoundClip(string file)
             return known;
         var path = Path.Combine(Folder, name + ".ogg");
         if (!System.IO.File.Exists(path))
-            Log.ErrorOnce($"no sound file {path}");
+            Log.ErrorOnce($"Cannot find the sound file {path}");
         return all[name] = new SoundClip(path);
     }
 
@@ -49,7 +49,7 @@ sealed class SoundClip(string file)
             return false;
         if (decoding!.IsFaulted)
         {
-            Log.ErrorOnce($"{file}: {decoding.Exception!.InnerException!.Message}");
+            Log.ErrorOnce($"Cannot decode {file}: {decoding.Exception!.InnerException!.Message}");
             return true;
         }
         var (bytes, rate, channels) = decoding.Result;

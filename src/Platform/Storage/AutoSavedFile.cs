@@ -71,7 +71,7 @@ public sealed class AutoSavedFile : IDisposable
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 WasUnreadable = true;
-                Log.ErrorOnce($"{path} can't be read at present: {e.Message}");
+                Log.ErrorOnce($"Cannot read {path}, so it is left unchanged: {e.Message}");
                 return null;
             }
         }
@@ -89,7 +89,7 @@ public sealed class AutoSavedFile : IDisposable
     public void BackUpDamaged(string why)
     {
         BackUpAs(AppendTimestamp("damaged"));
-        Log.Error($"{path} cannot be read and will be kept as {backupPath}: {why}");
+        Log.Error($"{path} is damaged and will be kept as {backupPath}: {why}");
     }
 
     public static string AppendTimestamp(string name) =>

@@ -8,7 +8,7 @@ public static class ContentTexts
     public static bool Exists(string path) => Find(path) != null;
 
     public static string Read(string path) =>
-        File.ReadAllText(Find(path) ?? throw new FileNotFoundException($"No text {path} in {Folder}"));
+        File.ReadAllText(Find(path) ?? throw new FileNotFoundException($"Cannot find the text '{path}' in {Folder}"));
 
     static string? Find(string path) =>
         path.Split('/', '\\').Contains("..")

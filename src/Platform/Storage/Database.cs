@@ -49,7 +49,7 @@ public sealed class Database : SQLiteConnection
         Read();
         loadedChanges = raw.sqlite3_total_changes(Handle);
         if (IsDamaged)
-            BackUpDamaged("it is damaged");
+            BackUpDamaged("some of its tables can't be read");
     }
 
     /// <summary>Whether there was no save file when the database was opened.</summary>
@@ -167,7 +167,7 @@ public sealed class Database : SQLiteConnection
         }
         catch (SQLiteException e)
         {
-            Log.Error($"{path}: its last changes are lost: {e.Message}");
+            Log.Error($"Cannot read the latest changes of {path}, so they are lost: {e.Message}");
         }
     }
 

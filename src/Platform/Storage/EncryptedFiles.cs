@@ -18,7 +18,7 @@ public static class EncryptedFiles
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Log.Error($"{path} is left out: {e.Message}");
+            Log.Error($"Cannot read {path}, so it is ignored: {e.Message}");
             return otherwise;
         }
     }
@@ -41,13 +41,13 @@ public static class EncryptedFiles
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{path} is not saved: {e.Message}");
+            Log.Error($"Cannot save {path}: {e.Message}");
             return false;
         }
     }
 
     static string GetFullPath(string path) =>
         path.Split('/', '\\').Contains("..") || Path.IsPathRooted(path)
-            ? throw new ArgumentException($"{path} leaves the save folder")
+            ? throw new ArgumentException($"The path is outside the save folder: {path}")
             : Path.Combine(Device.DataFolder, path);
 }

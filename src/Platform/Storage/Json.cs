@@ -69,7 +69,7 @@ public static class Json
         try
         {
             return JsonSerializer.Deserialize(text, type, options)
-                ?? throw new InvalidDataException($"{source}: nothing there");
+                ?? throw new InvalidDataException($"{source}: the value is null");
         }
         catch (JsonException e)
         {

@@ -96,7 +96,7 @@ public sealed partial class SaveFolder : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The other window is not called: {e.Message}");
+            Log.Error($"Cannot bring the other window to the front: {e.Message}");
         }
     }
 
@@ -238,7 +238,7 @@ public sealed partial class SaveFolder : IDisposable
             if (++failures < Patience)
                 return;
             writeError = fault;
-            Log.ErrorOnce($"Not saved yet: {fault.Message}");
+            Log.ErrorOnce($"Cannot save the game yet, trying again: {fault.Message}");
         }
     }
 
@@ -256,7 +256,7 @@ public sealed partial class SaveFolder : IDisposable
             }
             catch (Exception e)
             {
-                Log.Error($"after saving: {e}");
+                Log.Error($"An action after saving failed: {e}");
             }
         }
     }

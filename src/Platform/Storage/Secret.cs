@@ -66,7 +66,7 @@ public sealed class Secret
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.ErrorOnce($"The key to this computer's secrets is not kept: {e.Message}");
+            Log.ErrorOnce($"Cannot save the encryption key, so the next start can't read encrypted files: {e.Message}");
         }
         return drawn;
     }

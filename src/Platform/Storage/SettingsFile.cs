@@ -43,7 +43,7 @@ sealed partial class SettingsFile : IDisposable
                 values[key] = value;
         // Only the game and the player write to this file, so any text that remains is damage.
         if (Pair().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
-            file.BackUpDamaged("parts of it make no sense");
+            file.BackUpDamaged("it contains invalid text");
         else if (!text.TrimEnd().EndsWith('}'))
             file.BackUpDamaged("its end is missing");
     }

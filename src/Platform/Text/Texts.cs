@@ -35,7 +35,7 @@ public static class Texts
         foreach (var (topic, its) in Topics)
         foreach (var (term, texts) in its)
             if (!terms.TryAdd(term, texts))
-                Log.Error($"{topic}: term '{term}' stands twice");
+                Log.Error($"The text '{term}' is defined twice, the second time in {topic}.json");
         LoadTranslation();
     }
 
@@ -121,7 +121,7 @@ public static class Texts
         }
         catch (FormatException)
         {
-            Log.ErrorOnce($"text '{term}' has places that {values.Length} values don't fill");
+            Log.ErrorOnce($"Cannot fill the placeholders of the text '{term}' with {values.Length} values");
             return text;
         }
     }
