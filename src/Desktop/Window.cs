@@ -42,7 +42,7 @@ sealed class Window : Game
         this.place = place;
         // Without a screen, the game would run invisibly and lock the save, so that no visible instance could use it.
         if (Sdl.HasNoScreen)
-            throw new PlatformNotSupportedException("There is no screen.");
+            throw new PlatformNotSupportedException("Cannot open a window, because there is no screen.");
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         var scale = Math.Min(display.Height * ShareOfScreen / Screen.DesignHeight, display.Width / Screen.DesignWidth);
         graphics = new(this)
@@ -105,7 +105,7 @@ sealed class Window : Game
         }
         catch (Exception e) when (e is IOException or ArgumentException)
         {
-            Log.Info($"Another window can't call this one: {e.Message}");
+            Log.Info($"Cannot detect a second start of the game: {e.Message}");
         }
     }
 

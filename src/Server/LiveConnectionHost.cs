@@ -44,7 +44,7 @@ sealed class LiveConnectionHost : IAsyncDisposable
         // All other requests work without live connections.
         catch (SocketException e)
         {
-            ServerLog.Write($"Players can't meet at the same moment: port {port} is not free ({e.SocketErrorCode})");
+            ServerLog.Write($"Live matchmaking is off: cannot listen on port {port} ({e.SocketErrorCode})");
             listening = Task.CompletedTask;
             return;
         }
@@ -69,7 +69,7 @@ sealed class LiveConnectionHost : IAsyncDisposable
             }
             catch (SocketException e)
             {
-                ServerLog.Write($"A line was not made: {e.SocketErrorCode}");
+                ServerLog.Write($"Cannot accept a live connection: {e.SocketErrorCode}");
             }
         }
     }

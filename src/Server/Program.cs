@@ -18,24 +18,24 @@ try
         if (KeyRing.Renew(options.Folder, TimeProvider.System.GetLocalNow().DateTime) is not { } keys)
         {
             Console.Error.WriteLine(
-                $"The keys stay as they are: those before them are good until {KeyRing.Load(options.Folder).FormerUntil:yyyy-MM-dd}, and who plays with them would be locked out"
+                $"Cannot create new keys before {KeyRing.Load(options.Folder).FormerUntil:yyyy-MM-dd}, because until then some players may use the previous ones"
             );
             return 1;
         }
         Console.WriteLine(
-            $"New keys are in {KeyRing.GetPath(options.Folder)}. Start the server again to use them; the old ones are good until {keys.FormerUntil:yyyy-MM-dd}"
+            $"New keys were written to {KeyRing.GetPath(options.Folder)}. Restart the server to use them. The old ones remain valid until {keys.FormerUntil:yyyy-MM-dd}"
         );
         return 0;
     }
     await using var host = await WebHost.Start(options);
-    Console.WriteLine($"Ringwall's server answers at {host.Address}");
-    Console.WriteLine($"The games that play here need the keys {host.KeyLocation}");
+    Console.WriteLine($"The Ringwall server is running at {host.Address}");
+    Console.WriteLine($"To connect, games need the keys {host.KeyLocation}");
     await host.Ended;
     return 0;
 }
 catch (Exception e)
     when (e is IOException or UnauthorizedAccessException or InvalidDataException or SQLite.SQLiteException)
 {
-    Console.Error.WriteLine($"The server can't start: {e.Message}");
+    Console.Error.WriteLine($"Cannot start the server: {e.Message}");
     return 1;
 }

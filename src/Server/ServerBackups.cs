@@ -59,7 +59,9 @@ sealed class ServerBackups : IAsyncDisposable
         if (FindError(file, check) is not { } fault)
             return;
         if (FindError(copy, check) is not null)
-            throw new InvalidDataException($"{file} {fault}, and there is no good copy. Take it away to begin anew");
+            throw new InvalidDataException(
+                $"{file} {fault}, and there is no usable backup. To start without the data, move the file and {copy} away"
+            );
         var left = File.Exists(file);
         var aside =
             $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
@@ -69,7 +71,7 @@ sealed class ServerBackups : IAsyncDisposable
                 File.Move(file + end, aside + end);
         File.Copy(copy, file);
         ServerLog.Write(
-            $"{file} {fault}; the server goes on with its copy of {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(left ? $". What is left of it is {aside}" : "")}"
+            $"{file} {fault}. It was replaced with its backup from {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(left ? $". The damaged file was moved to {aside}" : "")}"
         );
     }
 
@@ -77,7 +79,7 @@ sealed class ServerBackups : IAsyncDisposable
     static string? FindError(string file, Action<string> check)
     {
         if (!File.Exists(file))
-            return "is gone";
+            return "is missing";
         if (new FileInfo(file).Length == 0)
             return "is empty";
         try
@@ -143,7 +145,7 @@ sealed class ServerBackups : IAsyncDisposable
         catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
         {
             File.Delete(begun);
-            ServerLog.Write($"{copy} stays as it is: {e.Message}");
+            ServerLog.Write($"Cannot update the backup {copy}: {e.Message}");
         }
     }
 }

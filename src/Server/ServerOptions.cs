@@ -28,14 +28,14 @@ public sealed record ServerOptions(
 )
 {
     public const string Help = """
-        --port N        where it listens (8080; 0 takes a free one)
-        --data DIR      where accounts and keys lie (the folder "server" in Ringwall's data folder)
-        --address IP    who may come: 0.0.0.0 opens it to the network (127.0.0.1)
-        --rate N        requests a second for each account (200)
-        --megabytes N   what each address may bring in an hour (16)
-        --line N        the port on which players who look for a rival at the same moment meet (8868; 0 takes a free one)
-        --lines N       how many players of each address may do so (32)
-        --new-keys      draws new keys and ends; games with the old ones are answered for eight weeks more
+        --port N        the port for requests, or 0 for any free one (8080)
+        --data DIR      the data folder with accounts and keys (the folder "server" in Ringwall's data folder)
+        --address IP    the address to listen on; 0.0.0.0 lets other computers connect (127.0.0.1)
+        --rate N        requests per second for each account (200)
+        --megabytes N   megabytes per hour for each address (16)
+        --line N        the port for live matchmaking, or 0 for any free one (8868)
+        --lines N       live connections for each address (32)
+        --new-keys      creates new keys and exits; the previous ones remain valid for eight weeks
         """;
 
     const int MaxMegabytes = 1 << 20;

@@ -88,7 +88,7 @@ public sealed class WebHost : IAsyncDisposable
         var given = ServerKeys.FromEnvironment();
         var host = new WebHost(options, given is null ? KeyRing.Load(options.Folder) : new(given), copies, accounts)
         {
-            KeyLocation = given != null ? "of its environment" : "in " + KeyRing.GetPath(options.Folder),
+            KeyLocation = given != null ? "from the environment variables" : "in " + KeyRing.GetPath(options.Folder),
         };
         try
         {
@@ -146,7 +146,7 @@ public sealed class WebHost : IAsyncDisposable
                     StatusCodes.Status200OK,
                     await service.Answer(path, fields, request.HttpContext.RequestAborted)
                 );
-            ServerLog.Write($"{path} refused: too much from one account or address");
+            ServerLog.Write($"{path} refused: rate limit reached for this account or address");
             return (StatusCodes.Status429TooManyRequests, RequestLimiter.Reply);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)

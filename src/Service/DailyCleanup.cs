@@ -77,7 +77,7 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
         catch (ObjectDisposedException) { }
         catch (SQLiteException e)
         {
-            settings.Log($"Old rows stay until tomorrow: {e.Message}");
+            settings.Log($"Cannot delete outdated data, will try again tomorrow: {e.Message}");
         }
     }
 

@@ -54,11 +54,11 @@ public sealed class ServiceSettings
         try
         {
             return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole)
-                ?? throw new InvalidDataException($"{path}: it holds nothing");
+                ?? throw new InvalidDataException($"{path} contains no values");
         }
         catch (JsonException e)
         {
-            throw new InvalidDataException($"{path}: {e.Message}", e);
+            throw new InvalidDataException($"{path} is invalid: {e.Message}", e);
         }
     }
 }
@@ -166,7 +166,7 @@ public sealed class GameService : IDisposable
     )
     {
         if (FindRequestName(path) is not { } name)
-            return Refuse("An unknown address", Reply.Failed, "no such request");
+            return Refuse("Unknown request", Reply.Failed, "there is no such path");
         try
         {
             upkeep.RunIfDue();
@@ -199,7 +199,7 @@ public sealed class GameService : IDisposable
     /// <summary>Logs why a request was refused and returns the reply.</summary>
     string Refuse(string request, int status, string reason)
     {
-        settings.Log($"{request} refused with {status}: {reason}");
+        settings.Log($"{request} refused with status {status}: {reason}");
         return Reply.Status(status);
     }
 

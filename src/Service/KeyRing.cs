@@ -76,7 +76,7 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
                     : null;
         }
         catch (JsonException) { }
-        throw new InvalidDataException("it needs a signingKey and a sharedKey");
+        throw new InvalidDataException("the key file must contain a signingKey and a sharedKey");
     }
 
     void Write(string place)

@@ -38,7 +38,7 @@ static class Reply
 }
 
 /// <summary>Thrown if a request was signed with keys that this server doesn't accept.</summary>
-sealed class WrongKeys() : Refusal("signed with other keys", Reply.RetryLater);
+sealed class WrongKeys() : Refusal("the client uses other keys than this server", Reply.RetryLater);
 
 /// <summary>Thrown to refuse a request. The client receives only the status.</summary>
 /// <param name="reason">The reason for the log. It must not contain values from the request.</param>

@@ -41,7 +41,7 @@ sealed class RequestFields(
     public long GetNumber(string name) =>
         long.TryParse(GetText(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
-            : throw new Refusal($"{name} is no number");
+            : throw new Refusal($"{name} is not a whole number");
 
     /// <summary>
     /// Returns a field with an amount, which is a finite number of at least 0. Some amounts exceed the range of
@@ -52,7 +52,7 @@ sealed class RequestFields(
         && double.IsFinite(amount)
         && amount >= 0
             ? amount
-            : throw new Refusal($"{name} is no amount");
+            : throw new Refusal($"{name} is not a valid amount");
 
     /// <summary>
     /// Returns a field with the local time of the client. Only its format is checked, because clients are in different
@@ -63,7 +63,7 @@ sealed class RequestFields(
         var text = GetText(name);
         return DateTime.TryParseExact(text, TimestampFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out _)
             ? text
-            : throw new Refusal($"{name} is no time");
+            : throw new Refusal($"{name} is not a valid timestamp");
     }
 
     /// <summary>Checks the signature of the request.</summary>

@@ -38,7 +38,7 @@ public sealed class AccountTests : ServiceHost
         var user = await User("device-one");
         File.Delete(DataFile);
         Assert.NotEqual(0, (await Store(user, "CannonDBModel", Packed.Table(new { id = 1 }))).Status());
-        Assert.Contains(log, line => line.Contains($"{DataFile} was taken away", StringComparison.Ordinal));
+        Assert.Contains(log, line => line.Contains($"{DataFile} was deleted", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class ProtectionTests : ServiceHost
         file.Execute("create table Nobody (Id integer primary key)");
         file.Execute("create trigger Full after insert on Entry begin insert into Debt values (1); end");
         Assert.Equal(99, (await Store(user, Player, Packed.Table())).Status());
-        Assert.Contains(log, static line => line.Contains("taken back"));
+        Assert.Contains(log, static line => line.Contains("Cannot store changes"));
         file.Execute("drop trigger Full");
         Assert.Equal(0, (await Store(user, Player, Packed.Table(new { id = 1 }))).Status());
         Assert.Equal(1, file.ExecuteScalar<int>("select count(*) from Entry"));

@@ -30,7 +30,7 @@ public static class Font
             var path = Path.Combine(Device.ContentFolder, "fonts", file);
             if (SKTypeface.FromFile(path) is { } face)
                 return face;
-            Log.ErrorOnce($"cannot read the font {path}");
+            Log.ErrorOnce($"Cannot read the font '{path}'");
             return SKTypeface.Default;
         });
 
@@ -80,7 +80,7 @@ public static class Font
             return new(face, letter.ToString());
         if (char.IsControl((char)first))
             return new(own[0].Value, "");
-        Log.ErrorOnce($"no font has the letter U+{first:X4}");
+        Log.ErrorOnce($"No font contains the letter U+{first:X4}");
         return new(own[0].Value, "?");
     }
 

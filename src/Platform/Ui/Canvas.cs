@@ -65,7 +65,7 @@ public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILay
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"{widget.Name} can't be laid out: {e}");
+            Log.ErrorOnce($"Cannot arrange the widget '{widget.Name}': {e}");
         }
     }
 }

@@ -23,7 +23,7 @@ static class AccountQueries
     /// <summary>Returns the account with a user ID.</summary>
     /// <exception cref="Refusal">There is no such account.</exception>
     public static Account GetAccount(this SQLiteConnection tables, string userId) =>
-        tables.FindAccount(userId) ?? throw new Refusal("unknown user");
+        tables.FindAccount(userId) ?? throw new Refusal("there is no account with this user ID");
 
     /// <summary>Returns the account ID for a user ID. It is faster than reading the whole account.</summary>
     /// <param name="otherwise">The status to reply if there is no such account.</param>
@@ -33,5 +33,5 @@ static class AccountQueries
             is > 0
                 and var id
             ? id
-            : throw new Refusal("unknown user", otherwise);
+            : throw new Refusal("there is no account with this user ID", otherwise);
 }

@@ -19,7 +19,7 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
         form.CheckSignature(device);
         var typed = form.GetRawText("deviceName");
         return PlayerName.Clean(typed) is var name && name == "" && typed != ""
-            ? throw new Refusal("nobody could see this name")
+            ? throw new Refusal("the name contains no visible characters")
             : OpenAccount(device, name);
     }
 

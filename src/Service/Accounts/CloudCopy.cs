@@ -40,7 +40,7 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
             Written = now(),
         };
         if (!IsPacked(entry.Data))
-            throw new Refusal("keyData is not packed");
+            throw new Refusal("keyData is not a packed table");
         var player = entry.Table == PlayerTable ? ReadRows(entry.Data).FirstOrDefault() : default;
         if (entry.Table == PlayerTable)
             entry.Stage = ReadStage(player);
@@ -56,7 +56,7 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
                     entry.Table
                 ) >= MaxTables
             )
-                throw new Refusal("too many tables");
+                throw new Refusal("the save contains too many tables");
             if (reach.FindPortrait(GetNumber(player, "mainHero")) is { } hero)
                 tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
             if (upload is null)
@@ -140,7 +140,7 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         var name = form.GetText("keyName", MaxNameLength);
         return name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
             ? name
-            : throw new Refusal("keyName is no table");
+            : throw new Refusal("keyName is not a valid table name");
     }
 
     /// <summary>

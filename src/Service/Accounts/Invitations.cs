@@ -16,7 +16,7 @@ sealed class Invitations(ServiceDatabase ledger)
                 friend == receiver
                 || tables.ExecuteScalar<int>("select count(*) from Account where Device = ?", friend) == 0
             )
-                throw new Refusal("no such friend");
+                throw new Refusal("there is no account for the inviting player");
             tables.Insert(
                 new Invitation
                 {

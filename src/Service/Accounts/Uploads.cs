@@ -42,12 +42,12 @@ static class Uploads
     public static void Complete(SQLiteConnection tables, int account, string upload, long count, string known)
     {
         if (!known.Split(Between).Contains(CloudCopy.FindTable(tables, account, UploadIdTable)?.Data ?? ""))
-            throw new Refusal("another computer has sent a copy", Reply.RetryLater);
+            throw new Refusal("another computer has uploaded a newer save", Reply.RetryLater);
         if (
             tables.ExecuteScalar<int>("select count(*) from Waiting where Account = ? and Upload = ?", account, upload)
             != count
         )
-            throw new Refusal("a part of the upload is missing", Reply.RetryLater);
+            throw new Refusal("the upload is incomplete", Reply.RetryLater);
         tables.Execute(
             "insert or replace into Entry (Account, \"Table\", Data, Written, Stage) select Account, \"Table\", Data, Written, Stage from Waiting where Account = ? and Upload = ?",
             account,

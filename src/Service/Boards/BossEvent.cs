@@ -119,9 +119,9 @@ sealed class BossEvent
             .Execute(tables =>
             {
                 if (round != Current.Round)
-                    throw new Refusal("this round is over");
+                    throw new Refusal("this is not the current round");
                 if (damage > DesignLimits.Damage(heroes, dps, now() - Current.Start))
-                    throw new Refusal("these heroes don't do so much damage");
+                    throw new Refusal("the damage is not possible with the uploaded save");
                 if (Find(tables, user, (int)round) is not { } known || known.Point < damage)
                     tables.InsertOrReplace(
                         new BossDamage

@@ -55,7 +55,7 @@ sealed class Scores
             .Execute(tables => tables.GetAccountId(user), form.Disconnected)
             .ConfigureAwait(false);
         if (point < 0 || point > await GetMaxScore(type, account).ConfigureAwait(false))
-            throw new Refusal("this save has not so many points");
+            throw new Refusal("the result is not possible with the uploaded save");
         return await ledger
             .Execute(tables =>
             {
@@ -160,5 +160,5 @@ sealed class Scores
     static int GetBoardType(RequestFields form) =>
         form.GetNumber("type") is >= Star and <= CombatPower and var type
             ? (int)type
-            : throw new Refusal("no such board");
+            : throw new Refusal("there is no such leaderboard");
 }

@@ -41,7 +41,7 @@ public static class LiveFrame
             return null;
         var length = BinaryPrimitives.ReadUInt16BigEndian(head) - (fromServer ? HeaderBytes : 0);
         if (length <= 0)
-            throw new InvalidDataException("an empty frame");
+            throw new InvalidDataException("the message is empty");
         var packed = new byte[length];
         await line.ReadExactlyAsync(packed, stop).ConfigureAwait(false);
         return Unpack(packed);
@@ -54,6 +54,6 @@ public static class LiveFrame
         var length = zip.ReadAtLeast(text, MaxTextBytes, throwOnEndOfStream: false);
         return length < MaxTextBytes
             ? Encoding.UTF8.GetString(text, 0, length)
-            : throw new InvalidDataException("the text is too long");
+            : throw new InvalidDataException("the message is too long");
     }
 }

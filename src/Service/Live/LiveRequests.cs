@@ -26,7 +26,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or Refusal)
         {
-            settings.Log($"A message refused: {e.Message}");
+            settings.Log($"Live message refused: {e.Message}");
         }
         return JsonSerializer.Serialize(new { res = replies });
     }
@@ -42,7 +42,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         if (id == LogIn)
             return new() { ["0"] = id, ["9"] = Yes };
         if (id != Match)
-            throw new Refusal("no such message");
+            throw new Refusal("there is no such kind of message");
         return await arena.MatchLive(user, gone).ConfigureAwait(false) is var (match, opponent)
             ? new()
             {

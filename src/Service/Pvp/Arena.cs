@@ -139,14 +139,14 @@ sealed class Arena(
                 var account = tables.GetAccount(user);
                 var match = tables.Find<Match>(id);
                 if (match?.Account != account.Id)
-                    throw new Refusal("no such match");
+                    throw new Refusal("the player has no such match");
                 if (match.Result != null)
                     return match.Result;
                 if (winner != account.ArenaId() && winner != match.Opponent)
-                    throw new Refusal("the winner was not there");
+                    throw new Refusal("the winner did not take part in the match");
                 var won = winner == account.ArenaId();
                 if (won && !IsPlausibleWin(tables, match))
-                    throw new Refusal("nobody wins so soon");
+                    throw new Refusal("the match was too short for a victory");
                 match.Result = RecordResult(tables, account, won, places);
                 tables.Update(match);
                 return match.Result;

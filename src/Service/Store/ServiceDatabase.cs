@@ -93,7 +93,7 @@ sealed class ServiceDatabase : IDisposable
             });
             // If the file has been deleted, SQLite reports no error, but all changes are lost.
             if (file != Memory && !File.Exists(file))
-                throw new IOException($"{file} was taken away, and nothing is stored any more. Start the server again");
+                throw new IOException($"{file} was deleted, so no data can be stored. Restart the server");
             return true;
         }
         catch (Exception e)
@@ -115,7 +115,7 @@ sealed class ServiceDatabase : IDisposable
         if (raw.sqlite3_get_autocommit(tables.Handle) != 0)
             return;
         raw.sqlite3_exec(tables.Handle, "rollback");
-        log($"Nothing could be stored and all of it is taken back: {why.Message}");
+        log($"Cannot store changes, so all of them were undone: {why.Message}");
     }
 
     static SQLiteConnection Open(string file)
@@ -183,7 +183,7 @@ sealed class ServiceDatabase : IDisposable
             try
             {
                 result = gone.IsCancellationRequested
-                    ? throw new Refusal("nobody waits for it any more", Reply.RetryLater)
+                    ? throw new Refusal("the client has disconnected", Reply.RetryLater)
                     : work(tables);
                 Error = null;
             }

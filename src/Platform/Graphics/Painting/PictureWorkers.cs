@@ -111,7 +111,7 @@ sealed class PictureWorkers : IDisposable
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"picture '{spot.Name}': {e.Message}");
+            Log.ErrorOnce($"Cannot render the picture '{spot.Name}': {e.Message}");
             return spot.Drawing == Art.Placeholder ? Raster.Empty : Art.Placeholder.Rasterize(spot.Density, screen);
         }
     }

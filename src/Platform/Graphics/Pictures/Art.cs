@@ -157,7 +157,7 @@ public static class Art
     /// <summary>Logs an error and returns the placeholder.</summary>
     static Picture Missing(string key)
     {
-        Log.ErrorOnce($"no picture called '{key}'");
+        Log.ErrorOnce($"There is no picture '{key}'");
         return new(key, new(100, 100));
     }
 }

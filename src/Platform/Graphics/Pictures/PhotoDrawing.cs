@@ -22,7 +22,7 @@ sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
 
     public override Raster Rasterize(float density, float screen)
     {
-        using var photo = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("not a picture");
+        using var photo = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("not a valid picture");
         var size = new SKSizeI(
             Math.Max(1, (int)MathF.Round(page.X * density)),
             Math.Max(1, (int)MathF.Round(page.Y * density))

@@ -28,7 +28,7 @@ sealed class RasterCache
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Info($"Some pictures stay on the full disk: {e.Message}");
+            Log.Info($"Cannot delete all files of the picture cache: {e.Message}");
         }
         return true;
     }
@@ -56,7 +56,7 @@ sealed class RasterCache
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Info($"Pictures are drawn anew at each start: {e.Message}");
+            Log.Info($"The picture cache is off: {e.Message}");
             return null;
         }
     }
@@ -142,7 +142,7 @@ sealed class RasterCache
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.ErrorOnce($"cannot keep pictures on disk: {e.Message}");
+            Log.ErrorOnce($"Cannot write to the picture cache: {e.Message}");
             if (SaveFolder.IsDiskFull(e))
                 DeleteAll();
         }

@@ -148,7 +148,7 @@ public sealed class ScrollList<T> : ScrollView
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"{cell.GetType().Name} cannot show entry {index}: {e}");
+            Log.ErrorOnce($"Cannot show entry {index} in {cell.GetType().Name}: {e}");
         }
         Arrange(cell);
     }
