@@ -40,7 +40,7 @@ public sealed partial class EnemyWaveManager
             );
         }
         else
-            Log.Error($"no enemy with id {entry.enemyID}");
+            Log.Error($"Cannot spawn an enemy of the wave: there is no enemy with ID {entry.enemyID}");
         curSpawmEnemy--;
     }
 
