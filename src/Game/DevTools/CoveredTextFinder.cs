@@ -79,7 +79,7 @@ sealed class CoveredTextFinder : Painter
             if (part < MaxHiddenShare || place.Height < word.Height * Thin)
                 continue;
             if (part < Gone)
-                found.Add($"'{words[i].Text}' lies {part:P0} under {what}");
+                found.Add($"'{words[i].Text}' is {part:P0} covered by {what}");
             words.RemoveAt(i);
         }
     }
@@ -90,7 +90,7 @@ sealed class CoveredTextFinder : Painter
     public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) =>
         Cover(to, tint, picture.Key);
 
-    public override void Fill(Rect area, Color color, float radius = 0) => Cover(area, color, "a field");
+    public override void Fill(Rect area, Color color, float radius = 0) => Cover(area, color, "a coloured area");
 
     public override void PushClip(Rect area, Insets fading = default) => clips.Push(GetVisibleArea(area));
 

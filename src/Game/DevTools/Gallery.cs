@@ -75,7 +75,7 @@ public static class Gallery
     public static void Add(string name, Func<Node> build, float seconds = 0.6f)
     {
         if (!samples.TryAdd(name, new(name, build, seconds)))
-            Log.Error($"gallery: '{name}' stands twice");
+            Log.Error($"Cannot add the gallery sample '{name}': the name is already in use");
     }
 
     /// <summary>

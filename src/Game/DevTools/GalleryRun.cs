@@ -69,7 +69,7 @@ public sealed partial class GalleryRun : IDisposable
         if (Log.Errors.Count > 0)
             return Log.Errors[0];
         if (Screenshot.WasEmpty)
-            return "an empty picture";
+            return "the picture is empty";
         if (
             Engine
                 .FindAll<Label>()
@@ -77,7 +77,7 @@ public sealed partial class GalleryRun : IDisposable
                 .FirstOrDefault(text => RawTextKey().IsMatch(text)) is
             { } term
         )
-            return $"no text for '{term}'";
+            return $"missing text for the key '{term}'";
         return LayoutProblems.Find() is { Count: > 0 } all ? string.Join("; ", all) : null;
     }
 

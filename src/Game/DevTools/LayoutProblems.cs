@@ -40,8 +40,8 @@ public static class LayoutProblems
         foreach (var together in texts.GroupBy(static text => text.Ground))
             found.AddRange(
                 from pair in Pairs([.. together])
-                let how = IsOverlapping(pair.One.Place, pair.Other.Place) ? "lies on"
-                : IsTouching(pair.One.Place, pair.Other.Place) ? "touches"
+                let how = IsOverlapping(pair.One.Place, pair.Other.Place) ? "overlaps"
+                : IsTouching(pair.One.Place, pair.Other.Place) ? "is too close to"
                 : null
                 where how is not null
                 select $"'{pair.One.Label.DisplayedText}' {how} '{pair.Other.Label.DisplayedText}'"
@@ -63,7 +63,7 @@ public static class LayoutProblems
     {
         var size = text.Label.TextStyle.Size * text.Label.TextScale;
         return text.Label.TextScale < 1 && size < Style.MinReadableSize - 0.5f
-            ? $"is squeezed to size {size:0}"
+            ? $"is too small to read (size {size:0})"
             : DescribeOverflow(text.Place, text.Ground);
     }
 
@@ -80,7 +80,7 @@ public static class LayoutProblems
             Math.Max(room.X - place.X, place.Right - room.Right),
             Math.Max(room.Y - place.Y, place.Bottom - room.Bottom)
         );
-        return over > Allowed ? $"runs {over:0} over its {ground.GetType().Name}" : null;
+        return over > Allowed ? $"extends {over:0} units beyond its {ground.GetType().Name}" : null;
     }
 
     /// <summary>

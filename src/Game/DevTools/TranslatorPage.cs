@@ -32,8 +32,8 @@ sealed class TranslatorPage
             <!doctype html><meta charset="utf-8"><title>Ringwall: texts</title>
             <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}td,th{text-align:left;vertical-align:top;padding:6px 12px;border-top:1px solid #6a5a9a}a{color:#ffd84a}.gap{background:#8a3040}code{color:#b9a8e8}</style>
             <h1>{{GameLanguage.Selected.NativeName}}</h1>
-            <p>Red lines are not translated yet and show in English.</p>
-            <table><tr><th>Term<th>English<th>Chinese<th>{{GameLanguage.Selected.NativeName}}<th>As players saw it<th>Stands in</tr>
+            <p>Red lines are not translated yet. The game shows them in English.</p>
+            <table><tr><th>Key<th>English<th>Chinese<th>{{GameLanguage.Selected.NativeName}}<th>Example from the game<th>Pictures</tr>
             {{string.Join(
                 '\n',
                 Texts.Topics.Select(topic =>

@@ -193,7 +193,7 @@ public sealed class DeveloperPanel : BasePopup
     void TestAd(string ad, AdUnit unit) =>
         unit.Load(ready =>
         {
-            AddLogLine(ready ? $"{ad}: loaded" : $"{ad}: none");
+            AddLogLine(ready ? $"{ad}: loaded" : $"{ad}: not available");
             if (ready)
                 unit.Show(() => AddLogLine($"{ad}: rewarded"), () => AddLogLine($"{ad}: closed"));
         });
