@@ -17,7 +17,7 @@ public sealed partial class DevuriEndlessManager
             || EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is not { } template
         )
         {
-            Log.Error($"no enemy with id {entry.enemyID}");
+            Log.Error($"Cannot add an enemy to the wave: unknown enemy ID {entry.enemyID}");
             return 0;
         }
         var model = design.Copy();

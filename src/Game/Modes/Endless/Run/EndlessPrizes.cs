@@ -46,7 +46,7 @@ public sealed class EndlessPrizes
         }
         catch (InvalidDataException e)
         {
-            Log.Info($"The built-in prizes stay: {e.Message}");
+            Log.Info($"Cannot read the prizes of the endless round, so they do not change: {e.Message}");
             return null;
         }
     }

@@ -99,7 +99,7 @@ public sealed class BossEventServerControl
         }
         catch (InvalidDataException e)
         {
-            Log.Info($"The boss event stays as it was: {e.Message}");
+            Log.Info($"Cannot read the state of the boss event, so it does not change: {e.Message}");
             return null;
         }
     }
