@@ -72,7 +72,7 @@ public sealed partial class GameItemManager
             if (allowed.Contains(reward.Kind))
                 some.Add(reward);
             else
-                Log.Error($"not among what is given here: {reward}");
+                Log.Error($"Cannot give a reward, because its kind is not allowed in this list: {reward}");
         return Reward.Give(some, source);
     }
 }

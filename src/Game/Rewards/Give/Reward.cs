@@ -113,12 +113,12 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
                 if (reward.GiveSingle(source) is { } view)
                     given.Add(view);
                 else
-                    Log.Error($"nobody can be given {reward}");
+                    Log.Error($"Cannot give a reward, because it doesn't exist: {reward}");
             }
             catch (Exception e) when (failed is not null)
             {
                 failed.Add(reward);
-                Log.Error($"{reward} is still to be given: {e}");
+                Log.Error($"Cannot give a reward now, so it will be given later: {reward}: {e}");
             }
         }
         Owned.SavePlayerData();

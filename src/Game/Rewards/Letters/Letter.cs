@@ -74,7 +74,7 @@ public sealed class Letter(string key, Icon sign, string name)
             }
             catch (InvalidDataException e)
             {
-                Log.Info($"What was given stays given, but can't be shown: {e.Message}");
+                Log.Info($"Cannot show the rewards in a letter, but the player has received them: {e.Message}");
                 return [];
             }
         }

@@ -127,7 +127,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
         PricesLoaded.NotifyAll(static heard => heard());
     }
 
-    void IPurchaseHandler.OnStoreUnavailable(string reason) => Log.Error($"store: {reason}");
+    void IPurchaseHandler.OnStoreUnavailable(string reason) => Log.Error($"Cannot sell packs now: {reason}");
 
     bool IPurchaseHandler.DeliverOrder(StoreOrder order)
     {
@@ -136,7 +136,9 @@ public sealed class IAPMoneyController : IPurchaseHandler
             // Leave the order pending, because a later version of the game may know the product.
             if (FindTariff(order.Product) is not { } tariff)
             {
-                Log.ErrorOnce($"store: '{order.Product}' is paid, but unknown");
+                Log.ErrorOnce(
+                    $"Cannot deliver a paid order, because this version doesn't know its product: '{order.Product}'"
+                );
                 return false;
             }
             // The player got the first gift of this subscription before the save was lost, so only record the order.
@@ -188,7 +190,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
         }
         catch (Exception e)
         {
-            Log.Error($"pack {purchase.packID} is still owed: {e}");
+            Log.Error($"Cannot deliver pack {purchase.packID}, so the next start will try again: {e}");
             return;
         }
         IAPStoreManager.MarkDelivered(purchase, order);

@@ -32,7 +32,9 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
         }
         catch (InvalidDataException e)
         {
-            Log.ErrorOnce($"the note of pack {pack.packID}: {e.Message}");
+            Log.ErrorOnce(
+                $"Cannot read the order note of pack {pack.packID}, so the current contents are given: {e.Message}"
+            );
         }
         return new("", [], pack.IsFirstPurchase);
     }
