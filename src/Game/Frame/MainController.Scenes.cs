@@ -25,7 +25,7 @@ public sealed partial class MainController
             return;
         if (!Scenes.IsRegistered(scene))
         {
-            Log.Error($"no scene called '{scene}'");
+            Log.Error($"Cannot open scene \"{scene}\": it is not registered");
             return;
         }
         Stop(loadSceneCover);

@@ -35,7 +35,7 @@ public static class ZipDataToolbox
         }
         catch (Exception e) when (e is InvalidDataException or NotSupportedException or ArgumentException)
         {
-            Log.Error($"A packed record is left out: {e.Message}");
+            Log.Error($"Cannot convert a row of the save, skipping it: {e.Message}");
             return null;
         }
     }

@@ -119,7 +119,7 @@ public sealed partial class PlayerDataModel
     {
         if (double.IsFinite(by))
             return Math.Clamp(balance + by, 0, double.MaxValue);
-        Log.Error($"A balance does not change by {by}");
+        Log.Error($"Cannot change a balance by {by}: not a finite number");
         return balance;
     }
 

@@ -23,7 +23,7 @@ public static class NewPlayer
             {
                 var table =
                     PlayerTables.Find(name)
-                    ?? throw new InvalidDataException($"{ConfigurationPath}: no table is called {name}");
+                    ?? throw new InvalidDataException($"{ConfigurationPath}: unknown table \"{name}\"");
                 if (save.ExecuteScalar<int>($"select count(*) from \"{table.Name}\"") == 0)
                     save.InsertAll(
                         rows.Select(row => Json.Read(table, row.GetRawText(), $"{ConfigurationPath}, {name}"))
@@ -36,7 +36,7 @@ public static class NewPlayer
         // The game still works without these rows. Only the features that need them are missing.
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            Log.Error(e.Message);
+            Log.Error($"Cannot add the initial rows of a player: {e.Message}");
         }
     }
 

@@ -31,7 +31,7 @@ sealed class RemoteValues(Func<string, string?> read, bool keep)
         var number = given is null ? otherwise : InvariantText.ParseNumber(given) ?? double.NaN;
         if (!(number >= 0 && number <= most))
         {
-            Log.Error($"The remote value {key} is not used: {given}");
+            Log.Error($"Remote value {key} is invalid, using {otherwise} instead: {given}");
             number = otherwise;
         }
         Remember(key, InvariantText.Format(number));

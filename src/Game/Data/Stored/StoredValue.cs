@@ -70,7 +70,7 @@ public sealed class Stored<T>
     void Write(string key, T value)
     {
         if (value is double.NaN or float.NaN)
-            throw new ArgumentOutOfRangeException(nameof(value), $"{key} is no number");
+            throw new ArgumentOutOfRangeException(nameof(value), $"Cannot store {key}: not a number");
         place().Set(key, InvariantText.Format(Clamp(value)));
     }
 

@@ -56,7 +56,7 @@ public static class StringToolbox
         {
             content.Write(buffer, 0, read);
             if (content.Length > MaxContentBytes)
-                throw new InvalidDataException("The packed text is too long");
+                throw new InvalidDataException($"Unpacked text is larger than {MaxContentBytes} bytes");
         }
         return content.ToArray();
     }

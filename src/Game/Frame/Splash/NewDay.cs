@@ -80,7 +80,7 @@ public static class NewDay
             }
             catch (Exception e)
             {
-                Log.Error($"New day, {what}: {e.Message}");
+                Log.Error($"Step \"{what}\" of the new day failed: {e.Message}");
             }
     }
 }

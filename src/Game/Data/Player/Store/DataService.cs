@@ -20,7 +20,7 @@ public class DataService : IDisposable
         NormalizeRows();
         var lost = LostPlayer.Restore(connection);
         if (lost && !connection.IsDamaged)
-            connection.BackUpDamaged("it doesn't know its player");
+            connection.BackUpDamaged("the player's row is missing or incomplete");
         // Only a new player has neither a save nor a backup.
         if (lost || connection.IsDamaged || connection.IsNew && LastGood.Exists)
         {

@@ -23,7 +23,7 @@ public sealed class GivenUpSaves(string save)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"A save of long ago is still there: {e.Message}");
+            Log.Error($"Cannot delete old saves that were given up: {e.Message}");
         }
         return AutoSavedFile.AppendTimestamp(Name);
     }

@@ -35,7 +35,7 @@ public sealed class LastGoodSave(string save)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{Path} can't be read: {e.Message}");
+            Log.Error($"Cannot read the backup {Path}: {e.Message}");
             return null;
         }
     }
@@ -59,7 +59,7 @@ public sealed class LastGoodSave(string save)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{Path} is not kept: {e.Message}");
+            Log.Error($"Cannot archive the backup {Path}: {e.Message}");
             return false;
         }
     }

@@ -40,7 +40,7 @@ public sealed partial class PlayerManager
         ArgumentNullException.ThrowIfNull(_data);
         var columns = ds.connection.GetMapping<PlayerDataModel>();
         if (_data.Keys.FirstOrDefault(name => columns.FindColumn(name) == null) is { } unknown)
-            throw new ArgumentException($"No column is called {unknown}", nameof(_data));
+            throw new ArgumentException($"Unknown column \"{unknown}\"", nameof(_data));
         if (playerdata is not { } player)
             return;
         pendingWrites.Enqueue(() =>

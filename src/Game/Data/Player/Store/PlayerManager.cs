@@ -54,7 +54,7 @@ public sealed partial class PlayerManager : IDisposable
             }
             catch (SQLite.SQLiteException e)
             {
-                Log.ErrorOnce($"Not saved: {e.Message}");
+                Log.ErrorOnce($"Cannot save a row of the player: {e.Message}");
             }
     }
 
