@@ -106,7 +106,7 @@ public sealed partial class SplashController
         }
         catch (Exception e)
         {
-            Log.Error($"start: {e}");
+            Log.Error($"Cannot start the game: {e}");
             MainController.GetInstance().ShowAlert("", Texts.Localize("start_failed", e.Message));
             return false;
         }
@@ -132,7 +132,7 @@ public sealed partial class SplashController
         }
         catch (Exception e)
         {
-            Log.Error($"New day: {e}");
+            Log.Error($"Cannot start the new day, the game continues without it: {e}");
         }
     }
 }
