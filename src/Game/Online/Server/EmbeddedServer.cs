@@ -61,7 +61,7 @@ public sealed class EmbeddedServer : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Error($"{file + part} is still there: {e.Message}");
+                Log.Error($"Cannot delete '{file + part}': {e.Message}");
             }
         }
     }
@@ -107,7 +107,7 @@ public sealed class EmbeddedServer : IDisposable
         catch (AggregateException e)
         {
             opened.Dispose();
-            Log.Error($"{at} cannot be used: {e.InnerException?.Message}");
+            Log.Error($"Cannot open '{at}' for the built-in game server: {e.InnerException?.Message}");
             return null;
         }
     }

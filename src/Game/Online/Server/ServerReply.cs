@@ -79,7 +79,7 @@ public sealed class ServerReply
         }
         catch (InvalidDataException e)
         {
-            Log.Info($"A reply is left out: {e.Message}");
+            Log.Info($"Cannot read an answer of the game server: {e.Message}");
             return null;
         }
     }

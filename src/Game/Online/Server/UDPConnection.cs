@@ -106,7 +106,7 @@ public sealed class UDPConnection : IDisposable
                         or AuthenticationException
             )
         {
-            Log.Info($"The line to the game server: {e.Message}");
+            Log.Info($"The connection for live matchmaking ended: {e.Message}");
         }
         await stop.CancelAsync().ConfigureAwait(false);
         MainThreadDispatcher.Instance.Enqueue(() =>
