@@ -58,7 +58,7 @@ sealed class Fight
             }
             if (Time.RealNow > latest)
                 throw new InvalidOperationException(
-                    $"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, enemies {string.Join(", ", EnemyWaveManager.Instance?.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} {enemy.enemyStatus} with {enemy.blood:0}") ?? [])}, wave {EnemyWaveManager.Instance?.curWave}, {PopupManager.Top} at speed {Time.Scale}."
+                    $"Stage {stage.zoneID}-{stage.id} did not end in time: {battle.gameStatus}, enemies {string.Join(", ", EnemyWaveManager.Instance?.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} {enemy.enemyStatus} with {enemy.blood:0}") ?? [])}, wave {EnemyWaveManager.Instance?.curWave}, {PopupManager.Top} at speed {Time.Scale}."
                 );
             if (EnemyWaveManager.Instance is { listEnemy: var enemies })
             {

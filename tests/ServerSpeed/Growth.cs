@@ -28,7 +28,7 @@ static class Growth
             var grows = cost > Allowed * Math.Max(Nothing, few[name]);
             held &= !grows;
             Console.WriteLine(
-                $"{name, -20} {few[name], 16:0.00} {cost, 16:0.00}{(grows ? "  GROWS WITH THE PLAYERS" : "")}"
+                $"{name, -20} {few[name], 16:0.00} {cost, 16:0.00}{(grows ? "  TOO SLOW WITH MANY PLAYERS" : "")}"
             );
         }
         return held;

@@ -30,7 +30,9 @@ try
         );
     }
     var share = shares.Order().ElementAt(Rounds / 2);
-    Console.WriteLine(share >= 1 / 3.0 ? "fast enough" : "TOO SLOW: uploads should reach a third");
+    Console.WriteLine(
+        share >= 1 / 3.0 ? "fast enough" : "TOO SLOW: uploads must reach a third of the bare endpoint's speed"
+    );
     return await Growth.IsHeld() && share >= 1 / 3.0 ? 0 : 1;
 
     // Returns the number of uploads per second that a server answers.
@@ -57,7 +59,9 @@ try
                             reply.StatusCode != HttpStatusCode.OK
                             || await reply.Content.ReadAsStringAsync() != Uploads.Accepted
                         )
-                            throw new InvalidDataException($"refused: {await reply.Content.ReadAsStringAsync()}");
+                            throw new InvalidDataException(
+                                $"The server refused an upload: {await reply.Content.ReadAsStringAsync()}"
+                            );
                         Interlocked.Increment(ref answered);
                     }
                 })

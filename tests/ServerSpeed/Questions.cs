@@ -151,6 +151,6 @@ sealed class Questions(string address, string folder) : IDisposable
         var read = JsonDocument.Parse(await reply.Content.ReadAsStringAsync()).RootElement;
         return question.Request == "BossEventServlet" || read.GetProperty("status").GetInt32() == 0
             ? read
-            : throw new InvalidDataException($"{question.Request} refused: {read}");
+            : throw new InvalidDataException($"The server refused {question.Request}: {read}");
     }
 }

@@ -48,17 +48,17 @@ sealed class Damage(string folder, string beginning, Report report)
         var found = Look();
         Device.DataFolder = folder;
         if (!PlayerManager.GetInstance().ds.IsRepaired)
-            return found == whole ? null : $"{whole} became {found} without a word";
+            return found == whole ? null : $"{whole} became {found} without a warning";
         if (
             !Directory
                 .GetFiles(folder, "*.damaged-*")
                 .Any(file => File.ReadAllBytes(file).AsSpan().SequenceEqual(spoilt))
         )
-            return "the damaged file is gone";
+            return "the damaged file was not kept";
         PlayerManager.GetInstance().RestoreLastGood();
         Engine.Reset();
         found = Look();
-        return found == whole ? null : $"{whole} became {found} with the copy";
+        return found == whole ? null : $"{whole} became {found} after restoring the backup";
     }
 
     /// <summary>Starts the game and returns what the player owns.</summary>

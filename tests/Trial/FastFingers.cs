@@ -44,9 +44,9 @@ static class FastFingers
         GameRandom.Seed(seed);
         var store = PlayerManager.GetInstance();
         if (SaveFolder.IsUsedByOtherGame)
-            Tell(Fault, "the folder was still taken");
+            Tell(Fault, "the save folder was still locked by the last game");
         if (store.ds.IsRepaired)
-            Tell(Fault, "the save was damaged");
+            Tell(Fault, "the save was reported as damaged");
         // The player had started over, and the game was killed before the title screen opened. There is
         // nothing to play.
         if (store.GetSavePlayerDataModel().Tutorial == 0)
@@ -78,12 +78,12 @@ static class FastFingers
         BackgroundWork.IsEnabled = true;
         GameRandom.Seed(seed);
         if (PlayerManager.GetInstance().ds.IsRepaired)
-            Tell(Fault, "a new player's save was called damaged");
+            Tell(Fault, "a new player's save was reported as damaged");
         for (Scenes.LoadNow(SplashController.Scene); !Device.IsExitRequested; Engine.Step(1 / 60f))
         {
             if (Scenes.CurrentName == GameDataManager.HomeScene && Owned.listMainCharacter.listCharacters.Count == 0)
             {
-                Tell(Fault, "a new player came home without a hero");
+                Tell(Fault, "the home screen opened without a hero for a new player");
                 return;
             }
             if (Time.Frame % Newcomer != 0)

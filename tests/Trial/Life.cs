@@ -49,8 +49,8 @@ sealed class Life(string folder, string beginning, int seed, Report report)
             refuses ? "killed after refused writes" : "killed",
             fault
                 ?? (
-                    stored < 0 ? "the file holds no state that the game was ever in"
-                    : stored < seen ? $"state {seen} was on screen, {stored} is stored"
+                    stored < 0 ? "the file contains no state that the game had saved"
+                    : stored < seen ? $"the player saw state {seen}, but the file contains state {stored}"
                     : null
                 )
         );

@@ -56,5 +56,5 @@ report.Print();
 if (report.Lost == 0)
     Directory.Delete(home, recursive: true);
 else
-    Console.WriteLine($"The saves are left in {home}");
+    Console.WriteLine($"The saves are kept in {home}");
 return report.Lost == 0 ? 0 : 1;

@@ -40,7 +40,7 @@ sealed class Report
     public void Print()
     {
         foreach (var error in errors)
-            Console.WriteLine($"error on the way: {error}");
+            Console.WriteLine($"game error without data loss: {error}");
         foreach (var (kind, (tries, lost)) in kinds)
             Console.WriteLine($"{kind}: {tries} tries, {lost} lost");
     }

@@ -44,12 +44,12 @@ using Tolvane.QV.Drawing;
 
 var folder = AppContext.BaseDirectory;
 while (!Directory.Exists(Path.Combine(folder, "content", "art")))
-    folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
+    folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Cannot find the folder content/art. Run this tool from a checkout of the project.");
 
 var unknown = args.Except(families.Select(f => f.Name)).ToArray();
 if (unknown.Length > 0)
 {
-    Console.Error.WriteLine($"No family called {string.Join(", ", unknown)}. There are {string.Join(", ", families.Select(f => f.Name))}.");
+    Console.Error.WriteLine($"Unknown group of pictures: {string.Join(", ", unknown)}. Available: {string.Join(", ", families.Select(f => f.Name))}.");
     return 1;
 }
 foreach (var (name, draw) in families)

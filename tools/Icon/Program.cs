@@ -5,7 +5,9 @@ var folder = AppContext.BaseDirectory;
 while (!Directory.Exists(Path.Combine(folder, "content", "art")))
     folder =
         Path.GetDirectoryName(folder)
-        ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
+        ?? throw new DirectoryNotFoundException(
+            "Cannot find the folder content/art. Run this tool from a checkout of the project."
+        );
 
 using var emblem = new Emblem(Path.Combine(folder, "content", "art"));
 var to = Path.Combine(folder, "src", "Desktop");

@@ -13,7 +13,11 @@ sealed class ContentFolder(string path)
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Ringwall.slnx")))
-            folder = folder.Parent ?? throw new DirectoryNotFoundException("Run this from a checkout of the game.");
+            folder =
+                folder.Parent
+                ?? throw new DirectoryNotFoundException(
+                    "Cannot find Ringwall.slnx. Run this tool from a checkout of the project."
+                );
         return new(Path.Combine(folder.FullName, "content"));
     }
 

@@ -41,7 +41,7 @@ if (args.Contains("--check"))
     Console.WriteLine(
         stale.Count == 0
             ? "All level files match their recipes."
-            : $"Run this tool without --check, these files are out of date: {string.Join(", ", stale)}"
+            : $"Run this tool without --check to update these files: {string.Join(", ", stale)}"
     );
     return stale.Count == 0 ? 0 : 1;
 }

@@ -23,6 +23,6 @@ static class Report
                 $"{stage.zoneId + "-" + stage.id, -6}{stage.listWaveLevel.Count, 6}{stage.GetTotalEnemy(), 8}{stage.GetTotalBlood(), 13:N0}{stage.totalCoins, 17:N0}{workshop.Try(stage).Seconds, 8:0}  {finale}"
             );
         }
-        Console.WriteLine("tests/Campaign tells how much of the castle is left.");
+        Console.WriteLine("To see how much of the castle is left, run tests/Campaign.");
     }
 }

@@ -79,7 +79,7 @@ sealed class WaveText(ListEnemy enemies, Random dice)
     {
         var enemy =
             enemies.listEnemy.Find(enemy => enemy.name == name)
-            ?? throw new FormatException($"There is no enemy called '{name}'.");
+            ?? throw new FormatException($"Unknown enemy '{name}'. The names are in gameEnemies.json.");
         return new()
         {
             enemyID = enemy.charID,
@@ -109,7 +109,9 @@ sealed class WaveText(ListEnemy enemies, Random dice)
                     int.Parse(count, CultureInfo.InvariantCulture),
                     enemy
                 ),
-                _ => throw new FormatException($"'{text}' should be a formation, a number and an enemy."),
+                _ => throw new FormatException(
+                    $"Cannot read '{text}'. Expected a formation, a number and an enemy, such as 'wall 3 barrel'."
+                ),
             };
     }
 }

@@ -66,6 +66,6 @@ static class FirstStart
         program.Kill();
         program.WaitForExit();
         if (!stays)
-            throw new InvalidDataException($"{download.Name} does not start:\n{string.Join('\n', lines)}");
+            throw new InvalidDataException($"{download.Name} did not start. Its output:\n{string.Join('\n', lines)}");
     }
 }

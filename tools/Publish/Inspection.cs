@@ -14,14 +14,17 @@ static class Inspection
         }
         Demand(
             MachineCode.Systems(Path.Combine(programs, download.Program)).Contains(download.System),
-            $"{download.Program} is no program for this system."
+            $"{download.Program} is not a program for {download.System}."
         );
         foreach (var file in Directory.EnumerateFiles(programs))
         {
-            Demand(Path.GetExtension(file) != ".pdb", $"{Path.GetFileName(file)} is of no use to players.");
+            Demand(
+                Path.GetExtension(file) != ".pdb",
+                $"{Path.GetFileName(file)} is a debug file and must not be included."
+            );
             Demand(
                 MachineCode.Systems(file) is var systems && (systems is [] || systems.Contains(download.System)),
-                $"{Path.GetFileName(file)} is made for {string.Join(", ", systems)}."
+                $"{Path.GetFileName(file)} is built for another system: {string.Join(", ", systems)}."
             );
         }
         foreach (var file in Content(download))
@@ -30,7 +33,7 @@ static class Inspection
             Demand(
                 new FileInfo(Path.Combine(programs, "content", name)) is { Exists: true } packed
                     && packed.Length == file.Length,
-                $"content/{name} is missing or not whole."
+                $"content/{name} is missing or incomplete."
             );
         }
     }

@@ -5,7 +5,7 @@ var unknown = args.Except(Download.All.Select(static one => one.Name)).ToArray()
 if (unknown.Length > 0)
 {
     Console.Error.WriteLine(
-        $"Nothing is called {string.Join(", ", unknown)}. There are {string.Join(", ", Download.All.Select(static one => one.Name))}."
+        $"Unknown download: {string.Join(", ", unknown)}. Available: {string.Join(", ", Download.All.Select(static one => one.Name))}."
     );
     return 1;
 }
@@ -42,7 +42,7 @@ static void Try(Download download)
         if (FirstStart.IsPossible(download))
             FirstStart.Pass(download, programs, Path.Combine(desk, "saves"));
         else
-            Console.WriteLine("  All is there; whether it starts shows only on its own system.");
+            Console.WriteLine("  All files are included. Not started, because this computer has another system.");
     }
     finally
     {

@@ -16,7 +16,9 @@ static class Repository
         while (!Directory.Exists(Path.Combine(folder, "content", "art")))
             folder =
                 Path.GetDirectoryName(folder)
-                ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
+                ?? throw new DirectoryNotFoundException(
+                    "Cannot find the folder content/art. Run this tool from a checkout of the project."
+                );
         return folder;
     }
 }

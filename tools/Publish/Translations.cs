@@ -19,7 +19,7 @@ static class Translations
         var list = string.Join('\n', gaps);
         if (list != "")
             throw new InvalidDataException(
-                $"A release speaks every language, and these texts aren't translated:\n{list}"
+                $"Cannot publish a release, because these texts are not translated:\n{list}"
             );
     }
 

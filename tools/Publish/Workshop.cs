@@ -67,6 +67,6 @@ static class Workshop
         );
         build.WaitForExit();
         if (build.ExitCode != 0)
-            throw new InvalidDataException($"{download.Name} could not be built.");
+            throw new InvalidDataException($"Cannot build {download.Name}. See the errors above.");
     }
 }
