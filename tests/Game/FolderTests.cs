@@ -2,10 +2,15 @@ using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>Keeps the game's folders from leaning on each other: whoever changes one then knows whom it can touch.</summary>
+/// <summary>
+/// Tests that the folders of <c>src/Game</c> form layers: each uses only its own layer and those below it.
+/// </summary>
 public sealed partial class FolderTests
 {
-    /// <summary>Each may use itself and those before it. Heroes and the battle that they fight are one; what lies in a folder Records is data.</summary>
+    /// <summary>
+    /// The layers, starting with the lowest. Battle and Heroes use each other, so they share a layer. All folders named
+    /// Records belong to Data.
+    /// </summary>
     static readonly string[][] order =
     [
         ["Data"],
@@ -28,14 +33,15 @@ public sealed partial class FolderTests
     public void FoldersUseOnlyThoseBelowThem()
     {
         var files = Sources();
-        // The samples have their own small words, which others use for fields.
+        // Skip the types of DevTools, because other folders use some of their short names for fields.
         var homes = files
             .Where(static file => file.Place < order.Length - 1)
             .SelectMany(static file =>
                 Declared().Matches(file.Text).Select(type => (Name: type.Groups[1].Value, file.Place))
             )
             .ToLookup(static type => type.Name, static type => type.Place);
-        // Whoever calls an extension method names no type. Only names that no other method has are sure to be one.
+        // A call of an extension method does not name its type, so search for the name of the method. Skip names that
+        // ordinary methods have, too, because those calls look the same.
         var methods = files
             .SelectMany(static file =>
                 Method().Matches(Extensions().Replace(file.Text, "")).Select(static method => method.Groups[1].Value)
@@ -90,7 +96,10 @@ public sealed partial class FolderTests
     [GeneratedRegex("""^(?:\w+ )*(?:class|struct|record|enum|interface) (\w+)""", RegexOptions.Multiline)]
     private static partial Regex Declared();
 
-    /// <summary>A name where only a type can stand: before a member, a name or a bracket of types, and after "new" and the like, and in usings.</summary>
+    /// <summary>
+    /// Returns the pattern for a type in use: a name before a member, a variable or type arguments, after a keyword
+    /// such as <c>new</c>, or in a using directive.
+    /// </summary>
     [GeneratedRegex(
         """(?<![.\w])(?<type>[A-Z]\w+)(?=[.<>?\[]| (?!or\b|and\b|when\b)[a-z_@]\w*)|(?<=: |new |is |as |typeof\(|^using [^;\n]*\.)(?<type>[A-Z]\w+)""",
         RegexOptions.ExplicitCapture | RegexOptions.Multiline
@@ -100,7 +109,7 @@ public sealed partial class FolderTests
     [GeneratedRegex(@"^    extension\b[^\n]*\n    \{.*?^    \}", RegexOptions.Multiline | RegexOptions.Singleline)]
     private static partial Regex Extensions();
 
-    /// <summary>Its declaration.</summary>
+    /// <summary>Returns the pattern for the declaration of a method.</summary>
     [GeneratedRegex(
         @"^ +(?:public|internal|protected|private|static) [^\n(=]*?\b(\w+)(?:<[\w, ]+>)?\(",
         RegexOptions.Multiline
@@ -110,7 +119,7 @@ public sealed partial class FolderTests
     [GeneratedRegex(@"\.(\w+)(?:<[\w, ]+>)?\(")]
     private static partial Regex Called();
 
-    /// <summary>Comments and texts.</summary>
+    /// <summary>Returns the pattern for comments and string literals.</summary>
     [GeneratedRegex("""//.*|"(?:[^"\\\n]|\\.)*(?:")""")]
     private static partial Regex Silent();
 }

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>
-/// The game without a window: derive from it, and every test begins with an empty stage, new singletons, an empty
-/// data folder, the same chance and a clock that only <see cref="Engine.Play"/> and <see cref="Device.FixedTime"/> move.
+/// The base class of tests that run the game without a window. Each test starts with an empty scene, new singletons, an
+/// empty data folder, a fixed date and the same random seed. Game time advances only when the test runs the
+/// <see cref="Engine"/>.
 /// </summary>
 public abstract class TestHost : IDisposable
 {
@@ -24,17 +25,19 @@ public abstract class TestHost : IDisposable
         Log.Errors.Clear();
     }
 
-    /// <summary>Another data folder, as on another computer. It goes with the test.</summary>
+    /// <summary>
+    /// Creates an empty data folder, for example to simulate a second computer. It is deleted after the test.
+    /// </summary>
     protected string MakeFolder()
     {
         folders.Add(Directory.CreateTempSubdirectory("ringwall-").FullName);
         return folders[^1];
     }
 
-    /// <summary>Starts the game anew on the same data folder.</summary>
+    /// <summary>Restarts the game with the same data folder.</summary>
     protected static void Restart() => ResetGame();
 
-    /// <summary>Answers the open question with yes.</summary>
+    /// <summary>Answers the open confirmation popup with Yes.</summary>
     protected static void ConfirmQuestion()
     {
         Engine.Play(0.5);
@@ -44,14 +47,17 @@ public abstract class TestHost : IDisposable
 
     static void ResetGame()
     {
-        // The game server inside may still write to the folder.
+        // The embedded game server may still be writing to the data folder.
         Http.WaitForReplies();
         Engine.Reset();
         Singletons.Clear();
         Texts.SetLanguage("zh");
     }
 
-    /// <summary>Bytes that a movement leaves behind once it runs as compiled for good: the least of several rounds.</summary>
+    /// <summary>
+    /// Returns how many bytes an action allocates. Takes the minimum of up to five runs, because the first runs include
+    /// one-time allocations.
+    /// </summary>
     public static long MeasureAllocation(Action round)
     {
         var least = long.MaxValue;
@@ -64,7 +70,7 @@ public abstract class TestHost : IDisposable
         return least;
     }
 
-    /// <summary>A scene with nothing in it, for popups and the back key.</summary>
+    /// <summary>A scene controller without content, for tests of popups and the Back key.</summary>
     protected sealed class EmptyScene : BaseGameController;
 
     protected static void Press(string word)
@@ -84,7 +90,8 @@ public abstract class TestHost : IDisposable
     public virtual void Dispose()
     {
         ResetGame();
-        // Not Device.DataFolder: a test that failed halfway may have left it at somebody's own saves.
+        // Delete only the folders of this test. If it failed halfway, Device.DataFolder may be the folder of the
+        // developer's own saves.
         folders.ForEach(static folder => Directory.Delete(folder, recursive: true));
         GC.SuppressFinalize(this);
     }

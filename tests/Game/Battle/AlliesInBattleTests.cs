@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class AlliesInBattleTests : BattleHost
 {
-    /// <summary>A castle of this level with these kinds of allies, as saved before the game was closed.</summary>
+    /// <summary>Saves a castle of the given level with one ally of each given kind, then restarts the game.</summary>
     static void Hire(int level, params int[] kinds)
     {
         var row = CastleManager.GetInstance().curCastleDBModel;
@@ -32,7 +32,7 @@ public sealed class AlliesInBattleTests : BattleHost
         Waves.OnEnemyKill += (hero, _) => heroes += hero > 0 ? 1 : 0;
         Engine.Play(20);
         Assert.True(Waves.numbEnemyKill > 0);
-        // Ally 1 is not hero 1.
+        // Kills by ally 1 must not count as kills by hero 1.
         Assert.Equal(0, heroes);
         Assert.Empty(Log.Errors);
     }

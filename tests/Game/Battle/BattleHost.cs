@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A player with one hero, ready to fight any stage.</summary>
+/// <summary>The base class of battle tests. The player has one hero and can start any stage.</summary>
 public abstract class BattleHost : TestHost
 {
     protected BattleHost()
@@ -11,7 +11,7 @@ public abstract class BattleHost : TestHost
         castle.curCastleDBModel.mainHero1 = 1;
         Player.mainHero = 1;
         Player.Tutorial = 1;
-        // Its lesson would slow the battle.
+        // The tutorials of these features would slow the battle down.
         foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
             SeenFeatures.MarkIntroduced(known);
     }
@@ -20,15 +20,15 @@ public abstract class BattleHost : TestHost
     protected static CastleIngameController Castle => CastleIngameController.GetInstance()!;
     protected static GamePlayController Battle => GamePlayController.instance!;
 
-    /// <summary>Opens a stage and plays until the first wave is on the field.</summary>
+    /// <summary>Opens a stage and runs it until the first wave is on the field.</summary>
     protected static void Fight(int zone, int stage)
     {
         BattleMode.Current = new CampaignMode(new StageId(zone, stage));
         Scenes.LoadNow(Game.GetGameplaySceneName());
         Engine.Play(4);
-        // The battle would wait for the player to read it.
+        // Remove the skill tutorial, because it pauses the battle.
         Engine.Find<TutorialUsedSkillHero>()?.Node.Destroy();
-        // Who is sent somewhere shall arrive there.
+        // Remove the barriers, because they would stop enemies on their way to the castle.
         foreach (var fence in Engine.FindAll<BarrierControl>())
             Pools.Get("IngameItems").Return(fence.Node);
     }

@@ -165,7 +165,9 @@ public sealed class CastleTests : BattleHost
         Assert.Equal(1000, Castle.curBlood);
     }
 
-    /// <summary>Also beside a mage who alone mends as much as gear and allies may.</summary>
+    /// <summary>
+    /// Checks castles of different sizes, also with gear and allies that already heal at their maximum rate.
+    /// </summary>
     [Theory, InlineData(1e6, 0), InlineData(1e6, 1e6f), InlineData(30_000, 0)]
     public void EachLevelOfASkillThatHealsMendsMoreOfALargeCastle(double life, float mage)
     {
@@ -185,7 +187,7 @@ public sealed class CastleTests : BattleHost
                     mended += (Castle.GetBonusRegeneration(mage) - others) / Castle.maxCastleBlood * 100;
                 }
                 Assert.True(mended > last + 0.1);
-                // So much its page says.
+                // The page of the skill shows this value.
                 Assert.Equal(last = skill.LargeCastleRegain, mended, 0.001);
             }
     }

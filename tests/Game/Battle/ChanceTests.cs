@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ChanceTests
 {
-    /// <summary>A new player's evening, with the same luck each time.</summary>
+    /// <summary>A battle of one minute with a fixed random seed.</summary>
     sealed class Evening : BattleHost
     {
         public List<string> Watch(bool shown)

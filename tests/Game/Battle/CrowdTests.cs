@@ -5,10 +5,16 @@ public sealed class CrowdTests : BattleHost
     const int Crowd = 100;
     const int Frames = 600;
 
-    /// <summary>The castle's number and its shaking, a few times a second.</summary>
+    /// <summary>
+    /// The maximum average allocation per frame, in bytes. A few times per second, the castle's health label and its
+    /// shaking allocate a little.
+    /// </summary>
     const int Few = 40;
 
-    /// <summary>Collecting garbage would make a battle stutter.</summary>
+    /// <summary>
+    /// Checks that a battle with 100 enemies allocates almost nothing, because garbage collection would make it
+    /// stutter.
+    /// </summary>
     [Fact]
     public void AHundredEnemiesAtTheWallLeaveNoGarbage()
     {

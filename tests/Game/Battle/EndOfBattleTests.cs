@@ -511,7 +511,7 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.Equal(1, Waves.curWave);
         Engine.Find<TutorialController>()!.SkipTutorial();
         Engine.Play(2);
-        // Nobody attacks behind the victory.
+        // The enemies must be gone when the victory popup is open.
         Assert.Empty(Waves.listEnemy);
         Assert.Equal((1, 1, 0), (Player.Tutorial, Player.mainHero, Player.stageID));
         Assert.Equal(1, CastleManager.GetInstance().curCastleDBModel.mainHero1);

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>What helps the heroes besides: drones, the bird, trainers and fences.</summary>
+/// <summary>
+/// Tests the helpers in a battle: drones, the supply bird, trainers and the barriers of the first stages.
+/// </summary>
 public sealed class HelpTests : BattleHost
 {
     static HelpInGameControl Help => HelpInGameControl.instance!;
@@ -42,7 +44,7 @@ public sealed class HelpTests : BattleHost
         Assert.Single(InTheAir);
         Help.CreateHelpHP();
         Assert.Equal(2, InTheAir.Length);
-        // Nobody takes them.
+        // Drones fly away if the player does not catch them.
         Engine.Play(20);
         Assert.Empty(InTheAir);
     }

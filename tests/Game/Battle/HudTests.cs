@@ -4,7 +4,9 @@ public sealed class HudTests : BattleHost
 {
     const int Seconds = 5;
 
-    /// <summary>Numbers that change do so a few times a second; nothing else may move the rest.</summary>
+    /// <summary>
+    /// Checks that the HUD repeats its layout only when a number changes, which is a few times per second.
+    /// </summary>
     [Fact]
     public void TheScreenIsNotLaidOutAnewEachFrame()
     {

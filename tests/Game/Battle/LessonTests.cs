@@ -102,7 +102,7 @@ public sealed class LessonTests : BattleHost
         Fight(1, 3);
         Castle.curBlood = Castle.blood / 2;
         Castle.EnemyAttack(1, 0, null);
-        // Whoever doesn't follow loses nothing.
+        // The battle is paused, so the castle takes no damage while the player ignores the hint.
         Engine.Play(8);
         Assert.Equal((0, Castle.blood / 2 - 1), (Time.Scale, Castle.curBlood));
         foreach (var (item, counter) in ((int, int)[])[(2, 3), (1, 3)])

@@ -73,10 +73,13 @@ public sealed class LevelContentTests
             enemies.listEnemy,
             enemy => Assert.True(enemy is { atkRate: > 0, speed: > 0, blood: > 0, coinsFactor: > 0 }, enemy.name)
         );
-        Assert.Equal(0, enemies.listEnemy[31 - 1].armor); // summoned: its armour is multiplied by the level
+        Assert.Equal(0, enemies.listEnemy[31 - 1].armor); // summoned enemies multiply their armour by the stage number
     }
 
-    /// <summary>A hunt gives all enemies of a wave the same total, so a kind that hits hard for its hit points would decide the fight.</summary>
+    /// <summary>
+    /// Checks that the enemies of a group deal similar damage for their health. A boss hunt picks them at random, so a
+    /// much stronger kind would decide the battle.
+    /// </summary>
     [Theory, InlineData(1, 2, 3, 4, 5, 16), InlineData(6, 7, 8, 9, 10, 11), InlineData(12, 13, 14, 15, 17)]
     public void EnemiesOfAHuntGroupHitAlike(params int[] ids)
     {
@@ -91,7 +94,10 @@ public sealed class LevelContentTests
             entry => Assert.InRange(entry.enemyID, 1, 4)
         );
 
-    /// <summary>The hunt swaps these few ids for enemies of its own; any other would stay as it is.</summary>
+    /// <summary>
+    /// Checks that the wave layouts of boss hunts contain only enemy IDs that the hunt replaces. Any other enemy would
+    /// appear unchanged.
+    /// </summary>
     [Fact]
     public void HuntLayoutsUseOnlyPlaceholders() =>
         Assert.All(

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>All stages are tuned by playing them, which tells something only if the same luck brings the same battles.</summary>
+/// <summary>
+/// Tests that the campaign simulation gives the same result for the same random seed. The stages are balanced with it.
+/// </summary>
 public sealed class SameJourneyTests
 {
     [Fact]

@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>What remains of a scene when the player has left it.</summary>
+/// <summary>Tests that a battle does not stay in memory after the player has left it.</summary>
 public sealed class SceneChangeTests : BattleHost
 {
     [Fact]
     public void NobodyHoldsABattleThatWasLeft()
     {
         var battle = FightAndLeave();
-        // The next battle takes the places in which the last one may still be known.
+        // Static fields may refer to the last battle until the next one replaces it.
         FightAndLeave();
         GC.Collect();
         GC.WaitForPendingFinalizers();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A kind of battle needs no more than this.</summary>
+/// <summary>Tests the smallest possible battle mode. It shows which members a new mode must override.</summary>
 public sealed class SmallestModeTests : BattleHost
 {
     class Drill : BattleMode

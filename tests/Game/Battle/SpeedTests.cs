@@ -52,7 +52,7 @@ public sealed class SpeedTests : BattleHost
         Engine.Play(22);
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
         Double.X2Action();
-        // More is for sale there, and the battle waits.
+        // With no time left, the button opens a popup that sells more, and the battle is paused.
         IAPMoneyController.Instance().InitializePurchasing();
         Engine.Play(0.5);
         Assert.Equal(0, Time.Scale);

@@ -22,7 +22,7 @@ public sealed class WaveTests : BattleHost
             blood = 1000,
         };
 
-    /// <summary>When the waves came, counted from the first.</summary>
+    /// <summary>Returns the start time of each wave, in seconds after the first wave.</summary>
     static List<double> Arrivals(int waves)
     {
         var times = new List<double>();
@@ -75,7 +75,7 @@ public sealed class WaveTests : BattleHost
         Fight(zone, stage);
         var enemy = Waves.listEnemy[0]._curEnemy!;
         Assert.Equal(blood, enemy.enemyBlood);
-        // Nobody marches exactly in step.
+        // The speed of each enemy varies by up to 5 percent.
         Assert.InRange(enemy.speed / (design.originalSpeed * speed), 0.95f, 1.05f);
     }
 

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Allies without a castle: their attacks and skills.</summary>
+/// <summary>Tests the attacks and skills of allies, without a castle.</summary>
 public sealed class AllyTests : HeroHost
 {
     SupportHeroInGameController Ally(int id, int stars = 2, float? rate = null, bool auto = false)
@@ -41,7 +41,7 @@ public sealed class AllyTests : HeroHost
             var strength = ally.heroDataModel.damage;
             Engine.Play(6);
             Assert.False(ally.canUsedSkill);
-            // The white mage blesses a castle, which isn't here.
+            // The white mage (4) strengthens only the castle, which is missing here.
             Assert.True(
                 id == 4 || id == 8
                     ? id == 4 || ally.heroDataModel.damage > strength

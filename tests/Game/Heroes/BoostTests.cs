@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>What strengthens the heroes' hits counts for everything that they hit with.</summary>
+/// <summary>Tests that the damage boost of a battle mode applies to all kinds of attacks.</summary>
 public sealed class BoostTests : HeroHost
 {
     readonly LivesMode mode;
@@ -67,7 +67,7 @@ public sealed class BoostTests : HeroHost
         );
     }
 
-    /// <summary>The first wound.</summary>
+    /// <summary>Returns the damage of the first hit on an enemy.</summary>
     double Hit(Func<Node> fights, (int, bool) boosts)
     {
         mode.Boosts = boosts;

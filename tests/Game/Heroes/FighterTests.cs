@@ -58,7 +58,7 @@ public sealed class FighterTests : HeroHost
         );
     }
 
-    /// <summary>Stands for whoever is no enemy of the campaign.</summary>
+    /// <summary>A target that is not an enemy of the campaign, such as a rival hero.</summary>
     sealed class Rival : Component, ITarget
     {
         public int Hits { get; private set; }
@@ -105,7 +105,7 @@ public sealed class FighterTests : HeroHost
         Deploy(Hero(row: r => r.atkRate = rate, weapon: Weapon(BulletType.Hitscan)));
         for (var i = 0; i < 10 / frame; i++)
             Engine.Step(frame);
-        // The last ones are still on their way.
+        // The last shots may not have hit yet.
         Assert.InRange(GetDamageTaken(enemy) / 100, rate * 9.5 - 1, rate * 10 + 1);
     }
 
@@ -218,7 +218,7 @@ public sealed class FighterTests : HeroHost
         Assert.False(tank.IsStanding);
     }
 
-    /// <summary>An arrow is as good as a bullet.</summary>
+    /// <summary>Checks a hero with a gun and hero 11, the archer.</summary>
     [Theory, InlineData(1), InlineData(11)]
     public void AimingCostsNoStrength(int id)
     {
@@ -230,7 +230,7 @@ public sealed class FighterTests : HeroHost
 
         double InTenSeconds()
         {
-            // Until the first arrows are there.
+            // Wait until the first arrows have hit.
             Engine.Play(2);
             var before = GetDamageTaken(enemy);
             Engine.Play(10);
@@ -269,12 +269,12 @@ public sealed class FighterTests : HeroHost
         var hero = Deploy(Hero(8, weapon: weapon));
         for (var frames = 0; frames < 300 && GetDamageTaken(enemy) < 300; frames++)
             Engine.Step(1 / 60f);
-        // The reload begins with the last shot.
+        // Reloading starts with the last shot.
         Engine.Play(weapon.reloadTime - 0.1);
         Assert.Equal(300, GetDamageTaken(enemy));
         Engine.Play(1);
         Assert.True(GetDamageTaken(enemy) > 300);
-        // Two pauses of half a second between three shots, then four of silence.
+        // Three shots take 5 seconds: two gaps of half a second, then 4 seconds of reloading.
         Assert.Equal(Math.Round(300 / 5.0), hero.GetDPSHero());
     }
 

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A field with heroes and enemies that stand still, without waves and castle.</summary>
+/// <summary>The base class of tests on a field without waves and without a castle. The enemies do not move.</summary>
 public abstract class HeroHost : TestHost
 {
     const int FirstItem = 1000;
@@ -14,7 +14,7 @@ public abstract class HeroHost : TestHost
         field.Add(InGameAreaClick.CreateTouchArea());
     }
 
-    /// <summary>An owned hero of one star with round numbers and, if wanted, a weapon.</summary>
+    /// <summary>Creates an owned hero with one star and round stats, and optionally with a weapon.</summary>
     protected static CharacterModel Hero(
         int id = 1,
         int level = 1,
@@ -48,7 +48,7 @@ public abstract class HeroHost : TestHost
         return hero;
     }
 
-    /// <summary>A weapon that adds nothing of its own.</summary>
+    /// <summary>Creates a weapon that adds nothing to the stats of a hero.</summary>
     protected static ItemModel Weapon(BulletType type, int pierce = 1) =>
         new()
         {

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Every hero on a real castle, with all his skills.</summary>
+/// <summary>Tests the skills of every hero in a battle with a castle.</summary>
 public sealed class KindTests : BattleHost
 {
     const double Blood = 1e9;
@@ -9,7 +9,7 @@ public sealed class KindTests : BattleHost
     MainHeroIngameController Field(int id)
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
-        // Each must be as strong as its own level says.
+        // Give each skill a different level, to check that each uses its own.
         foreach (var skill in Owned.GetMainHeroWithId(id)!.skillList)
             skill.level = 4 * skill.skillID - 3;
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = id;
@@ -82,7 +82,7 @@ public sealed class KindTests : BattleHost
     static HashSet<string> Promised(SkillModel skill, int hero)
     {
         var buff = skill.targetType == SkillTarget.Hero;
-        // The joker's clones hit with a part of his damage, again and again.
+        // The clones of the joker (9) deal only a part of the hero's damage, so any hit is enough.
         var wound = hero == 9 ? 1 : skill.GetSkillDamage();
         return
         [
@@ -102,7 +102,7 @@ public sealed class KindTests : BattleHost
         ];
     }
 
-    /// <summary>Notes what changes while a skill works.</summary>
+    /// <summary>Records the effects that appear while a skill is active.</summary>
     sealed class Watch(MainHeroIngameController hero, List<Enemy> crowd)
     {
         public HashSet<string> Seen { get; } = [];
@@ -140,7 +140,7 @@ public sealed class KindTests : BattleHost
         button.UsedSkill();
         if (button.isUsedSkill)
             return;
-        // Circles and arrows wait for a finger.
+        // Skills that are aimed with a circle or an arrow need a touch on the field.
         var at = Vector2.Transform(new(0, 3), Camera.Main!.ScreenTransform);
         Input.Press(at);
         Engine.Play(0.1);
@@ -152,7 +152,7 @@ public sealed class KindTests : BattleHost
     public void ClownsComeOutOfBoxesFightHoldEnemiesUpAndLeaveWithABang()
     {
         var joker = (MainHeroJoker)Field(9);
-        // The crowd may have broken some of the first four.
+        // The battle starts with four boxes, but enemies may have broken some.
         var first = Boxes.Length;
         Assert.InRange(first, 1, 4);
         joker.OnEnemyKill(1, crowd[9]);
@@ -164,7 +164,7 @@ public sealed class KindTests : BattleHost
         button.UsedSkill();
         Engine.Play(1);
         var clones = Scenes.Current.FindAll<ClownCloneControl>().ToArray();
-        // They may have made new boxes already.
+        // The joker may have added new boxes in the meantime.
         Assert.InRange(Boxes.Length, 0, 2);
         Assert.Equal((10, $"{Boxes.Length}/10"), (clones.Length, joker.lblNumbBox.DisplayedText));
         Assert.True(clones[0].Node.Find("Health")!.Active);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A battle in which heroes fall and return.</summary>
+/// <summary>A battle mode in which heroes can fall and return.</summary>
 sealed class LivesMode : CampaignMode
 {
     public const float Wait = 15;

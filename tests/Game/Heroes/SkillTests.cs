@@ -50,7 +50,10 @@ public sealed class SkillTests : HeroHost
         Assert.False(button.isUsedSkill);
     }
 
-    /// <summary>A fingertip needs a hundred units; the circles themselves, not their corners, must stand apart.</summary>
+    /// <summary>
+    /// Checks that the round skill buttons do not overlap and are at least 100 units wide, which is enough for a
+    /// fingertip.
+    /// </summary>
     [Theory, InlineData(6), InlineData(10), InlineData(12)]
     public void HoweverManySkillsThereAreAFingerHitsEachOfThem(int skills)
     {
@@ -228,7 +231,7 @@ public sealed class SkillTests : HeroHost
         Engine.Play(0.1);
         Assert.False(button.isUsedSkill);
         button.UsedSkill();
-        // The same place, covered by a button, is no target.
+        // A touch of the same point does not use the skill while a button covers it.
         var cover = Scenes.Current.Add(new Canvas { Children = [new Button("pause") { Width = 1080, Height = 1920 }] });
         Input.Press(above);
         Engine.Play(0.1);

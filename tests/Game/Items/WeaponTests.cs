@@ -66,10 +66,10 @@ public sealed class WeaponTests : TestHost
     }
 
     [Theory]
-    [InlineData(16, 10)] // the shotgun's shot hits several, which counts more than the rifle's rate
-    [InlineData(20, 17)] // a rocket bursts among them
-    [InlineData(17, 18, true)] // allies do most of their damage with shots, so the faster gun counts more
-    [InlineData(17, 20, true)] // and their rockets don't explode
+    [InlineData(16, 10)] // a shotgun hits several enemies, which counts more than the fire rate of the rifle
+    [InlineData(20, 17)] // a rocket hits several enemies, too
+    [InlineData(17, 18, true)] // allies do most of their damage with shots, so the fire rate counts more
+    [InlineData(17, 20, true)] // the rockets of allies don't explode
     public void TheBetterGunIsTheOneThatBringsItsHeroMore(int better, int worse, bool isAlly = false)
     {
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 1)], CurrencySource.Other);
@@ -82,7 +82,9 @@ public sealed class WeaponTests : TestHost
         Assert.False(other.IsEquipped);
     }
 
-    /// <summary>The other hero would get a rifle that he can't carry.</summary>
+    /// <summary>
+    /// Checks an exchange of guns in which the other hero cannot carry the offered rifle, and needs a third gun.
+    /// </summary>
     [Theory, InlineData(false), InlineData(true)]
     public void NobodyIsAskedForAGunWithoutWhichHeWouldBeBare(bool hasAnother)
     {
@@ -114,7 +116,7 @@ public sealed class WeaponTests : TestHost
         );
     }
 
-    /// <summary>A strong gun goes from one to the other, who gives a pistol for it.</summary>
+    /// <summary>Checks the exchange of a strong gun for a pistol.</summary>
     [Theory, InlineData(40, 1, true), InlineData(1, 40, false)]
     public void WhoGivesAGunAwayIsAskedWhenBothTogetherLose(int giversLevel, int takersLevel, bool asks)
     {
@@ -139,7 +141,7 @@ public sealed class WeaponTests : TestHost
             );
     }
 
-    /// <summary>A rifle raised to level 90 in the hands of who fights, and a rarer one as it came out of its chest.</summary>
+    /// <summary>Gives a deployed hero a gun of level 90, and adds a rarer gun of level 1 to the inventory.</summary>
     static (CharacterModel, ItemModel Old, ItemModel Young) OpenChest(int stars)
     {
         var hero = Hire(1);
@@ -156,8 +158,8 @@ public sealed class WeaponTests : TestHost
     [Theory]
     [InlineData(2, 0, true)]
     [InlineData(2, -1, false)]
-    [InlineData(1, 1e9, false)] // without its second star it ends at level 20
-    [InlineData(2, 1e9, false, 101)] // and with it at 100
+    [InlineData(1, 1e9, false)] // with one star, the gun ends at level 20
+    [InlineData(2, 1e9, false, 101)] // with two stars, the gun ends at level 100
     public void AGunThatWillBeBetterIsNamedOnceScrapPaysForIt(int stars, double more, bool named, int oldLevel = 90)
     {
         var (hero, old, young) = OpenChest(stars);
@@ -170,7 +172,7 @@ public sealed class WeaponTests : TestHost
         );
     }
 
-    /// <summary>A lesser one in the bag has two levels more.</summary>
+    /// <summary>Checks a gun that is already the best one, while a weaker gun is two levels ahead.</summary>
     [Fact]
     public void AGunThatIsAheadIsPromisedOnlyWhatItsLevelsBring()
     {
@@ -181,7 +183,10 @@ public sealed class WeaponTests : TestHost
         Assert.Null(GunPotential.Find(hero, young));
     }
 
-    /// <summary>He taps as long as there is a mark, and has scrap for some levels more. "Auto-equip" can't take such a gun, and opens its page.</summary>
+    /// <summary>
+    /// Checks that a player who follows the upgrade marks ends with a stronger hero. Auto-equip only opens the page of
+    /// such a gun, because the gun is weaker until it is upgraded.
+    /// </summary>
     [Fact]
     public void MarksLeadToAStrongerHero()
     {
@@ -194,7 +199,7 @@ public sealed class WeaponTests : TestHost
         Engine.Find<HeroHomeTab>()!.AutoEquipItem();
         Engine.Play(1);
         Assert.Same(young, Engine.Find<ChangeItemUI>()?.curItem);
-        // Who has opened something else meanwhile stays there.
+        // The page of the gun does not open if the player has opened another page in the meantime.
         PopupManager.Top!.Close();
         Engine.Play(1);
         Engine.Find<HeroHomeTab>()!.AutoEquipItem();
@@ -208,7 +213,7 @@ public sealed class WeaponTests : TestHost
         Assert.False(HeroEquipment.IsMarked(hero));
     }
 
-    /// <summary>Crafting uses up one gun and adds another, which then has the number of the first in the save.</summary>
+    /// <summary>Crafting uses up one gun and adds another. In the save, the new gun gets the number of the old one.</summary>
     [Fact]
     public void MarksFollowGunThatReplacesAnother()
     {
@@ -222,7 +227,10 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((weak.counterID, strong), (strong.counterID, HeroEquipment.SuggestItem(hero, ItemType.Weapon)));
     }
 
-    /// <summary>One level more of a ring is as good as nothing; "Auto-equip" takes it all the same.</summary>
+    /// <summary>
+    /// Checks rings that are one level and nine levels better than the equipped one. Auto-equip takes both, but only
+    /// the second is worth a mark.
+    /// </summary>
     [Theory, InlineData(2, false), InlineData(10, true)]
     public void NobodyIsCalledForNextToNothing(int level, bool called)
     {
@@ -269,7 +277,7 @@ public sealed class WeaponTests : TestHost
         Hold(6);
         Assert.Equal((90, 0), (young.level, Player.scrap));
         Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
-        // Without the scrap the old one would have been the better choice.
+        // Without scrap for more levels, the old gun is the better choice.
         young.level = 2;
         Assert.Same(old, HeroEquipment.SuggestItem(hero, ItemType.Weapon));
 
@@ -283,7 +291,7 @@ public sealed class WeaponTests : TestHost
         }
     }
 
-    /// <summary>What is left of an item after a new start of the game.</summary>
+    /// <summary>Restarts the game and returns the saved item, or null if it is gone.</summary>
     static ItemModel? Again(ItemModel item)
     {
         Engine.Play(0.1f);
@@ -442,7 +450,10 @@ public sealed class WeaponTests : TestHost
     public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) =>
         Assert.Equal(refund, ItemRecycling.GetRefund(Priced(100, level, evolution)), 0.01);
 
-    /// <summary>Each costs more scrap than the last, and a ticket every time.</summary>
+    /// <summary>
+    /// Checks that recycling refunds levels bought with VIP tokens at the price of the first level. A level bought with
+    /// scrap costs more than the one before it.
+    /// </summary>
     [Fact]
     public void LevelsForTicketsComeBackAsNoMoreThanTheFirstOne()
     {
@@ -454,12 +465,15 @@ public sealed class WeaponTests : TestHost
             Assert.Null(ItemUpgrade.LevelUpWithTicket(raised));
         var after = ItemRecycling.GetRefund(raised);
         Assert.Equal(60 * 0.3 * 2.4 * raised.lvUpGold, after - before, 60.0);
-        // Whoever takes over its levels takes that over, too.
+        // An item that takes over these levels must not refund more for them, either.
         ItemFusion.Evolve(copy, 8, [raised]);
         Assert.Equal((61, after), (copy.level, ItemRecycling.GetRefund(copy)));
     }
 
-    /// <summary>Only the highest level stays.</summary>
+    /// <summary>
+    /// Checks that the game asks first if levels are lost, because a fusion keeps only the highest level of the three
+    /// guns.
+    /// </summary>
     [Theory, InlineData(true, 50, 30, 1), InlineData(false, 50, 1, 1), InlineData(false, 1, 30, 1)]
     public void NobodyLosesLevelsByFusingUnasked(bool asks, params int[] levels)
     {

@@ -8,7 +8,10 @@ public sealed class BossEventBattleTests : BattleHost
     static Enemy Boss => Bosses.listEnemy.Single();
     static BossTierModel Tier => BossWaveManager.Tiers[0];
 
-    /// <summary>Opens a fight whose heroes can't be hurt and don't shoot, and plays until the bosses are due.</summary>
+    /// <summary>
+    /// Starts a boss event and stops <see cref="LeadIn"/> seconds before the first boss appears. The heroes do not
+    /// shoot and cannot be defeated.
+    /// </summary>
     static void Begin()
     {
         BattleMode.Current = new BossEventMode(1);

@@ -15,7 +15,7 @@ public sealed class BossEventRoundTests : OnlineHost
         PlayerManager.GetInstance().playerSaveLoginDBModel.userId = "u1";
     }
 
-    /// <summary>Answers like a server and notes the damage that it was sent.</summary>
+    /// <summary>Simulates a server. Returns a list to which each damage value that the game sends is added.</summary>
     static List<string> Serve(Func<string> state, Func<string> upload)
     {
         var sent = new List<string>();
@@ -85,7 +85,7 @@ public sealed class BossEventRoundTests : OnlineHost
             (3, 0, 0),
             (Round.bossEventServerModel!.round, Round.bossEventServerModel.topList.Count, sent.Count)
         );
-        // A reply that can't be read changes nothing, and the game starts with the last good one.
+        // An unreadable reply changes nothing, and the next start of the game uses the last valid one.
         Serve(static () => "<html>", static () => "");
         Round.ReloadDataFromServer();
         FinishRequests();
@@ -100,7 +100,7 @@ public sealed class BossEventRoundTests : OnlineHost
     {
         SignedIn();
         var known = 900;
-        // It is eight hours behind the player, and half an hour before the end.
+        // The server's clock is eight hours behind the player's, and the round ends in half an hour.
         var sent = Serve(
             () =>
                 $$"""{"round":3,"startDate":"202403080800","endDate":"202403150630","left":1800,"yourDamage":{{known}}}""",

@@ -14,7 +14,7 @@ public sealed class BossHunterTests : BattleHost
     static EndlessWaveManager Hunt => EndlessWaveManager.Instance!;
     static BossSceneControl Choice => BossSceneControl.instance!;
 
-    /// <summary>Opens a hunt and plays until its waves begin.</summary>
+    /// <summary>Starts a boss hunt and runs it until the castle is ready.</summary>
     static void Begin(int level = 1)
     {
         First.curLevel = level;
@@ -93,7 +93,7 @@ public sealed class BossHunterTests : BattleHost
             Engine.Play(start + second - Time.Now);
             seen.Add((second, Hunt.numbWave, Hunt.enemyBoss is not null));
         }
-        // The after-boss waves begin half a minute behind him.
+        // The waves after the boss start 30 seconds after its arrival.
         Assert.Equal(
             [
                 (1.5, 0, false),
@@ -302,7 +302,7 @@ public sealed class BossHunterTests : BattleHost
         Player.diamond = gems;
         Scenes.LoadNow(BossSceneControl.Scene);
         Engine.Play(0.5);
-        // Also while another boss is still coming.
+        // The popup must also work while the next boss is still moving into view.
         Choice.NextAction();
         var popup = PopupManager.Open<PopupBossHunterMaxDailyUI>();
         popup.ResetDailyPlay();

@@ -81,7 +81,7 @@ public sealed class EndlessBattleTests : EndlessHost
         Engine.Play(0.5);
         Assert.Equal((6, GameStatus.Play), (Run.numbKm, Battle.gameStatus));
         KillHeroes(3);
-        // Whoever reads meanwhile is waited for.
+        // The squad does not return while a popup is open.
         var boosts = PopupManager.Open<PopupEndlessPointControl>();
         Engine.Play(5);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);

@@ -39,7 +39,7 @@ public sealed class EndlessGrowthTests : TestHost
     {
         var level = new EndlessLevelManager().GetEnemyWave(km);
         Assert.Equal(5, level.listWaveLevel.Count);
-        // Each wave keeps one share for itself.
+        // The total of each wave is one share higher than the sum of its enemies.
         var shares = level.listWaveLevel.Sum(static wave =>
             wave.listEnemy.Sum(static entry => entry.hpEndlessBase) + 1
         );

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A player with three heroes on the endless road.</summary>
+/// <summary>The base class of tests of the endless run. The player has three heroes.</summary>
 public abstract class EndlessHost : BattleHost
 {
     protected EndlessHost()
@@ -13,7 +13,7 @@ public abstract class EndlessHost : BattleHost
         Player.stageID = 6;
         Player.Tutorial = 9;
         Run.endlessCounter = EndlessRound.Current;
-        // No box at the roadside.
+        // Keep the loot box popup from opening.
         Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now;
     }
 
@@ -21,7 +21,7 @@ public abstract class EndlessHost : BattleHost
     protected static DevuriEndlessManager Road => DevuriEndlessManager.Instance!;
     protected static double Tokens => Player.token;
 
-    /// <summary>Opens the battle where the run stands, and waits until the first enemies are on the field.</summary>
+    /// <summary>Starts the run at the given kilometre and wave, and waits until enemies are on the field.</summary>
     protected static void StartRun(int km = 5, int wave = 0)
     {
         Run.numbKm = km;
@@ -39,7 +39,7 @@ public abstract class EndlessHost : BattleHost
             enemy.EnemyDie(default, 1);
     }
 
-    /// <summary>Beats wave after wave until the next kilometre is reached.</summary>
+    /// <summary>Defeats waves until the squad reaches the next kilometre.</summary>
     protected static void FinishKilometre()
     {
         var km = Run.numbKm;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Rounds, prizes, time away, shortcuts and the prestige.</summary>
+/// <summary>Tests the rounds, prizes, offline progress, shortcuts and prestige of the endless run.</summary>
 public sealed class EndlessRunTests : EndlessHost
 {
     static void Pass(double minutes) =>
@@ -89,7 +89,7 @@ public sealed class EndlessRunTests : EndlessHost
     public void ARoundWithoutAPrizeGoesOverSilently()
     {
         Stand(9);
-        // Nobody walks on by himself.
+        // Without this time, the squad makes no progress while the player is away.
         Run.lastTimePlayEndless = "";
         Player.token = 70;
         Pass(3 * 1440);
@@ -177,7 +177,10 @@ public sealed class EndlessRunTests : EndlessHost
         EndlessRound.CheckForEnd();
     }
 
-    /// <summary>What happens after the press, and how many times the tokens that he saw the player has had in the end, those that went with a round left out.</summary>
+    /// <summary>
+    /// The moments at which a payment can arrive, with the expected total as a multiple of the offered tokens. Tokens
+    /// that were lost with the end of a round do not count.
+    /// </summary>
     public static TheoryData<string, int, Action<Action>> Payments =>
         new()
         {
@@ -310,7 +313,7 @@ public sealed class EndlessRunTests : EndlessHost
     public void WhoBuysTheTimeAwayTwentyfoldGetsWhatHeSawWheneverItIsPaid(string when, int times, Action<Action> then)
     {
         Stand(40);
-        // The round ends soon.
+        // Leave four minutes until the end of the round.
         Pass(EndlessRound.Left / 60 - 4);
         var away = EndlessOfflineProgress.FindPending()!;
         var pack = Twentyfold;
@@ -420,7 +423,7 @@ public sealed class EndlessRunTests : EndlessHost
         Engine.Find<PackButton>()!.Click();
         Engine.Play(6);
         Assert.Equal((50, true), (Run.numbKm, Road.listEnemy.Count > 0));
-        // With the tokens of the way the squad can be made to stand there: nobody has to look for the page.
+        // The upgrade panel opens automatically, so that the player can spend the new tokens on stronger heroes.
         Assert.True(Engine.Find<InGameTabbarControl>()!.Active);
     }
 
@@ -469,7 +472,7 @@ public sealed class EndlessRunTests : EndlessHost
         var box = PopupManager.Open<PopupLuckyLootBoxControl>();
         Engine.Play(0.5);
         var before = Worth();
-        // No hero whom he has already.
+        // With this seed, the prize is not a hero that the player already has.
         GameRandom.Seed(1);
         box.Node.Find<VideoButton>()!.Watched!();
         Assert.NotEqual(before, Worth());

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>What the player has or buys works in every kind of battle. Whoever adds a battle or something that helps adds it here.</summary>
+/// <summary>
+/// Tests that the player's defences and items work in all battle modes. Add each new mode and each new item here.
+/// </summary>
 public sealed class PromiseTests : EndlessHost
 {
     const double Damage = 10;
@@ -33,7 +35,7 @@ public sealed class PromiseTests : EndlessHost
         Attacker._curEnemy!.damage = 0;
     }
 
-    /// <summary>What the defenders lose by a blow, a shot, a bomb and fire.</summary>
+    /// <summary>Returns the damage that the defenders take from a melee attack, a shot, a bomb and fire.</summary>
     static double[] Losses() =>
         [
             LossBy(static () => Castle.EnemyAttack(Damage, 0, Attacker)),
@@ -115,7 +117,7 @@ public sealed class PromiseTests : EndlessHost
         )
         {
             target.blood = target.startBlood = 1e15;
-            // Nobody stands in the way.
+            // Move the other enemies away, because they could be hit instead.
             foreach (var other in WaveManager.Current!.listEnemy)
                 if (other != target)
                     other.Node.Position = Field.Cell(0);

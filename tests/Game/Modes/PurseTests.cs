@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A battle touches no other money than its own, whoever helps in it. Whoever adds a battle adds it here.</summary>
+/// <summary>
+/// Tests that a battle changes only its own currency, even if trainers and automatic taps help. Add each new battle
+/// mode here.
+/// </summary>
 public sealed class PurseTests : EndlessHost
 {
     static readonly Dictionary<string, Func<BattleMode>> battles = new()

@@ -32,7 +32,7 @@ public sealed class CannonTests : ProgressionHost
         Assert.Equal((59_999, 0, 2), Purse);
         Player.money++;
         Assert.Equal(UpgradeRefusal.None, CannonUpgrade.Unlock(All[1]));
-        // Price and cannon are saved together.
+        // The price and the cannon must be saved together.
         Reopen();
         Assert.Equal((0, 0, 2), Purse);
         Assert.Equal([true, true, false], All.Take(3).Select(static cannon => cannon.isUnlock));

@@ -279,7 +279,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     [Fact]
     public void AnExchangeGivesNobodyWhatHeCannotCarry()
     {
-        // A gun for Assault heroes alone, in exchange for the one of a Spy.
+        // The hero offers a gun that only Assault heroes can carry, in exchange for the gun of a Spy.
         var heavy = Game.GetItemWithId(Weapons(CharacterType.Assault))!;
         var own = Owned.AddNewItems(heavy, 1, 1)._itemModel!;
         var wanted = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!;

@@ -160,7 +160,10 @@ public sealed class PerkTests : ProgressionHost
             )
         );
 
-    /// <summary>Each costs twice as much as the last in points, and a ticket every time.</summary>
+    /// <summary>
+    /// Checks that an exchange counts levels bought with VIP tokens at the price of the first level. In research
+    /// points, each level costs twice as much as the one before it.
+    /// </summary>
     [Fact]
     public void LevelsForTicketsTakeNoMoreAlongThanTheFirstOne()
     {
@@ -200,7 +203,10 @@ public sealed class PerkTests : ProgressionHost
         Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
     }
 
-    /// <summary>Points spent on the old one come along, tickets don't.</summary>
+    /// <summary>
+    /// Checks that the game asks first if levels bought with VIP tokens are lost. Levels bought with research points
+    /// are carried over.
+    /// </summary>
     [Theory, InlineData(true), InlineData(false)]
     public void LevelsForTicketsAreNotGivenUpUnasked(bool forTickets)
     {

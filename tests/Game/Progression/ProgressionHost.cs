@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A player with heroes, and a canvas for the screens on which they grow.</summary>
+/// <summary>The base class of tests of heroes, allies and their upgrades.</summary>
 public abstract class ProgressionHost : TestHost
 {
     protected ProgressionHost() => Ringwall.Register();
@@ -36,7 +36,7 @@ public abstract class ProgressionHost : TestHost
         return screen.GetRequired<T>();
     }
 
-    /// <summary>As after closing the game: everything comes from the database.</summary>
+    /// <summary>Saves and restarts the game, so that all data is read from the database again.</summary>
     protected static void Reopen()
     {
         PlayerManager.GetInstance().FlushRows();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>What the code takes for granted about heroes, allies, items and what gives them.</summary>
+/// <summary>Tests that the game data about heroes, allies, items and rewards is consistent.</summary>
 public sealed class RosterTests
 {
     static readonly List<CharacterModel> heroes = Load<ListCharacter>("gameCharacters").listCharacters;
@@ -69,7 +69,7 @@ public sealed class RosterTests
         }
     }
 
-    /// <summary>The fight knows no other end, so the page would promise less than the item does.</summary>
+    /// <summary>Checks that the stats on the item page grow up to the last level, as they do in battle.</summary>
     [Fact]
     public void WhatItemsDoGrowsToTheirLastLevel() =>
         Assert.All(

@@ -7,7 +7,7 @@ public sealed class FightTests : TestHost
     const int Front = 7;
     const int Back = 4;
 
-    /// <summary>A fighter with round numbers, so that one hit of his takes a 300th of what such a one has.</summary>
+    /// <summary>Creates a hero with round stats. Each hit takes 1/300 of the health of another such hero.</summary>
     static Loadout Fighter(
         int hero = 1,
         Action<EvolutionLevel>? row = null,
@@ -138,7 +138,7 @@ public sealed class FightTests : TestHost
             Assert.Equal(factor, fight.TimeFactor);
         }
 
-        // Else the bombs would end it sooner.
+        // Without this armour, the bombs would end the fight too early.
         static void Armoured(EvolutionLevel row) => row.armor = 1e6f;
     }
 
@@ -248,7 +248,7 @@ public sealed class FightTests : TestHost
         var mine = new PvpTeam([(1, Fighter(9))], pets);
         var plain = Team((1, Fighter(9)));
         Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
-        // The rival isn't chosen by them.
+        // Pets must not affect the choice of the rival.
         Assert.Equal(plain.MatchmakingStrength, mine.MatchmakingStrength);
         var fight = new PvpFight(mine, plain, 1);
         Assert.Equal((7, 0), (fight.PlayerTeam[0].heroData.armorBuff, fight.RivalTeam[0].heroData.armorBuff));
@@ -266,7 +266,7 @@ public sealed class FightTests : TestHost
         Assert.Equal(0.5f, plate.Find<ProgressBar>()!.Value, 3);
     }
 
-    /// <summary>Remembers the clones.</summary>
+    /// <summary>Records the clones that appear in a fight.</summary>
     sealed class Counter : IPvpFightObserver
     {
         public List<HeroPvpInGameControl> Clones { get; } = [];

@@ -12,7 +12,7 @@ public sealed class MatchTests : OnlineHost
         return Owned.GetMainHeroWithId(hero)!;
     }
 
-    /// <summary>At home in the arena, with a team.</summary>
+    /// <summary>Opens the arena for a player with two heroes in the team.</summary>
     static void Enter(int energy = 5)
     {
         Ringwall.Register();
@@ -32,7 +32,7 @@ public sealed class MatchTests : OnlineHost
     static void Search()
     {
         PvpGamePlayControl.instance!.StartBattle();
-        // Without energy a match costs gems.
+        // Without energy, a match costs gems, and a popup asks first.
         if (PopupManager.Top is PopupConfirmController)
             ConfirmQuestion();
         for (var i = 0; i < 4; i++)
@@ -61,11 +61,11 @@ public sealed class MatchTests : OnlineHost
     }
 
     [Theory]
-    [InlineData(1, 1, true, "1_1#5_2")] // on his own cell
-    [InlineData(1, 5, true, "1_2#5_1")] // they change places
+    [InlineData(1, 1, true, "1_1#5_2")] // the hero's own cell
+    [InlineData(1, 5, true, "1_2#5_1")] // two heroes swap their cells
     [InlineData(1, 7, true, "5_2#7_1")]
-    [InlineData(3, 5, true, "1_1#5_3")] // he takes the other's place
-    [InlineData(3, 7, false, "1_1#5_2")] // two are enough
+    [InlineData(3, 5, true, "1_1#5_3")] // the new hero replaces the old one
+    [InlineData(3, 7, false, "1_1#5_2")] // the team is full
     public void AHeroIsPutOnACell(int hero, int cell, bool placed, string team)
     {
         PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1#5_2" });
@@ -87,7 +87,7 @@ public sealed class MatchTests : OnlineHost
         Engine.Play(3);
         Assert.Equal((left, gems), (Player.pvpEnergy, Player.diamond));
         Assert.Equal(0, History.All.Single().status);
-        // It waits for who looks elsewhere.
+        // The match pauses while the window is in the background.
         Engine.NotifyPause(true);
         var began = Time.Now;
         Engine.Play(2);
@@ -112,7 +112,7 @@ public sealed class MatchTests : OnlineHost
     }
 
     [Theory]
-    [InlineData("", 1)] // an early server doesn't say
+    [InlineData("", 1)] // old servers do not send the skill level
     [InlineData(""","skill1Level":7""", 7)]
     [InlineData(""","skill1Level":99""", 20)]
     public void ARivalUsesHisSkillAsWellAsHeHasLearnedIt(string sent, int level)
@@ -151,14 +151,14 @@ public sealed class MatchTests : OnlineHost
         var rival = History.All.Single().opponentID;
         Http.WaitForReplies();
         Restart();
-        // Without an answer it stays to be told.
+        // Without a reply from the server, the result stays unsent.
         UseFakeServer(static _ => "");
         Assert.True(History.CheckLastMatch(static (_, _) => { }));
         FinishRequests();
         Assert.NotEqual(2, History.All.Single().status);
         GameServer.Register();
         var told = 0;
-        // The player has heard of it.
+        // Returns false, because the match already counts as lost since the first call.
         Assert.False(History.CheckLastMatch((_, _) => told++));
         FinishRequests();
         Assert.Equal((1, 2, rival), (told, History.All.Single().status, History.All.Single().win));

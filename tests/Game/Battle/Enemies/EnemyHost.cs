@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A battle between two waves: nobody is on the field but whom the test sends.</summary>
+/// <summary>
+/// The base class of enemy tests: a battle without heroes and waves, in which only the test spawns enemies.
+/// </summary>
 public abstract class EnemyHost : BattleHost
 {
     protected const float HitPoints = 100;
@@ -38,7 +40,9 @@ public abstract class EnemyHost : BattleHost
         return enemy;
     }
 
-    /// <summary>Hits that the castle has taken since it was made whole; it heals a little by itself.</summary>
+    /// <summary>
+    /// The number of hits on the castle since the last repair. Rounded, because the castle heals a little.
+    /// </summary>
     protected static double CastleHitCount => Math.Round((Castle.blood - Castle.curBlood) / Damage);
 
     protected static void RepairCastle()

@@ -36,7 +36,7 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal(70, near.blood);
     }
 
-    /// <summary>As they walk in the game, from the gate on.</summary>
+    /// <summary>Checks enemies with their real stats, which walk in from the top of the field.</summary>
     [Theory]
     [
         InlineData(2),
@@ -96,7 +96,10 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal(2, CastleHitCount, 0.05);
     }
 
-    /// <summary>Guns that stun for a moment, shot after shot, had disarmed everybody late in the game.</summary>
+    /// <summary>
+    /// Checks that short stuns only delay a throw. Otherwise, a gun that stuns with every shot would prevent every
+    /// throw.
+    /// </summary>
     [Fact]
     public void ShortStunsDelayAThrowAndALongOnePreventsIt()
     {
@@ -230,7 +233,7 @@ public sealed class EnemySkillTests : EnemyHost
         DeathFlagSkillControl.Plant(new(0, 2));
         Engine.Play(0.5);
         Assert.Equal((65d, 5f), (enemy.blood, enemy._curEnemy!.armor));
-        // Nor does it forget its haste after a stop.
+        // The enemy keeps its higher speed when it stops and moves on.
         enemy.EnemyMove();
         Assert.Equal(1.3f, enemy._moveObj!.UnitsPerSecond, 3);
     }
@@ -250,9 +253,9 @@ public sealed class EnemySkillTests : EnemyHost
     {
         for (var i = 0; i < 300; i++)
             Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);
-        // Their first skills fill the pools of effects.
+        // Wait until the first skills have filled the pools of effects.
         Engine.Play(6);
-        // The rest of the battle may use a little.
+        // The rest of the battle may allocate up to 1500 bytes per frame.
         Assert.InRange(MeasureAllocation(static () => Engine.Play(2)), 0, 120 * 1500);
     }
 }

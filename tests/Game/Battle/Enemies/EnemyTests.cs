@@ -31,7 +31,7 @@ public sealed class EnemyTests : EnemyHost
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
         Assert.InRange(enemy.Node.Position.Y, Field.WallTop - 0.1f, Field.WallTop + 0.4f);
         Battle.gameStatus = GameStatus.Pause;
-        // A blow that has begun still lands.
+        // An attack that began before the pause still hits the castle.
         Assert.Equal(Lost(2), Lost(5));
     }
 

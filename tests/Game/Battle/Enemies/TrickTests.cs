@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>What enemies do besides dying.</summary>
+/// <summary>Tests the special abilities of single kinds of enemies.</summary>
 public sealed class TrickTests : EnemyHost
 {
     const int Imp = 16;
@@ -20,7 +20,7 @@ public sealed class TrickTests : EnemyHost
         var enemy = Spawn(Scarecrow, default, Slow);
         Kill(enemy);
         Engine.Play(0.5);
-        // Nobody hits one who lies there.
+        // A fallen enemy cannot be hit until it gets up.
         Kill(enemy);
         Assert.False(enemy.CanBeHit);
         Engine.Play(2);
@@ -30,7 +30,7 @@ public sealed class TrickTests : EnemyHost
         Assert.True(Respawn(enemy).CanBeHit);
     }
 
-    /// <summary>Here he is about to throw and to beat the barrier at once.</summary>
+    /// <summary>Checks a knight that falls while it throws and attacks a barrier at the same time.</summary>
     [Fact]
     public void AKnightWhoFallsAtABarrierGetsUpToo()
     {

@@ -19,7 +19,7 @@ public sealed class ItemBarTests : BattleHost
     static void Begin()
     {
         Fight(1, 1);
-        // No further waves: the battle must not end.
+        // Stop the waves, so that the battle does not end.
         Waves.Node.Active = false;
     }
 
@@ -39,7 +39,7 @@ public sealed class ItemBarTests : BattleHost
 
     static Vector2 Pixel(Vector2 place) => Vector2.Transform(place, Camera.Main!.ScreenTransform);
 
-    /// <summary>Drags a button to a place of the field.</summary>
+    /// <summary>Drags a button to a position on the field.</summary>
     static void Drag(Widget button, Vector2 to)
     {
         (button.Space as Canvas)!.UpdateLayout();
@@ -50,7 +50,7 @@ public sealed class ItemBarTests : BattleHost
         Engine.Play(0.1);
     }
 
-    /// <summary>Taps a place of the field.</summary>
+    /// <summary>Taps a position on the field.</summary>
     static void Tap(Vector2 place)
     {
         Engine.Play(0.05);
@@ -70,7 +70,7 @@ public sealed class ItemBarTests : BattleHost
         Input.Tap(Bar.GetButton(2));
         Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
         Assert.Equal((0, 1000), (Stock(2), Player.diamond));
-        // The wait for the next one is seen.
+        // The button shows its cooldown.
         Assert.True(Bar.GetButton(2).Find<CooldownOverlay>()!.Size.X > 50);
         foreach (var left in (int[])[990, 970, 940])
         {
@@ -110,7 +110,7 @@ public sealed class ItemBarTests : BattleHost
     {
         var fence = Control<BarrierInGameUI>(9);
         fence.InCreaseSkillNumb(-1);
-        // Who wants no video pays at once.
+        // Pay with coins instead of watching a video.
         fence.UsedSkill(ItemWay.Price);
         Player.money = 999;
         Tap(new(1, 3));
@@ -147,7 +147,7 @@ public sealed class ItemBarTests : BattleHost
         Assert.True(tank.IsStanding);
         Assert.Equal(4, tank.Node.WorldPosition.Y, 0.1);
 
-        // Its cloud hurts as much as the heroes do in a fifteenth of a second, ten times.
+        // The gas cloud hurts ten times, each time as much as the heroes do in 1/15 second.
         var model = Game.GetEnemyWithID(1)!.Copy();
         model.blood = 1e9f;
         model.speed = 0;
