@@ -11,7 +11,7 @@ public sealed partial class FolderTests
     /// The layers, starting with the lowest. Battle and Heroes use each other, so they share a layer. All folders named
     /// Records belong to Data.
     /// </summary>
-    static readonly string[][] order =
+    static readonly string[][] layers =
     [
         ["Data"],
         ["Frame"],
@@ -30,50 +30,56 @@ public sealed partial class FolderTests
     ];
 
     [Fact]
-    public void FoldersUseOnlyThoseBelowThem()
+    public void FoldersUseOnlyLowerLayers()
     {
-        var files = Sources();
+        var files = ReadSources();
         // Skip the types of DevTools, because other folders use some of their short names for fields.
-        var homes = files
-            .Where(static file => file.Place < order.Length - 1)
+        var typeLayers = files
+            .Where(static file => file.Place < layers.Length - 1)
             .SelectMany(static file =>
-                Declared().Matches(file.Text).Select(type => (Name: type.Groups[1].Value, file.Place))
+                TypeDeclarationRegex().Matches(file.Text).Select(type => (Name: type.Groups[1].Value, file.Place))
             )
             .ToLookup(static type => type.Name, static type => type.Place);
         // A call of an extension method does not name its type, so search for the name of the method. Skip names that
         // ordinary methods have, too, because those calls look the same.
-        var methods = files
+        var ordinaryMethods = files
             .SelectMany(static file =>
-                Method().Matches(Extensions().Replace(file.Text, "")).Select(static method => method.Groups[1].Value)
+                MethodDeclarationRegex()
+                    .Matches(ExtensionBlockRegex().Replace(file.Text, ""))
+                    .Select(static method => method.Groups[1].Value)
             )
             .ToHashSet();
-        var extensions = files
+        var extensionLayers = files
             .SelectMany(static file =>
-                Extensions()
+                ExtensionBlockRegex()
                     .Matches(file.Text)
-                    .SelectMany(static block => Method().Matches(block.Value))
+                    .SelectMany(static block => MethodDeclarationRegex().Matches(block.Value))
                     .Select(method => (Name: method.Groups[1].Value, file.Place))
             )
-            .Where(method => !methods.Contains(method.Name))
+            .Where(method => !ordinaryMethods.Contains(method.Name))
             .ToLookup(static method => method.Name, static method => method.Place);
-        var upwards = (
+        var violations = (
             from file in files
-            from use in Used()
+            from use in TypeUseRegex()
                 .Matches(file.Text)
-                .Select(use => (Name: use.Groups["type"].Value, Homes: homes))
-                .Concat(Called().Matches(file.Text).Select(call => (Name: call.Groups[1].Value, Homes: extensions)))
+                .Select(use => (Name: use.Groups["type"].Value, Homes: typeLayers))
+                .Concat(
+                    MethodCallRegex()
+                        .Matches(file.Text)
+                        .Select(call => (Name: call.Groups[1].Value, Homes: extensionLayers))
+                )
                 .Distinct()
             where use.Homes[use.Name].Any() && use.Homes[use.Name].Min() > file.Place
             select $"{file.Name}: {use.Name}"
         ).ToHashSet();
         Assert.True(
-            upwards.Count == 0,
-            "These use what lies above them. Let the upper one register (as for NewDay, HomeEntries, MainController.Ways), or move what both need down:\n"
-                + string.Join('\n', upwards.Order())
+            violations.Count == 0,
+            "These files use types of a higher layer. Register a callback from that layer, as for NewDay and HomeEntries, or move the shared code to a lower one:\n"
+                + string.Join('\n', violations.Order())
         );
     }
 
-    static List<(string Name, int Place, string Text)> Sources()
+    static List<(string Name, int Place, string Text)> ReadSources()
     {
         var root = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(root, "src", "Game")))
@@ -87,14 +93,14 @@ public sealed partial class FolderTests
             let home = folders.Contains("Records") ? "Data" : folders[0]
             select (
                 Path.GetFileNameWithoutExtension(path),
-                Array.FindIndex(order, layer => layer.Contains(home)),
-                Silent().Replace(File.ReadAllText(path), "")
+                Array.FindIndex(layers, layer => layer.Contains(home)),
+                CommentOrStringRegex().Replace(File.ReadAllText(path), "")
             ),
         ];
     }
 
     [GeneratedRegex("""^(?:\w+ )*(?:class|struct|record|enum|interface) (\w+)""", RegexOptions.Multiline)]
-    private static partial Regex Declared();
+    private static partial Regex TypeDeclarationRegex();
 
     /// <summary>
     /// Returns the pattern for a type in use: a name before a member, a variable or type arguments, after a keyword
@@ -104,22 +110,22 @@ public sealed partial class FolderTests
         """(?<![.\w])(?<type>[A-Z]\w+)(?=[.<>?\[]| (?!or\b|and\b|when\b)[a-z_@]\w*)|(?<=: |new |is |as |typeof\(|^using [^;\n]*\.)(?<type>[A-Z]\w+)""",
         RegexOptions.ExplicitCapture | RegexOptions.Multiline
     )]
-    private static partial Regex Used();
+    private static partial Regex TypeUseRegex();
 
     [GeneratedRegex(@"^    extension\b[^\n]*\n    \{.*?^    \}", RegexOptions.Multiline | RegexOptions.Singleline)]
-    private static partial Regex Extensions();
+    private static partial Regex ExtensionBlockRegex();
 
     /// <summary>Returns the pattern for the declaration of a method.</summary>
     [GeneratedRegex(
         @"^ +(?:public|internal|protected|private|static) [^\n(=]*?\b(\w+)(?:<[\w, ]+>)?\(",
         RegexOptions.Multiline
     )]
-    private static partial Regex Method();
+    private static partial Regex MethodDeclarationRegex();
 
     [GeneratedRegex(@"\.(\w+)(?:<[\w, ]+>)?\(")]
-    private static partial Regex Called();
+    private static partial Regex MethodCallRegex();
 
     /// <summary>Returns the pattern for comments and string literals.</summary>
     [GeneratedRegex("""//.*|"(?:[^"\\\n]|\\.)*(?:")""")]
-    private static partial Regex Silent();
+    private static partial Regex CommentOrStringRegex();
 }

@@ -60,14 +60,14 @@ public abstract class TestHost : IDisposable
     /// </summary>
     public static long MeasureAllocation(Action round)
     {
-        var least = long.MaxValue;
-        for (var i = 0; i < 5 && least > 0; i++)
+        var minimum = long.MaxValue;
+        for (var i = 0; i < 5 && minimum > 0; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             round();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            minimum = Math.Min(minimum, GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        return least;
+        return minimum;
     }
 
     /// <summary>A scene controller without content, for tests of popups and the Back key.</summary>

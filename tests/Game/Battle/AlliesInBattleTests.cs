@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class AlliesInBattleTests : BattleHost
 {
     /// <summary>Saves a castle of the given level with one ally of each given kind, then restarts the game.</summary>
-    static void Hire(int level, params int[] kinds)
+    static void SaveCastleWithAllies(int level, params int[] kinds)
     {
         var row = CastleManager.GetInstance().curCastleDBModel;
         row.level = level;
@@ -22,11 +22,11 @@ public sealed class AlliesInBattleTests : BattleHost
     static SupportHeroInGameController[] Allies => Engine.FindAll<SupportHeroInGameController>();
 
     [Fact]
-    public void AlliesFightWithoutALookAtTheCastlesPage()
+    public void SavedAlliesFightWithoutOpeningCastlePage()
     {
-        Hire(8, 1, 2, 3, 5);
+        SaveCastleWithAllies(8, 1, 2, 3, 5);
         MainHeroAuto.Fire.Value = false;
-        Fight(1, 1);
+        StartStage(1, 1);
         Assert.Equal([1, 2, 3, 5], Allies.Select(static ally => ally.CurHero!.charID).Order());
         var heroes = 0;
         Waves.OnEnemyKill += (hero, _) => heroes += hero > 0 ? 1 : 0;
@@ -38,12 +38,12 @@ public sealed class AlliesInBattleTests : BattleHost
     }
 
     [Fact]
-    public void AWhiteMageMendsTheCastleAndASeraphStrengthensEverybody()
+    public void WhiteMageHealsCastleAndSeraphStrengthensHeroes()
     {
-        Hire(4, 4, 9);
-        Fight(1, 1);
+        SaveCastleWithAllies(4, 4, 9);
+        StartStage(1, 1);
         Waves.StopAllRoutines();
-        KillAll();
+        KillAllEnemies();
         var hero = Castle.listMainHero[0].mainHeroController!;
         Engine.Play(2);
         Assert.Equal(hero.heroData.GetHeroDamage() * 1.2, hero.heroDataModel.damage, 3);
@@ -58,10 +58,10 @@ public sealed class AlliesInBattleTests : BattleHost
     }
 
     [Fact]
-    public void AHerosBuffReachesTheAlliesAndGoesAgain()
+    public void HeroBuffAppliesToAlliesUntilItEnds()
     {
-        Hire(2, 1);
-        Fight(1, 1);
+        SaveCastleWithAllies(2, 1);
+        StartStage(1, 1);
         var ally = Allies.Single();
         var damage = ally.heroDataModel.damage;
         var interval = ally.shootInterval;

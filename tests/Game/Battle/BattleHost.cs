@@ -12,8 +12,8 @@ public abstract class BattleHost : TestHost
         Player.mainHero = 1;
         Player.Tutorial = 1;
         // The tutorials of these features would slow the battle down.
-        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
-            SeenFeatures.MarkIntroduced(known);
+        foreach (var feature in (Feature[])[Feature.Auto, Feature.Strengthening])
+            SeenFeatures.MarkIntroduced(feature);
     }
 
     protected static EnemyWaveManager Waves => EnemyWaveManager.Instance!;
@@ -21,7 +21,7 @@ public abstract class BattleHost : TestHost
     protected static GamePlayController Battle => GamePlayController.instance!;
 
     /// <summary>Opens a stage and runs it until the first wave is on the field.</summary>
-    protected static void Fight(int zone, int stage)
+    protected static void StartStage(int zone, int stage)
     {
         BattleMode.Current = new CampaignMode(new StageId(zone, stage));
         Scenes.LoadNow(Game.GetGameplaySceneName());
@@ -29,11 +29,11 @@ public abstract class BattleHost : TestHost
         // Remove the skill tutorial, because it pauses the battle.
         Engine.Find<TutorialUsedSkillHero>()?.Node.Destroy();
         // Remove the barriers, because they would stop enemies on their way to the castle.
-        foreach (var fence in Engine.FindAll<BarrierControl>())
-            Pools.Get("IngameItems").Return(fence.Node);
+        foreach (var barrier in Engine.FindAll<BarrierControl>())
+            Pools.Get("IngameItems").Return(barrier.Node);
     }
 
-    protected static void KillAll()
+    protected static void KillAllEnemies()
     {
         foreach (var enemy in Waves.listEnemy.ToArray())
             enemy.EnemyDie(default, 1);

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Tests;
 public sealed class BattleTests : BattleHost
 {
     [Fact]
-    public void EachMomentOfABattleIsHeard()
+    public void BattleEventsPlayTheirSounds()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         Castle.EnemyAttack(1, 0, null);
         Castle.EnemyAttack(1, 0, null);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
@@ -27,13 +27,13 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
-    public void AStageIsWonPaidAndFollowedByTheNext()
+    public void WonStagePaysAndUnlocksNextStage()
     {
         var gems = Player.diamond;
-        Fight(1, 1);
+        StartStage(1, 1);
         for (var i = 0; i < 200 && Battle.gameStatus is GameStatus.Play or GameStatus.Idle; i++)
         {
-            KillAll();
+            KillAllEnemies();
             Engine.Play(1);
         }
         Assert.Equal(GameStatus.Win, Battle.gameStatus);
@@ -46,9 +46,9 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
-    public void AFightWaitsWhileThePlayerReads()
+    public void ShopPausesBattleButBatterySaverDoesNot()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         var shop = PopupManager.Open<ShopSectionUI>();
         Assert.Equal(0, Time.Scale);
         shop.Close();
@@ -57,10 +57,10 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
-    public void WhoClosesTheWindowKeepsWhatTheBattleBrought()
+    public void BattleCoinsAreSavedWhenWindowCloses()
     {
-        Fight(2, 1);
-        KillAll();
+        StartStage(2, 1);
+        KillAllEnemies();
         Engine.NotifyPause(true);
         var all = Player.money + Waves.DefeatPayout;
         Assert.True(all > Player.money);
@@ -70,12 +70,12 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
-    public void TheSoundSwitchSilencesTheWholeBattle()
+    public void SoundSettingMutesBattle()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         SoundManager.GetInstance().isPlaySound = false;
         Audio.PlayedCues.Clear();
-        KillAll();
+        KillAllEnemies();
         Engine.Play(10);
         Assert.Empty(Audio.PlayedCues);
     }

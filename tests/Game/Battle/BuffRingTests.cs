@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class BuffRingTests : TestHost
 {
     [Fact]
-    public void ABuffRunsForItsTimeAndBeginsAnewWhenItIsGivenAgain()
+    public void BuffTimerRestartsWhenBuffIsAddedAgain()
     {
         var rings = new BuffDebuffUIController();
         Scenes.Current.Add(new Node { Components = [rings] });
@@ -17,15 +17,15 @@ public sealed class BuffRingTests : TestHost
     }
 
     [Fact]
-    public void ABuffWithoutAButtonHasOneIconForAllWhoTakeIt()
+    public void RepeatedAllyBuffShowsOnlyOneIcon()
     {
         var rings = new BuffDebuffUIController();
         Scenes.Current.Add(new Node { Components = [rings] });
         var ally = Game.GetAlliesHeroWithID(1)!;
         ally.isSupport = true;
         var blessing = new SkillModel { skillID = 2, duaration = 10 };
-        var forEver = new SkillModel { skillID = 3, Kind = SkillKind.Passive };
-        foreach (var skill in (SkillModel[])[blessing, blessing, forEver])
+        var passive = new SkillModel { skillID = 3, Kind = SkillKind.Passive };
+        foreach (var skill in (SkillModel[])[blessing, blessing, passive])
             rings.AddBuff(skill, ally);
         Assert.Equal((2, 0), (rings.Icons.All.Count, rings.Left(ally.charID, 2)));
         Engine.Play(10.2);

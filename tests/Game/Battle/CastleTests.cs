@@ -4,7 +4,7 @@ public sealed class CastleTests : BattleHost
 {
     public CastleTests()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         Castle.castleArmor = 0;
         Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1000;
     }
@@ -13,7 +13,7 @@ public sealed class CastleTests : BattleHost
     [InlineData(0, 0, 150)]
     [InlineData(200, 0, 75)]
     [InlineData(0, 20, 180)]
-    public void ArmourAndEnemyBonusChangeAHit(float armour, float bonus, double taken)
+    public void ArmourAndEnemyBonusChangeCastleDamage(float armour, float bonus, double taken)
     {
         Castle.castleArmor = armour;
         EnemyBulf.GetInstance().damageBulf = bonus;
@@ -22,7 +22,7 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
-    public void ExactlyNothingLeftIsNoLossButTheNextHitIsOne()
+    public void BattleIsLostWithNextHitAtZeroHealth()
     {
         Castle.EnemyAttack(1000, 0, null);
         Assert.Equal((0, GameStatus.Play), (Castle.curBlood, Battle.gameStatus));
@@ -33,7 +33,7 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
-    public void AFallenCastleDoesNotWinByStrikingBack()
+    public void StrikeBarrierCannotWinAfterCastleFalls()
     {
         Castle._strikeBarrierControl!._cannonModel.SavedRow = new();
         Castle._strikeBarrierControl.Node.Active = true;
@@ -54,12 +54,7 @@ public sealed class CastleTests : BattleHost
         InlineData(6, 300, 4, 6),
         InlineData(7, 300, 3, 7)
     ]
-    public void BombsAndRocketsGrowWithTheTeamAndTheSmallOnesWithTheStage(
-        int item,
-        int stage,
-        double least,
-        double most
-    )
+    public void AirStrikeDamageGrowsWithHeroDamageAndStage(int item, int stage, double min, double max)
     {
         var place = StageId.FromNumber(stage);
         Player.zoneID = place.Zone;
@@ -71,58 +66,58 @@ public sealed class CastleTests : BattleHost
         target.blood = 1e12;
         InGameSkillManager.instance!.UsedSkill(item);
         Engine.Play(7);
-        Assert.InRange((1e12 - target.blood) / Castle.heroDPS, least, most);
+        Assert.InRange((1e12 - target.blood) / Castle.heroDPS, min, max);
     }
 
     [Fact]
-    public void UnderALastingAttackTheWarningComesAndGoes()
+    public void CastleHitGlowBlinksDuringLongAttack()
     {
-        var glowing = 0;
-        var calm = 0;
+        var glowCount = 0;
+        var calmCount = 0;
         for (var hit = 0; hit < 80; hit++)
         {
             Castle.EnemyAttack(1, 0, null);
             Engine.Play(0.1);
             if (Engine.Find<CastleHitGlow>() is { Active: true })
-                glowing++;
+                glowCount++;
             else
-                calm++;
+                calmCount++;
         }
-        Assert.InRange(glowing, 30, 60);
-        Assert.InRange(calm, 20, 50);
+        Assert.InRange(glowCount, 30, 60);
+        Assert.InRange(calmCount, 20, 50);
     }
 
     [Fact]
-    public void TheShieldComesOnceAndOnlyAtLevelFour()
+    public void CastleShieldActivatesOnceFromLevelFour()
     {
         Castle.curCastleModel.level = 3;
         Castle.curBlood = 100;
         Engine.Play(1.1);
         Castle.EnemyAttack(1, 0, null);
-        var left = Castle.curBlood;
-        Assert.True(left < 100 + 1000 * 0.1);
+        var health = Castle.curBlood;
+        Assert.True(health < 100 + 1000 * 0.1);
         Castle.curCastleModel.level = 4;
         Engine.Play(1.1);
-        left = Castle.curBlood;
+        health = Castle.curBlood;
         Castle.EnemyAttack(50, 0, null);
-        Assert.Equal(left, Castle.curBlood);
+        Assert.Equal(health, Castle.curBlood);
         Engine.Play(3.2);
-        left = Castle.curBlood;
+        health = Castle.curBlood;
         Castle.EnemyAttack(50, 0, null);
-        Assert.Equal(left - 50, Castle.curBlood, 3);
+        Assert.Equal(health - 50, Castle.curBlood, 3);
     }
 
     [Fact]
-    public void TheShieldStopsFireAndCoversHeroesWithLivesOfTheirOwn()
+    public void CastleShieldBlocksFireAndProtectsHeroes()
     {
         Castle.curCastleModel.level = 8;
         Castle.curBlood = 100;
         Engine.Play(1.1);
-        var left = Castle.curBlood;
+        var health = Castle.curBlood;
         Castle.CastleDPSDamage(50, 0);
         Engine.Play(1.1);
-        Assert.True(Castle.curBlood >= left);
-        LivesMode.Begin();
+        Assert.True(Castle.curBlood >= health);
+        HeroHealthMode.Activate();
         var hero = Castle.listMainHero[0].mainHeroController!;
         bool IsHurt()
         {
@@ -135,21 +130,21 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
-    public void TheCastleHealsOnceASecond()
+    public void CastleHealsOncePerSecond()
     {
-        KillAll();
+        KillAllEnemies();
         Waves.Node.Active = false;
         Castle.blood = 20_000;
         Castle.maxCastleBlood = 20_000;
         Castle._additionRegenHP = 150;
         Engine.Play(1.01);
-        var each = Castle.curBlood - 1000;
+        var healedPerSecond = Castle.curBlood - 1000;
         Engine.Play(100);
-        Assert.InRange((Castle.curBlood - 1000) / each, 99.9, 101.1);
+        Assert.InRange((Castle.curBlood - 1000) / healedPerSecond, 99.9, 101.1);
     }
 
     [Fact]
-    public void RegenerationIsCappedAndStopsInAPause()
+    public void RegenerationIsCappedAndStopsDuringPause()
     {
         Castle.curBlood = 500;
         Castle._additionRegenHP = 150;
@@ -169,31 +164,31 @@ public sealed class CastleTests : BattleHost
     /// Checks castles of different sizes, also with gear and allies that already heal at their maximum rate.
     /// </summary>
     [Theory, InlineData(1e6, 0), InlineData(1e6, 1e6f), InlineData(30_000, 0)]
-    public void EachLevelOfASkillThatHealsMendsMoreOfALargeCastle(double life, float mage)
+    public void EachHealingSkillLevelHealsMoreOfLargeCastle(double maxHealth, float otherHealing)
     {
-        Castle.maxCastleBlood = life;
-        var others = Castle.GetBonusRegeneration(mage);
+        Castle.maxCastleBlood = maxHealth;
+        var withoutSkills = Castle.GetBonusRegeneration(otherHealing);
         foreach (
             var skill in Game
                 .listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList)
                 .Where(static skill => skill.regainBulf > 0)
         )
-            for (var last = 0f; skill.level <= skill.maxLevel; skill.level++)
+            for (var previousLevel = 0f; skill.level <= skill.maxLevel; skill.level++)
             {
-                var mended = 0.0;
+                var healed = 0.0;
                 for (var second = 0; second < (int)skill.GetSkillCoolDown(); second++)
                 {
                     Castle.regainBuffSkill = second < skill.duaration ? skill.GetSkillRegainBulf() : 0;
-                    mended += (Castle.GetBonusRegeneration(mage) - others) / Castle.maxCastleBlood * 100;
+                    healed += (Castle.GetBonusRegeneration(otherHealing) - withoutSkills) / Castle.maxCastleBlood * 100;
                 }
-                Assert.True(mended > last + 0.1);
+                Assert.True(healed > previousLevel + 0.1);
                 // The page of the skill shows this value.
-                Assert.Equal(last = skill.LargeCastleRegain, mended, 0.001);
+                Assert.Equal(previousLevel = skill.LargeCastleRegain, healed, 0.001);
             }
     }
 
     [Fact]
-    public void HealersWhoTakeTurnsMendLittleMoreThanOne()
+    public void SkillHealingIsLimitedOverTime()
     {
         Castle.maxCastleBlood = 1e6;
         Castle.regainBuffSkill = 60;
@@ -205,7 +200,7 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
-    public void ASecondSupportSkillTakesThePlaceOfTheFirst()
+    public void SecondSupportSkillReplacesFirst()
     {
         var skill = new SkillModel
         {

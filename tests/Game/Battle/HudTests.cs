@@ -8,14 +8,14 @@ public sealed class HudTests : BattleHost
     /// Checks that the HUD repeats its layout only when a number changes, which is a few times per second.
     /// </summary>
     [Fact]
-    public void TheScreenIsNotLaidOutAnewEachFrame()
+    public void HudLayoutIsNotRepeatedEveryFrame()
     {
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 9;
         foreach (var item in (int[])[2, 4, 9])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
-        Fight(1, 5);
+        StartStage(1, 5);
         var before = Widget.LayoutPass;
         for (var frame = 0; frame < Seconds * 60; frame++)
         {
@@ -25,33 +25,33 @@ public sealed class HudTests : BattleHost
         Assert.InRange(Widget.LayoutPass - before, 0, Seconds * 12);
     }
 
-    static bool Shows(string term) =>
+    static bool IsShown(string term) =>
         Engine.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
 
     [Fact]
-    public void WhileABossLivesTheBarIsHis()
+    public void ProgressBarShowsBossWhileItLives()
     {
-        Fight(1, 1);
-        Assert.True(Shows("battle_wave"));
+        StartStage(1, 1);
+        Assert.True(IsShown("battle_wave"));
         foreach (var boss in (int[])[22, 21])
             Waves.BossCallEnemySpawn(EnemyTemplates.All[boss - 1], new(0, 3), boss);
         foreach (var boss in (int[])[22, 21])
         {
             Engine.Play(0.1);
-            Assert.Equal((true, false), (Shows($"enemy_{boss}_name"), Shows("battle_wave")));
+            Assert.Equal((true, false), (IsShown($"enemy_{boss}_name"), IsShown("battle_wave")));
             Waves.listEnemy.First(enemy => enemy.enemyID == boss).EnemyDieImmediately();
         }
         Engine.Play(0.1);
-        Assert.True(Shows("battle_wave"));
+        Assert.True(IsShown("battle_wave"));
     }
 
     [Fact]
-    public void InTheThickOfAFightOnlyLargeHitsGetANumberAndTheWallsLossesAreJoined()
+    public void DamageNumbersAreLimitedAndCastleDamageIsMerged()
     {
-        Fight(1, 1);
-        KillAll();
+        StartStage(1, 1);
+        KillAllEnemies();
         Engine.Play(1);
-        static string[] Written() =>
+        static string[] GetNumbers() =>
             [
                 .. Engine
                     .FindAll<TextDamage>()
@@ -60,47 +60,44 @@ public sealed class HudTests : BattleHost
             ];
         for (var hit = 0; hit < 40; hit++)
             Battle.ShowTextDamage(100, false, default);
-        Assert.InRange(Written().Length, 10, 14);
+        Assert.InRange(GetNumbers().Length, 10, 14);
         Battle.ShowTextDamage(900, false, default);
-        Assert.Contains("900", Written());
-        for (var blow = 0; blow < 4; blow++)
-            Battle.ShowDamageTaken(20, new(0.1f * blow, 0));
-        Assert.Equal(["−80"], Written().Where(static text => text[0] == '−'));
+        Assert.Contains("900", GetNumbers());
+        for (var hit = 0; hit < 4; hit++)
+            Battle.ShowDamageTaken(20, new(0.1f * hit, 0));
+        Assert.Equal(["−80"], GetNumbers().Where(static text => text[0] == '−'));
     }
 
     [Fact]
-    public void NumbersOfNeighboursKeepApartAndLeaveTheAlliesFree()
+    public void DamageNumbersDoNotOverlapEachOtherOrAllies()
     {
-        Fight(1, 1);
-        KillAll();
+        StartStage(1, 1);
+        KillAllEnemies();
         Engine.Play(1);
         for (var hit = 0; hit < 8; hit++)
             Battle.ShowTextDamage(1234 + hit, false, new(4.8f - 0.3f * hit, 2));
-        Rect[] places =
+        Rect[] areas =
         [
             .. Engine
                 .FindAll<TextDamage>()
                 .Where(static number => number.Node.ActiveInHierarchy)
                 .Select(static number => Rect.FromCentre(number.Node.WorldPosition, ((FieldText)number.Node).Size)),
         ];
-        Assert.Equal(8, places.Length);
+        Assert.Equal(8, areas.Length);
         Assert.All(
-            places,
-            place =>
+            areas,
+            area =>
                 Assert.Single(
-                    places,
+                    areas,
                     other =>
-                        place.X < other.Right
-                        && other.X < place.Right
-                        && place.Y < other.Bottom
-                        && other.Y < place.Bottom
+                        area.X < other.Right && other.X < area.Right && area.Y < other.Bottom && other.Y < area.Bottom
                 )
         );
-        Assert.All(places, static place => Assert.True(place.Right < Field.Width / 2 - 90 * Field.InterfaceUnit));
+        Assert.All(areas, static area => Assert.True(area.Right < Field.Width / 2 - 90 * Field.InterfaceUnit));
     }
 
     [Fact]
-    public void TheBarMarksTheWavesThatABossLeads()
+    public void ProgressBarMarksBossWaves()
     {
         var stage = new LevelModel
         {
@@ -121,53 +118,53 @@ public sealed class HudTests : BattleHost
     }
 
     [Fact]
-    public void KeysDoWhatButtonsDo()
+    public void KeysTriggerBattleButtons()
     {
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
-        Fight(1, 1);
+        StartStage(1, 1);
         Engine.Play(5);
-        void Strike(Key key)
+        void PressAndStep(Key key)
         {
             Input.PressKey(key);
             Engine.Play(0.1);
         }
         var skill = Engine.Find<SkillInGameControl>()!;
-        Strike(Key.One);
+        PressAndStep(Key.One);
         Assert.True(skill.isUsedSkill);
-        Strike(Key.Q);
+        PressAndStep(Key.Q);
         Assert.Equal(1, SkillManager.instance.GetSkillItemDBModel(3).numb);
         foreach (var open in (bool[])[true, false])
         {
-            Strike(Key.Space);
+            PressAndStep(Key.Space);
             Assert.Equal(open, Engine.Find<BattleHud>()!.Upgrades.Active);
         }
-        Strike(Key.Space);
-        Strike(Key.Back);
+        PressAndStep(Key.Space);
+        PressAndStep(Key.Back);
         Assert.Equal((false, GameStatus.Play), (Engine.Find<BattleHud>()!.Upgrades.Active, Battle.gameStatus));
-        Strike(Key.Back);
+        PressAndStep(Key.Back);
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
     }
 
     [Theory]
     [InlineData(0.1, 1, false), InlineData(0.6, 2, true)]
-    public void AFingerThatRestsOnAnItemAsksWhatItDoes(double seconds, int left, bool told)
+    public void LongPressOnItemShowsItsDescription(double seconds, int stock, bool isDescribed)
     {
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
-        Fight(1, 1);
+        StartStage(1, 1);
         var button = Engine.Find<ItemBar>()!.GetButton(3);
         (button.Space as Canvas)!.UpdateLayout();
         var at = button.PointToScreen(button.Size / 2);
         Input.Press(at);
         Engine.Play(seconds);
         Assert.Equal(
-            told,
-            Shows("battle_item_3_des")
+            isDescribed,
+            IsShown("battle_item_3_des")
                 || Engine
                     .FindAll<Label>()
                     .Any(static label =>
@@ -175,6 +172,6 @@ public sealed class HudTests : BattleHost
                     )
         );
         Input.Release(at);
-        Assert.Equal(left, SkillManager.instance.GetSkillItemDBModel(3).numb);
+        Assert.Equal(stock, SkillManager.instance.GetSkillItemDBModel(3).numb);
     }
 }

@@ -8,13 +8,13 @@ public sealed class LevelContentTests
         entry => entry.levelJsonPath,
         entry => Load(entry.levelJsonPath)
     );
-    static readonly string[] special = ["Level_0_0", "Level_1_0", "MiniWave_1_0"];
+    static readonly string[] specialLevels = ["Level_0_0", "Level_1_0", "MiniWave_1_0"];
 
     static LevelModel Load(string name) =>
         FileUtils.LoadTextEncodeFile<LevelModel>("Level/" + name.Replace(".json", ""));
 
     [Fact]
-    public void TheListLeadsThroughAllZonesInOrder()
+    public void LevelListContainsAllZonesInOrder()
     {
         Assert.Equal(
             from zone in Enumerable.Range(1, 33)
@@ -33,29 +33,29 @@ public sealed class LevelContentTests
     }
 
     [Fact]
-    public void EveryLevelCanBePlayedToItsEnd() =>
+    public void AllLevelsHaveValidWaves() =>
         Assert.Empty(
             stages
-                .Concat(special.Select(name => KeyValuePair.Create(name, Load(name))))
-                .SelectMany(level => Faults(level.Value).Select(fault => $"{level.Key}: {fault}"))
+                .Concat(specialLevels.Select(name => KeyValuePair.Create(name, Load(name))))
+                .SelectMany(level => FindProblems(level.Value).Select(problem => $"{level.Key}: {problem}"))
         );
 
-    static IEnumerable<string> Faults(LevelModel level)
+    static IEnumerable<string> FindProblems(LevelModel level)
     {
         if (level.listWaveLevel.Count is < 4 or > 12)
-            yield return "number of waves";
+            yield return $"{level.listWaveLevel.Count} waves";
         if (level.levelBloodFactor <= 0 || level.coinsFactor <= 0 || level.dailyPlay <= 0)
-            yield return "a factor or the daily plays are 0";
+            yield return "a factor or the number of daily plays is not positive";
         foreach (var (wave, i) in level.listWaveLevel.Select((wave, i) => (wave, i + 1)))
         {
             if (wave.bloodFactor <= 0 || wave.delayTime is < 5 or > 20)
-                yield return $"wave {i}: hit points or delay";
+                yield return $"wave {i}: health or delay out of range";
             if (wave.listEnemy.Count is < 1 or > 25)
                 yield return $"wave {i}: {wave.listEnemy.Count} enemies";
             if (wave.listEnemy.DistinctBy(enemy => (enemy.posX, enemy.posY)).Count() < wave.listEnemy.Count)
                 yield return $"wave {i}: two enemies on one cell";
             if (wave.listEnemy.Exists(enemy => enemy.posX is < 0 or > 20 || enemy.posY is < 0 or > 20))
-                yield return $"wave {i}: an enemy beside the grid";
+                yield return $"wave {i}: an enemy outside the grid";
             if (!wave.listEnemy.TrueForAll(MatchesItsRecord))
                 yield return $"wave {i}: an enemy differs from its record";
         }
@@ -67,7 +67,7 @@ public sealed class LevelContentTests
             == (entry.blood, entry.bloodUpgrade, entry.isBoss);
 
     [Fact]
-    public void EnemiesFitTheRulesThatNameThem()
+    public void EnemyRecordsHaveValidStats()
     {
         Assert.All(
             enemies.listEnemy,
@@ -81,14 +81,16 @@ public sealed class LevelContentTests
     /// much stronger kind would decide the battle.
     /// </summary>
     [Theory, InlineData(1, 2, 3, 4, 5, 16), InlineData(6, 7, 8, 9, 10, 11), InlineData(12, 13, 14, 15, 17)]
-    public void EnemiesOfAHuntGroupHitAlike(params int[] ids)
+    public void HuntGroupEnemiesDealSimilarDamage(params int[] ids)
     {
-        var force = ids.Select(id => enemies.listEnemy[id - 1]).Select(enemy => enemy.damage / enemy.blood).ToList();
-        Assert.InRange(force.Max() / force.Min(), 1, 3);
+        var damagePerHealth = ids.Select(id => enemies.listEnemy[id - 1])
+            .Select(enemy => enemy.damage / enemy.blood)
+            .ToList();
+        Assert.InRange(damagePerHealth.Max() / damagePerHealth.Min(), 1, 3);
     }
 
     [Fact]
-    public void ThirdStageTeachesRepairsWithPlainFighters() =>
+    public void ThirdStageHasOnlyBasicEnemies() =>
         Assert.All(
             stages["Level_1_3.json"].listWaveLevel.SelectMany(wave => wave.listEnemy),
             entry => Assert.InRange(entry.enemyID, 1, 4)
@@ -99,14 +101,14 @@ public sealed class LevelContentTests
     /// appear unchanged.
     /// </summary>
     [Fact]
-    public void HuntLayoutsUseOnlyPlaceholders() =>
+    public void HuntLayoutsUseOnlyPlaceholderEnemies() =>
         Assert.All(
             Load("MiniWave_1_0").listWaveLevel.SelectMany(wave => wave.listEnemy),
             entry => Assert.Contains(entry.enemyID, new[] { 1, 2, 3, 14, 16 })
         );
 
     [Theory, InlineData(1, 900), InlineData(30, 3551), InlineData(31, 5619), InlineData(91, 398925)]
-    public void AClearedStagePaysWhatTheMapPromises(int level, double promised)
+    public void StageEnemiesPayCoinsPromisedOnMap(int level, double promised)
     {
         var stage = stages.Values.ElementAt(level - 1);
         var paid = stage

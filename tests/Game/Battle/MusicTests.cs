@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class MusicTests : BattleHost
 {
     [Fact]
-    public void TheMusicFollowsSceneSeasonAndBoss()
+    public void MusicDependsOnSceneSeasonAndBoss()
     {
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, new(2024, 10, 31, 12, 0, 0, DateTimeKind.Utc));
         Player.zoneID = 3;
@@ -11,7 +11,7 @@ public sealed class MusicTests : BattleHost
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(1);
         Assert.Equal("home-halloween", BgSoundManager.Instance.CurrentTune);
-        Fight(1, 1);
+        StartStage(1, 1);
         Assert.StartsWith("battle-", BgSoundManager.Instance.CurrentTune, StringComparison.Ordinal);
 
         Waves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
@@ -27,9 +27,9 @@ public sealed class MusicTests : BattleHost
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheBossKeepsHisTuneUntilTheNextTry(bool paused)
+    public void BossMusicPlaysUntilBattleRestarts(bool paused)
     {
-        Fight(3, 1);
+        StartStage(3, 1);
         Waves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
         Engine.Play(0.5);
         Waves.listEnemy[0].EnemyDie(default, 1);

@@ -11,12 +11,12 @@ public sealed class SmallestModeTests : BattleHost
         public override (string Term, object[] Values, float Share) Progress => ("battle_wave", [1, 1], 0);
         public override float SpeedUpFactor => 1.5f;
 
-        public override WaveManager CreateWaveManager(BattleHud hud) => new Enemies();
+        public override WaveManager CreateWaveManager(BattleHud hud) => new OneEnemyWaveManager();
 
         public override void ShowWin() => GamePlayController.instance!.HomeScene();
     }
 
-    sealed class Toll : Drill
+    sealed class PaidDrill : Drill
     {
         protected override bool TryPay()
         {
@@ -27,7 +27,7 @@ public sealed class SmallestModeTests : BattleHost
         }
     }
 
-    sealed class Enemies : WaveManager
+    sealed class OneEnemyWaveManager : WaveManager
     {
         protected override void OnStart() => BossCallEnemySpawn(EnemyTemplates.All[0], new(0, 8), 1);
 
@@ -40,7 +40,7 @@ public sealed class SmallestModeTests : BattleHost
     }
 
     [Fact]
-    public void ItIsPreparedLostFoughtAgainAndWon()
+    public void SmallestModeCanBeLostRetriedAndWon()
     {
         BattleMode.Register("Drill", static () => new Drill());
         MainController.ShowPopupRaidLevel(new Drill());
@@ -65,11 +65,11 @@ public sealed class SmallestModeTests : BattleHost
     }
 
     [Fact]
-    public void EachTryHasItsPriceAndWithoutItTheBattleStays()
+    public void RetryRequiresPriceOfMode()
     {
-        BattleMode.Register("Drill", static () => new Toll());
+        BattleMode.Register("Drill", static () => new PaidDrill());
         Player.scrap = 15;
-        BattleMode.Start(new Toll());
+        BattleMode.Start(new PaidDrill());
         Engine.Play(3);
         Battle.OpenPauseMenu();
         Engine.Play(0.5);
@@ -88,7 +88,7 @@ public sealed class SmallestModeTests : BattleHost
     }
 
     [Fact]
-    public void AStageIsPaidOnceUntilItIsWon()
+    public void StageCostsStaminaOnceUntilWon()
     {
         RemoteSettingSaveGame.GetInstance().staminaEnable = true;
         Player.stamina = 12;

@@ -2,19 +2,23 @@ namespace Tolvane.QV.Tests;
 
 public sealed class WaveTests : BattleHost
 {
-    static LevelModel Level(int zone, int stage, params float[] delays)
+    static LevelModel PrepareLevel(int zone, int stage, params float[] delays)
     {
         var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(zone, stage))!;
         level.levelWaveDelay = 0;
         level.levelBloodFactor = 1;
         level.listWaveLevel =
         [
-            .. delays.Select(static delay => new WaveModel { delayTime = delay, listEnemy = [Foe(8), Foe(12)] }),
+            .. delays.Select(static delay => new WaveModel
+            {
+                delayTime = delay,
+                listEnemy = [CreateEnemy(8), CreateEnemy(12)],
+            }),
         ];
         return level;
     }
 
-    static EnemyWaveModel Foe(int column) =>
+    static EnemyWaveModel CreateEnemy(int column) =>
         new()
         {
             enemyID = 1,
@@ -23,7 +27,7 @@ public sealed class WaveTests : BattleHost
         };
 
     /// <summary>Returns the start time of each wave, in seconds after the first wave.</summary>
-    static List<double> Arrivals(int waves)
+    static List<double> MeasureArrivals(int waves)
     {
         var times = new List<double>();
         for (var seconds = 0; seconds < 3000 && times.Count < waves; seconds++)
@@ -38,9 +42,9 @@ public sealed class WaveTests : BattleHost
     [Theory]
     [InlineData(0, 8, 16)]
     [InlineData(4, 4, 8)]
-    public void WavesComeAfterTheirDelays(float levelDelay, double second, double third)
+    public void WavesStartAfterTheirDelays(float levelDelay, double second, double third)
     {
-        Level(1, 5, 5, 8, 8).levelWaveDelay = levelDelay;
+        PrepareLevel(1, 5, 5, 8, 8).levelWaveDelay = levelDelay;
         Player.Tutorial = 9;
         BattleMode.Current = new CampaignMode(new StageId(1, 5));
         Scenes.LoadNow("GamePlay_City1");
@@ -48,16 +52,16 @@ public sealed class WaveTests : BattleHost
         foreach (var hero in Castle.listMainHero)
             hero.Node.Active = false;
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e12;
-        Assert.Equal([0, second, third], Arrivals(3));
+        Assert.Equal([0, second, third], MeasureArrivals(3));
     }
 
     [Fact]
-    public void AnEmptyFieldCallsTheNextWaveAtOnce()
+    public void NextWaveStartsAtOnceWhenFieldIsEmpty()
     {
-        Level(1, 5, 5, 30, 30);
-        Fight(1, 5);
+        PrepareLevel(1, 5, 5, 30, 30);
+        StartStage(1, 5);
         Assert.Equal(1, Waves.curWave);
-        KillAll();
+        KillAllEnemies();
         Assert.Equal(2, Waves.curWave);
         Assert.Equal(2, Waves.listEnemy.Count);
     }
@@ -65,14 +69,14 @@ public sealed class WaveTests : BattleHost
     [Theory]
     [InlineData(3, 5, 525, 1.2f)]
     [InlineData(4, 1, 615, 1)]
-    public void EnemiesGrowWithTheLevel(int zone, int stage, double blood, float speed)
+    public void EnemyStatsGrowWithStage(int zone, int stage, double blood, float speed)
     {
-        var level = Level(zone, stage, 5);
+        var level = PrepareLevel(zone, stage, 5);
         level.listWaveLevel[0].bloodFactor = 1.5f;
         var design = Game.GetEnemyWithID(1)!;
         design.trueBlood = 100;
         design.bloodUpgrade = 10;
-        Fight(zone, stage);
+        StartStage(zone, stage);
         var enemy = Waves.listEnemy[0]._curEnemy!;
         Assert.Equal(blood, enemy.enemyBlood);
         // The speed of each enemy varies by up to 5 percent.
@@ -84,10 +88,10 @@ public sealed class WaveTests : BattleHost
     [InlineData(3.5, 1, 4)]
     [InlineData(5, 2, 2)]
     [InlineData(0, 1, 1)]
-    public void CoinsAreRoundedToEvenAndNeverNone(double factor, float replay, double coins)
+    public void EnemyCoinsAreRoundedToEvenButNeverZero(double factor, float replay, double coins)
     {
-        Level(1, 1, 5);
-        Fight(1, 1);
+        PrepareLevel(1, 1, 5);
+        StartStage(1, 1);
         Waves.currentLevel!.coinsFactor = factor;
         var enemy = Waves.listEnemy[0];
         enemy._curEnemy!.coinsFactor = 1;
@@ -96,34 +100,34 @@ public sealed class WaveTests : BattleHost
     }
 
     [Fact]
-    public void CoinsCountWhenTheyArrive()
+    public void CoinsCountOnlyWhenTheyReachCounter()
     {
-        Level(1, 1, 5);
-        Fight(1, 1);
-        KillAll();
+        PrepareLevel(1, 1, 5);
+        StartStage(1, 1);
+        KillAllEnemies();
         Assert.Equal(0, Waves.curMoney);
         Engine.Play(4);
         Assert.Equal(2 * Math.Round(Waves.currentLevel!.coinsFactor), Waves.curMoney, 1.0);
     }
 
     [Fact]
-    public void QuestsCountOnceWhoFellInABattleHoweverItEnds()
+    public void QuestCountsKillsOnceWhenBattleRestarts()
     {
-        Fight(1, 1);
-        var fallen = Waves.listEnemy.Count;
-        KillAll();
-        Assert.Equal(fallen, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
+        StartStage(1, 1);
+        var kills = Waves.listEnemy.Count;
+        KillAllEnemies();
+        Assert.Equal(kills, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
         Scenes.LoadNow(Game.GetGameplaySceneName());
-        Assert.Equal(fallen, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
+        Assert.Equal(kills, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
     }
 
     [Fact]
-    public void TapsAddNoMoreThanAFifthToWhatEnemiesPay()
+    public void TapCoinsAreLimitedToFifthOfEnemyCoins()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         Waves.DropTapCoins(default, 1);
         Assert.Equal(0, Waves.EarnedCoins);
-        KillAll();
+        KillAllEnemies();
         var paid = Waves.EarnedCoins;
         for (var taps = 0; taps < 100; taps++)
             Waves.DropTapCoins(default, paid / 50);
@@ -131,12 +135,12 @@ public sealed class WaveTests : BattleHost
     }
 
     [Fact]
-    public void NobodyWinsAFallenCastle()
+    public void BattleCannotBeWonAfterCastleFalls()
     {
-        Level(1, 1, 5);
-        Fight(1, 1);
+        PrepareLevel(1, 1, 5);
+        StartStage(1, 1);
         Castle.EnemyAttack(1e9, 0, null);
-        KillAll();
+        KillAllEnemies();
         Engine.Play(3);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
         Assert.DoesNotContain(SoundManager.YouWin, Audio.PlayedCues);
@@ -150,7 +154,7 @@ public sealed class WaveTests : BattleHost
         InlineData(0, 99, 0.01f),
         InlineData(1, 4, 1)
     ]
-    public void WhoeverBeatTheCastleComesBackWeaker(int stars, int plays, float life)
+    public void EnemiesWeakenWithEachLostAttempt(int stars, int plays, float healthFactor)
     {
         GameStageManager
             .GetInstance()
@@ -163,8 +167,8 @@ public sealed class WaveTests : BattleHost
                     totalPlay = plays,
                 }
             );
-        Fight(2, 3);
+        StartStage(2, 3);
         var design = MapManager.GetInstance().GetLevel(Game.curLevelSelect)!;
-        Assert.Equal(life, Waves.currentLevel!.levelBloodFactor / design.levelBloodFactor, 0.001f);
+        Assert.Equal(healthFactor, Waves.currentLevel!.levelBloodFactor / design.levelBloodFactor, 0.001f);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>Tests the attacks and skills of allies, without a castle.</summary>
 public sealed class AllyTests : HeroHost
 {
-    SupportHeroInGameController Ally(int id, int stars = 2, float? rate = null, bool auto = false)
+    SupportHeroInGameController DeployAlly(int id, int stars = 2, float? rate = null, bool auto = false)
     {
         var ally = Game.GetAlliesHeroWithID(id)!.Copy();
         ally.level = 10;
@@ -25,18 +25,18 @@ public sealed class AllyTests : HeroHost
     static IEnumerable<Node> Shots => Pools.Get("Bullet").Rented;
 
     [Fact]
-    public void EveryKindFightsTheNearestEnemyAndItsSkillWorks()
+    public void AllAlliesAttackNearestEnemyAndUseSkill()
     {
         for (var id = 1; id <= 9; id++)
         {
-            var enemies = Enumerable.Range(0, 9).Select(i => Enemy(-3 + i % 3 * 2, i / 3 * 2)).ToArray();
-            var ally = Ally(id, auto: true);
+            var enemies = Enumerable.Range(0, 9).Select(i => SpawnEnemy(-3 + i % 3 * 2, i / 3 * 2)).ToArray();
+            var ally = DeployAlly(id, auto: true);
             MainHeroAuto.Fire.Value = false;
             Engine.Play(4);
-            Assert.True(GetDamageTaken(enemies[0]) > 0, $"{id} fights");
+            Assert.True(GetDamageTaken(enemies[0]) > 0, $"ally {id} did not hit the nearest enemy");
             Assert.Equal(enemies.Max(GetDamageTaken), GetDamageTaken(enemies[0]));
             Engine.Play(9);
-            Assert.True(ally.canUsedSkill, $"{id} waits");
+            Assert.True(ally.canUsedSkill, $"the skill of ally {id} is not ready");
             var before = enemies.Sum(GetDamageTaken);
             var strength = ally.heroDataModel.damage;
             Engine.Play(6);
@@ -46,7 +46,7 @@ public sealed class AllyTests : HeroHost
                 id == 4 || id == 8
                     ? id == 4 || ally.heroDataModel.damage > strength
                     : enemies.Sum(GetDamageTaken) - before > 9 * strength,
-                $"{id} casts"
+                $"the skill of ally {id} had no effect"
             );
             ally.Node.Parent!.DestroyNow();
             foreach (var enemy in enemies)
@@ -57,10 +57,10 @@ public sealed class AllyTests : HeroHost
     }
 
     [Fact]
-    public void AnAllyFollowsTheSwitchThatIsTurnedLater()
+    public void AllyFollowsChangeOfAutoSkillSetting()
     {
-        Enemy(-3, 1);
-        var ally = Ally(1);
+        SpawnEnemy(-3, 1);
+        var ally = DeployAlly(1);
         Engine.Play(30);
         Assert.True(ally.canUsedSkill);
         MainHeroAuto.Skills.Value = true;
@@ -69,29 +69,29 @@ public sealed class AllyTests : HeroHost
     }
 
     [Theory, InlineData(1, 1), InlineData(4, 0.25f)]
-    public void AnAttackKeepsToItsRate(float rate, float interval)
+    public void AllyAttackMatchesFireRate(float rate, float interval)
     {
-        var ally = Ally(1, rate: rate);
+        var ally = DeployAlly(1, rate: rate);
         ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         var body = ally.Node.Find<Figure>()!;
         var clip = body.GetClipSeconds("attack");
-        ally.AttachNormal(Enemy(0, 4));
+        ally.AttachNormal(SpawnEnemy(0, 4));
         Assert.Equal(clip < interval ? 1 : clip / (interval / 1.1f), body.Speed, 3);
         var shot = Math.Min(clip, interval) / 1.5;
         Engine.Play(shot - 0.02);
         Assert.Empty(Shots);
         Engine.Play(0.04);
         Assert.Single(Shots);
-        ally.AttachNormal(Enemy(0, 5));
+        ally.AttachNormal(SpawnEnemy(0, 5));
         Engine.Play(0.01);
         Assert.Single(Shots);
     }
 
     [Fact]
-    public void WhoIsStunnedWaits()
+    public void StunnedAllyDoesNotAttack()
     {
-        var ally = Ally(1);
-        var enemy = Enemy(-3, 1);
+        var ally = DeployAlly(1);
+        var enemy = SpawnEnemy(-3, 1);
         ally.StunHero(3);
         Engine.Play(2.8);
         Assert.Equal(0, GetDamageTaken(enemy));
@@ -100,10 +100,10 @@ public sealed class AllyTests : HeroHost
     }
 
     [Fact]
-    public void LightningGetsWeakerWithEachEnemyAndNeverComesBack()
+    public void LightningWeakensWithEachJump()
     {
-        var enemies = Enumerable.Range(0, 5).Select(i => Enemy(-2 + i, 2)).ToArray();
-        var ally = Ally(7);
+        var enemies = Enumerable.Range(0, 5).Select(i => SpawnEnemy(-2 + i, 2)).ToArray();
+        var ally = DeployAlly(7);
         ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         ally.AttachNormal(enemies[0]);
         Engine.Play(4);
@@ -115,25 +115,25 @@ public sealed class AllyTests : HeroHost
 
     [Theory]
     [InlineData(7, -1.8f, false), InlineData(7, 3, true), InlineData(6, -1.8f, true)]
-    public void AnAimedSkillThatCantGetThereIsKept(int id, float y, bool used)
+    public void AimedSkillIsNotUsedWhenTargetIsUnreachable(int id, float y, bool isUsed)
     {
-        var ally = Ally(id);
+        var ally = DeployAlly(id);
         Engine.Play(11);
         Assert.True(ally.canUsedSkill);
         ally.TryUseSkill(new(0, y));
-        Assert.Equal(!used, ally.canUsedSkill);
+        Assert.Equal(!isUsed, ally.canUsedSkill);
     }
 
     [Fact]
-    public void AReadySkillWaitsForTheFingerUnlessThePlayerWantsItOtherwise()
+    public void AllySkillWaitsForTapAndRequiresSecondStar()
     {
-        Enemy(-3, 1);
-        var ally = Ally(1);
+        SpawnEnemy(-3, 1);
+        var ally = DeployAlly(1);
         Engine.Play(20);
         Assert.True(ally.canUsedSkill);
         Input.Tap(ally.Node.Find("SkillReady")!);
         Assert.False(ally.canUsedSkill);
-        var beginner = Ally(3, stars: 1, auto: true);
+        var beginner = DeployAlly(3, stars: 1, auto: true);
         Engine.Play(25);
         Assert.False(beginner.canUsedSkill);
     }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class HeroDataTests : HeroHost
 {
-    static HeroData Data(CharacterModel hero)
+    static HeroData CreateData(CharacterModel hero)
     {
         var data = new HeroData();
         data.SetHeroModel(hero);
@@ -10,9 +10,9 @@ public sealed class HeroDataTests : HeroHost
     }
 
     [Fact]
-    public void ValuesGrowWithTheLevelAndEveryItemAddsItsShare()
+    public void HeroStatsIncludeLevelAndItemBonuses()
     {
-        var weapon = Weapon(BulletType.Hitscan);
+        var weapon = CreateWeapon(BulletType.Hitscan);
         weapon.level = 5;
         weapon.bloodBulf = 10;
         weapon.lvUpBloodBulf = 10;
@@ -22,11 +22,11 @@ public sealed class HeroDataTests : HeroHost
         weapon.lvUpCrit = 1;
         weapon.armorBulf = 7;
         weapon.evolutionList[0].damage = 100;
-        var data = Data(
-            Hero(
+        var data = CreateData(
+            CreateHero(
                 level: 3,
                 weapon: weapon,
-                row: r =>
+                changeStats: r =>
                 {
                     r._levelUpModel.damage = 50;
                     r.critRate = 4;
@@ -42,9 +42,9 @@ public sealed class HeroDataTests : HeroHost
     }
 
     [Fact]
-    public void AHeroWithoutItemsHasOnlyHisOwnValues()
+    public void HeroWithoutItemsHasBaseStats()
     {
-        var data = Data(Hero());
+        var data = CreateData(CreateHero());
         Assert.Equal((100, 100, 20f), (data.GetHeroDamage(), data.GetHeroBlood(), data.GetHeroAtkRange()));
         Assert.Equal((0f, 0, 0f), (data.GetBulletSpeed(), data.GetNumbTarget(), data.GetHeroPvPAtkRange()));
         Assert.Null(data.GetWeaponModel());
@@ -56,7 +56,7 @@ public sealed class HeroDataTests : HeroHost
 
     [Theory]
     [InlineData(14, 0, 12), InlineData(14, 25, 15), InlineData(4, 25, 5)]
-    public void TheFireRateIsCappedBeforeThePerkRaisesIt(float rate, float perk, float expected)
+    public void FireRateIsCappedBeforePerkBonus(float rate, float perk, float expected)
     {
         if (perk > 0)
             DevuriSaveGameManager.instance.listReSearchSkillModel.Add(
@@ -67,14 +67,14 @@ public sealed class HeroDataTests : HeroHost
                     curLevel = 1,
                 }
             );
-        Assert.Equal(expected, Data(Hero(row: r => r.atkRate = rate)).GetHeroAtkRate());
+        Assert.Equal(expected, CreateData(CreateHero(changeStats: r => r.atkRate = rate)).GetHeroAtkRate());
     }
 
     [Theory]
     [InlineData(19, 2, 2), InlineData(20, 4.9, 4.8), InlineData(40, 16.21, 15.44)]
-    public void EndlessBattlesMakeHeroesGrowInLeaps(int level, double damage, double blood)
+    public void EndlessHeroStatsGrowInLeaps(int level, double damage, double blood)
     {
-        var data = Data(Hero(level: level));
+        var data = CreateData(CreateHero(level: level));
         Assert.Equal(100, data.GetHeroDamage());
         Assert.Equal(100 * damage, data.GetHeroDamageEndless(), 0.01);
         data.SetLoadout(data.Loadout! with { GrowsInLeaps = true });
@@ -83,11 +83,11 @@ public sealed class HeroDataTests : HeroHost
     }
 
     [Fact]
-    public void ABuffGrowsWithTheHeroAndLeavesNothingBehind()
+    public void BuffScalesWithHeroAndIsRemovedCompletely()
     {
-        var hero = Hero(row: r => r._levelUpModel.damage = 10);
+        var hero = CreateHero(changeStats: r => r._levelUpModel.damage = 10);
         var snapshot = new HeroDataModel();
-        snapshot.GetHeroData(Data(hero));
+        snapshot.GetHeroData(CreateData(hero));
         SkillModel rage = new()
         {
             level = 2,
@@ -112,9 +112,9 @@ public sealed class HeroDataTests : HeroHost
     }
 
     [Fact]
-    public void ASkillStrikesInPercentOfTheHeroAndAtLeastAtItsFirstLevel()
+    public void SkillDamageIsPercentageOfHeroDamage()
     {
-        var blow = new HeroDataModel { _heroData = Data(Hero()) };
+        var hit = new HeroDataModel { _heroData = CreateData(CreateHero()) };
         SkillModel skill = new()
         {
             level = 3,
@@ -124,10 +124,10 @@ public sealed class HeroDataTests : HeroHost
             lvUpStun = 0.5f,
             atkRange = 2,
         };
-        blow.GetDataFromSkill(skill);
-        Assert.Equal((500, 2f, 100f), (blow.damage, blow.stun, blow.percentEffect));
+        hit.GetDataFromSkill(skill);
+        Assert.Equal((500, 2f, 100f), (hit.damage, hit.stun, hit.percentEffect));
         skill.level = 0;
-        blow.GetDataFromSkill(skill);
-        Assert.Equal(400, blow.damage);
+        hit.GetDataFromSkill(skill);
+        Assert.Equal(400, hit.damage);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>The base class of tests on a field without waves and without a castle. The enemies do not move.</summary>
 public abstract class HeroHost : TestHost
 {
-    const int FirstItem = 1000;
+    const int FirstWeaponId = 1000;
     protected static readonly Vector2 HeroPosition = new(0, -5);
     readonly Node field;
 
@@ -15,10 +15,10 @@ public abstract class HeroHost : TestHost
     }
 
     /// <summary>Creates an owned hero with one star and round stats, and optionally with a weapon.</summary>
-    protected static CharacterModel Hero(
+    protected static CharacterModel CreateHero(
         int id = 1,
         int level = 1,
-        Action<EvolutionLevel>? row = null,
+        Action<EvolutionLevel>? changeStats = null,
         ItemModel? weapon = null
     )
     {
@@ -30,7 +30,7 @@ public abstract class HeroHost : TestHost
             atkRate = 2,
             atkRange = 20,
         };
-        row?.Invoke(stats);
+        changeStats?.Invoke(stats);
         hero.level = level;
         hero.evolutionLevel = 1;
         hero.evolutionList = [stats];
@@ -41,15 +41,15 @@ public abstract class HeroHost : TestHost
             level = level,
             enlessLevel = level,
             evolutionLevel = 1,
-            itemWeapon = weapon is null ? 0 : FirstItem + id,
+            itemWeapon = weapon is null ? 0 : FirstWeaponId + id,
         };
         if (weapon is not null)
-            Owned.listAllItemsDB[FirstItem + id] = new() { _itemModel = weapon };
+            Owned.listAllItemsDB[FirstWeaponId + id] = new() { _itemModel = weapon };
         return hero;
     }
 
     /// <summary>Creates a weapon that adds nothing to the stats of a hero.</summary>
-    protected static ItemModel Weapon(BulletType type, int pierce = 1) =>
+    protected static ItemModel CreateWeapon(BulletType type, int pierce = 1) =>
         new()
         {
             itemID = 1,
@@ -80,7 +80,7 @@ public abstract class HeroHost : TestHost
         return slot.mainHeroController!;
     }
 
-    protected Enemy Enemy(float x, float y, double blood = 1e9, int block = 1)
+    protected Enemy SpawnEnemy(float x, float y, double blood = 1e9, int block = 1)
     {
         var model = Game.GetEnemyWithID(1)!.Copy();
         model.blood = (float)blood;

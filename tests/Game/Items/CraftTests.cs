@@ -13,17 +13,17 @@ public sealed class CraftTests : TestHost
 
     static CraftManager Recipes => CraftManager.GetInstance();
 
-    static CraftModel Recipe(int id = Gun) => Recipes.GetCraftModelByID(id)!;
+    static CraftModel GetRecipe(int id = Gun) => Recipes.GetCraftModelByID(id)!;
 
     static void Give(Kind kind, int id, int count = 1, int level = 1) =>
         Reward.Give([new(kind, count, id, Level: level)], CurrencySource.Other);
 
-    static int Owns(int id) => Recipes.GetAvailableUnits(id);
+    static int CountOwned(int id) => Recipes.GetAvailableUnits(id);
 
     [Fact]
-    public void WhatIsMissingIsNamedInOrderAndNothingIsSpent()
+    public void RefusedCraftReportsReasonAndSpendsNothing()
     {
-        var recipe = Recipe();
+        var recipe = GetRecipe();
         Player.money = 0;
         Assert.Equal(CraftRefusal.Unknown, Crafting.Craft(recipe));
         Give(Kind.Recipe, Gun);
@@ -32,20 +32,23 @@ public sealed class CraftTests : TestHost
         Assert.Equal("craft_none", Crafting.Craft(recipe)!.TextKey);
         Give(Kind.Material, Gear);
         Assert.Equal(("craft_short", 2), (Crafting.Craft(recipe)!.TextKey, Crafting.Craft(recipe)!.Values[0]));
-        Assert.Equal((recipe.coinCraft, 1, 1), ((int)Player.money, Owns(Gear), Owned.GetCraftDBModel(Gun)!.craftNumb));
+        Assert.Equal(
+            (recipe.coinCraft, 1, 1),
+            ((int)Player.money, CountOwned(Gear), Owned.GetCraftDBModel(Gun)!.craftNumb)
+        );
         Owned.GetCraftDBModel(Gun)!.craftNumb = 0;
         Assert.Equal("craft_need_recipe", Crafting.Craft(recipe)!.TextKey);
     }
 
     [Fact]
-    public void GemsBringWhatIsMissingAndTheHammerTakesIt()
+    public void GemsBuyMissingMaterialsForCrafting()
     {
         Scenes.Current.Attach(new EmptyScene());
         Player.Tutorial = 5;
         Give(Kind.Recipe, Gun);
         Give(Kind.Material, Gear);
         Give(Kind.Material, Wood, 2);
-        var recipe = Recipe();
+        var recipe = GetRecipe();
         Player.money = recipe.coinCraft;
         Player.diamond = 100;
         Assert.Equal(15, Crafting.GetFillPrice(recipe));
@@ -55,20 +58,23 @@ public sealed class CraftTests : TestHost
         Engine.Play(1);
         Engine.Find<PopupConfirmController>()!.YesAction();
         Engine.Play(1);
-        Assert.Equal((85, 3, 3), ((int)Player.diamond, Owns(Gear), Owns(Wood)));
+        Assert.Equal((85, 3, 3), ((int)Player.diamond, CountOwned(Gear), CountOwned(Wood)));
         detail.CraftItemAction();
         Engine.Play(0.1);
         Restart();
-        Assert.Equal((0, 0, 0, 1, 0), ((int)Player.money, Owns(Gear), Owns(Wood), Owns(Gun), Recipe().numbCraft));
+        Assert.Equal(
+            (0, 0, 0, 1, 0),
+            ((int)Player.money, CountOwned(Gear), CountOwned(Wood), CountOwned(Gun), GetRecipe().numbCraft)
+        );
     }
 
     [Fact]
-    public void CopiesOfTheLowestLevelsGoAndGemsBringNone()
+    public void CraftingUsesCopiesWithLowestLevels()
     {
         foreach (var level in new[] { 5, 1, 3 })
             Give(Kind.ItemWeapon, 2, level: level);
         Give(Kind.Recipe, Gun);
-        var recipe = Recipe();
+        var recipe = GetRecipe();
         recipe.listCraftItems = [new() { itemId = 2, numbItem = 4 }];
         Assert.Equal(0, Crafting.GetFillPrice(recipe));
         recipe.listCraftItems[0].numbItem = 2;
@@ -78,7 +84,7 @@ public sealed class CraftTests : TestHost
     }
 
     [Fact]
-    public void TheIdleWorkshopNamesTheNextBossesWhoGuardARecipe()
+    public void WorkshopListsNextStagesThatPayRecipes()
     {
         Player.zoneID = 5;
         Player.stageID = 5;
@@ -99,7 +105,7 @@ public sealed class CraftTests : TestHost
     }
 
     [Fact]
-    public void RecipesThatCanBeMadeComeFirst() =>
+    public void CraftableRecipesAreListedFirst() =>
         Assert.Equal(
             [3, 1, 2],
             ListItemRecipeUI
@@ -127,28 +133,28 @@ public sealed class CraftTests : TestHost
         );
 
     [Fact]
-    public void SoldStacksArePaidOnceAndStayAway()
+    public void SoldStacksArePaidOnceAndStaySold()
     {
         Player.Tutorial = 5;
         Give(Kind.Material, Gear, 7);
         var stack = Owned.listItemMaterialModel.listItemModel[0];
         var before = Player.money;
-        var each = ItemSale.GetPrice(stack);
-        Assert.Equal(each * 3, ItemSale.Sell(stack, 3));
-        Assert.Equal(each * 4, ItemSale.Sell([stack]));
+        var unitPrice = ItemSale.GetPrice(stack);
+        Assert.Equal(unitPrice * 3, ItemSale.Sell(stack, 3));
+        Assert.Equal(unitPrice * 4, ItemSale.Sell([stack]));
         Assert.Equal(default, ItemSale.Sell(stack, 1));
-        Assert.Equal(before + 7 * each.Coins, Player.money);
+        Assert.Equal(before + 7 * unitPrice.Coins, Player.money);
         Engine.Play(0.1);
         Restart();
-        Assert.Equal((before + 7 * each.Coins, 0), (Player.money, Owns(Gear)));
+        Assert.Equal((before + 7 * unitPrice.Coins, 0), (Player.money, CountOwned(Gear)));
     }
 
     [Fact]
-    public void SoldRecipesArePaidOnceAndStayAway()
+    public void SoldRecipesArePaidOnceAndStaySold()
     {
         Player.Tutorial = 5;
         Give(Kind.Recipe, Gun, 3);
-        var recipe = Recipe();
+        var recipe = GetRecipe();
         var before = Player.money;
         Assert.Equal([recipe], ItemSale.GetSellableRecipes());
         Assert.Equal(
@@ -157,11 +163,11 @@ public sealed class CraftTests : TestHost
         );
         Engine.Play(0.1);
         Restart();
-        Assert.Equal((before + 3 * ItemSale.GetPrice(Recipe()).Coins, 0), (Player.money, Recipe().numbCraft));
+        Assert.Equal((before + 3 * ItemSale.GetPrice(GetRecipe()).Coins, 0), (Player.money, GetRecipe().numbCraft));
     }
 
     [Fact]
-    public void WhatTheMarketSellsForGemsBringsGems()
+    public void ItemsThatCostGemsAreSoldForGems()
     {
         const int Rare = 612;
         Give(Kind.Material, Rare, 2);
@@ -172,36 +178,36 @@ public sealed class CraftTests : TestHost
     }
 
     [Fact]
-    public void BuyingToSellBringsNothing()
+    public void MarketItemsSellForAtMostHalfPrice()
     {
         foreach (var offer in FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems)
         {
-            var back = ItemSale.GetPrice(Game.GetItemWithId(offer.itemID)!) * (int)offer.items.numbItems;
-            Assert.InRange(back.Gems, 0, offer.gem / 2);
+            var salePrice = ItemSale.GetPrice(Game.GetItemWithId(offer.itemID)!) * (int)offer.items.numbItems;
+            Assert.InRange(salePrice.Gems, 0, offer.gem / 2);
             if (offer.coins > 0)
-                Assert.InRange(back.Coins, 1, offer.coins / 2);
+                Assert.InRange(salePrice.Coins, 1, offer.coins / 2);
         }
     }
 
     [Fact]
-    public void AFifthStagePaysItsGiftOnceAndTheHammerCanFall()
+    public void FifthStagePaysCraftableRecipeOnce()
     {
         var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(1, 5))!;
-        var recipe = Recipe(4);
+        var recipe = GetRecipe(4);
         for (var i = 0; i < 2; i++)
             _ = new StageWin(level, 100);
         Assert.Equal(1, recipe.numbCraft);
         Player.money = recipe.coinCraft;
         Assert.Null(Crafting.CheckCraft(recipe));
-        Assert.All(recipe.listCraftItems, static line => Assert.Equal(line.numbItem, Owns(line.itemId)));
+        Assert.All(recipe.listCraftItems, static line => Assert.Equal(line.numbItem, CountOwned(line.itemId)));
     }
 
     [Fact]
-    public void WhatSomebodyCarriesIsNotSold()
+    public void EquippedItemsCannotBeSold()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        var worn = HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!;
-        Assert.DoesNotContain(worn, ItemSale.GetSellableItems());
-        Assert.Equal(default, ItemSale.Sell([worn]));
+        var equipped = HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!;
+        Assert.DoesNotContain(equipped, ItemSale.GetSellableItems());
+        Assert.Equal(default, ItemSale.Sell([equipped]));
     }
 }

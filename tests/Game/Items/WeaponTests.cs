@@ -2,14 +2,14 @@ namespace Tolvane.QV.Tests;
 
 public sealed class WeaponTests : TestHost
 {
-    static ItemModel Own(int id, int level = 1, int evolution = 1)
+    static ItemModel AddItem(int id, int level = 1, int evolution = 1)
     {
         var design = Game.GetItemWithId(id)!.Copy();
         design.evolutionLevel = evolution;
         return Owned.AddNewItems(design, 1, level)._itemModel!;
     }
 
-    static ItemModel Priced(int price, int level, int evolution = 1)
+    static ItemModel CreateItem(int price, int level, int evolution = 1)
     {
         var item = Game.GetItemWithId(5)!.Copy();
         item.lvUpGold = price;
@@ -18,27 +18,27 @@ public sealed class WeaponTests : TestHost
         return item;
     }
 
-    static CharacterModel Hire(int id)
+    static CharacterModel UnlockHero(int id)
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
         return Owned.GetMainHeroWithId(id)!;
     }
 
     [Fact]
-    public void ArmourCanBePutOnAndTakenOffFromTheBag()
+    public void ArmourCanBeEquippedAndRemovedInItemPopup()
     {
-        var hero = Hire(1);
-        var vest = Own(404);
+        var hero = UnlockHero(1);
+        var vest = AddItem(404);
         MainController.GetInstance().ShowPopupItem(vest);
         var detail = Engine.Find<ChangeItemUI>()!;
         detail.EquipAction();
         Assert.Equal((hero, true), (HeroEquipment.FindWearer(vest), vest.IsEquipped));
         detail.EquipAction();
-        Assert.Equal((null, false), (HeroEquipment.FindWearer(vest), Again(vest)!.IsEquipped));
+        Assert.Equal((null, false), (HeroEquipment.FindWearer(vest), RestartAndFind(vest)!.IsEquipped));
     }
 
     [Theory, InlineData(601, 1, 4), InlineData(601, 2, 5), InlineData(612, 1, 5)]
-    public void OnlyOneCommonMaterialIsSoldWithoutAQuestion(int id, int units, int left)
+    public void SellingAsksUnlessItIsOneCommonMaterial(int id, int units, int left)
     {
         var material = Owned.AddNewItems(Game.GetItemWithId(id)!, 5, 1)._itemModel!;
         var popup = PopupManager.Open<PopupSellItem>();
@@ -49,11 +49,11 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void ThePlayerChoosesWhoGetsAnItem()
+    public void PlayerChoosesWhichHeroEquipsItem()
     {
-        var first = Hire(1);
-        var second = Hire(2);
-        var vest = Own(404);
+        var first = UnlockHero(1);
+        var second = UnlockHero(2);
+        var vest = AddItem(404);
         MainController.GetInstance().ShowPopupItem(vest);
         Engine.Find<ChangeItemUI>()!.EquipAction();
         Engine.Play(1);
@@ -70,12 +70,12 @@ public sealed class WeaponTests : TestHost
     [InlineData(20, 17)] // a rocket hits several enemies, too
     [InlineData(17, 18, true)] // allies do most of their damage with shots, so the fire rate counts more
     [InlineData(17, 20, true)] // the rockets of allies don't explode
-    public void TheBetterGunIsTheOneThatBringsItsHeroMore(int better, int worse, bool isAlly = false)
+    public void StrongerGunIsFoundByCombatPower(int better, int worse, bool isAlly = false)
     {
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 1)], CurrencySource.Other);
-        var hero = isAlly ? AllyLineUp.Roster.Single() : Hire(1);
-        var other = Own(worse);
-        var best = Own(better);
+        var hero = isAlly ? AllyLineUp.Roster.Single() : UnlockHero(1);
+        var other = AddItem(worse);
+        var best = AddItem(better);
         Assert.Equal(best, HeroEquipment.FindStrongerItem(hero, ItemType.Weapon));
         HeroEquipment.Equip(hero, best);
         Assert.Null(HeroEquipment.FindStrongerItem(hero, ItemType.Weapon));
@@ -86,29 +86,29 @@ public sealed class WeaponTests : TestHost
     /// Checks an exchange of guns in which the other hero cannot carry the offered rifle, and needs a third gun.
     /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void NobodyIsAskedForAGunWithoutWhichHeWouldBeBare(bool hasAnother)
+    public void GunExchangeNeverLeavesHeroUnarmed(bool hasThirdGun)
     {
-        var hero = Hire(1);
-        var other = Hire(2);
-        var rifle = Own(6);
-        var wanted = Own(5);
+        var hero = UnlockHero(1);
+        var other = UnlockHero(2);
+        var rifle = AddItem(6);
+        var wanted = AddItem(5);
         HeroEquipment.Equip(hero, rifle);
         HeroEquipment.Equip(other, wanted);
         foreach (
             var gun in Owned.listItemWeapontModel.listItemModel.Where(gun => gun != rifle && gun != wanted).ToArray()
         )
             GameItemManager.GetInstance().RemoveItem(gun, 1);
-        if (hasAnother)
-            Own(1);
-        Assert.Equal(hasAnother ? [hero] : [], HeroEquipment.GetPossibleWearers(wanted));
+        if (hasThirdGun)
+            AddItem(1);
+        Assert.Equal(hasThirdGun ? [hero] : [], HeroEquipment.GetPossibleWearers(wanted));
         var page = PopupManager.Open<ChangeItemUI>();
         page.ShowItemDetail(ItemType.Weapon, hero);
         page.SelectItem(wanted);
         page.EquipAction();
-        if (hasAnother)
+        if (hasThirdGun)
             ConfirmQuestion();
         Assert.Equal(
-            (hasAnother ? wanted : rifle, true),
+            (hasThirdGun ? wanted : rifle, true),
             (
                 HeroEquipment.FindEquipped(hero, ItemType.Weapon),
                 HeroEquipment.FindEquipped(other, ItemType.Weapon) is not null
@@ -118,11 +118,11 @@ public sealed class WeaponTests : TestHost
 
     /// <summary>Checks the exchange of a strong gun for a pistol.</summary>
     [Theory, InlineData(40, 1, true), InlineData(1, 40, false)]
-    public void WhoGivesAGunAwayIsAskedWhenBothTogetherLose(int giversLevel, int takersLevel, bool asks)
+    public void GunExchangeAsksWhenTotalPowerDrops(int giversLevel, int takersLevel, bool asks)
     {
-        var giver = Hire(1);
-        var taker = Hire(2);
-        var gun = Own(8, 15);
+        var giver = UnlockHero(1);
+        var taker = UnlockHero(2);
+        var gun = AddItem(8, 15);
         giver.level = giversLevel;
         taker.level = takersLevel;
         HeroEquipment.Equip(giver, gun);
@@ -133,26 +133,26 @@ public sealed class WeaponTests : TestHost
         if (question is not null)
             Assert.All(
                 (CharacterModel[])[giver, taker],
-                who =>
+                hero =>
                     Assert.Contains(
                         question.Node.FindAll<Label>(),
-                        label => label.Text.Contains(Texts.Localize(who.name))
+                        label => label.Text.Contains(Texts.Localize(hero.name))
                     )
             );
     }
 
     /// <summary>Gives a deployed hero a gun of level 90, and adds a rarer gun of level 1 to the inventory.</summary>
-    static (CharacterModel, ItemModel Old, ItemModel Young) OpenChest(int stars)
+    static (CharacterModel, ItemModel OldGun, ItemModel NewGun) PrepareOldAndNewGun(int stars)
     {
-        var hero = Hire(1);
-        var old = Own(8, 90, 2);
-        var young = Own(22, 1, stars);
+        var hero = UnlockHero(1);
+        var oldGun = AddItem(8, 90, 2);
+        var newGun = AddItem(22, 1, stars);
         Squad.Set(0, hero.charID);
-        HeroEquipment.Equip(hero, old);
-        return (hero, old, young);
+        HeroEquipment.Equip(hero, oldGun);
+        return (hero, oldGun, newGun);
     }
 
-    static double ScrapFor(ItemModel gun, int level) =>
+    static double GetScrapForLevel(ItemModel gun, int level) =>
         Enumerable.Range(1, level - 1).Sum(from => Math.Floor(LevelPrice.Calculate(gun.lvUpGold, from)));
 
     [Theory]
@@ -160,27 +160,32 @@ public sealed class WeaponTests : TestHost
     [InlineData(2, -1, false)]
     [InlineData(1, 1e9, false)] // with one star, the gun ends at level 20
     [InlineData(2, 1e9, false, 101)] // with two stars, the gun ends at level 100
-    public void AGunThatWillBeBetterIsNamedOnceScrapPaysForIt(int stars, double more, bool named, int oldLevel = 90)
+    public void GunWithPotentialIsSuggestedWhenScrapSuffices(
+        int stars,
+        double extraScrap,
+        bool isSuggested,
+        int oldLevel = 90
+    )
     {
-        var (hero, old, young) = OpenChest(stars);
-        old.evolutionLevel = oldLevel > 100 ? 3 : 2;
-        old.level = oldLevel;
-        Player.scrap = ScrapFor(young, 90) + more;
+        var (hero, oldGun, newGun) = PrepareOldAndNewGun(stars);
+        oldGun.evolutionLevel = oldLevel > 100 ? 3 : 2;
+        oldGun.level = oldLevel;
+        Player.scrap = GetScrapForLevel(newGun, 90) + extraScrap;
         Assert.Equal(
-            (null, named ? young : null),
+            (null, isSuggested ? newGun : null),
             (HeroEquipment.FindStrongerItem(hero, ItemType.Weapon), HeroEquipment.SuggestItem(hero, ItemType.Weapon))
         );
     }
 
     /// <summary>Checks a gun that is already the best one, while a weaker gun is two levels ahead.</summary>
     [Fact]
-    public void AGunThatIsAheadIsPromisedOnlyWhatItsLevelsBring()
+    public void BestGunShowsNoPotentialForFewLevels()
     {
-        var (hero, old, young) = OpenChest(stars: 2);
-        old.level = 62;
-        young.level = 60;
-        HeroEquipment.Equip(hero, young);
-        Assert.Null(GunPotential.Find(hero, young));
+        var (hero, oldGun, newGun) = PrepareOldAndNewGun(stars: 2);
+        oldGun.level = 62;
+        newGun.level = 60;
+        HeroEquipment.Equip(hero, newGun);
+        Assert.Null(GunPotential.Find(hero, newGun));
     }
 
     /// <summary>
@@ -188,17 +193,17 @@ public sealed class WeaponTests : TestHost
     /// such a gun, because the gun is weaker until it is upgraded.
     /// </summary>
     [Fact]
-    public void MarksLeadToAStrongerHero()
+    public void UpgradeMarksLeadToStrongerHero()
     {
         Ringwall.Register();
-        var (hero, _, young) = OpenChest(stars: 2);
+        var (hero, _, newGun) = PrepareOldAndNewGun(stars: 2);
         var before = CombatPower.Calculate(hero);
-        Player.scrap = 1.2 * ScrapFor(young, 90);
+        Player.scrap = 1.2 * GetScrapForLevel(newGun, 90);
         Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
         Engine.Find<HeroHomeTab>()!.SelectHero(hero);
         Engine.Find<HeroHomeTab>()!.AutoEquipItem();
         Engine.Play(1);
-        Assert.Same(young, Engine.Find<ChangeItemUI>()?.curItem);
+        Assert.Same(newGun, Engine.Find<ChangeItemUI>()?.curItem);
         // The page of the gun does not open if the player has opened another page in the meantime.
         PopupManager.Top!.Close();
         Engine.Play(1);
@@ -206,10 +211,13 @@ public sealed class WeaponTests : TestHost
         Engine.Find<HeroHomeTab>()!.OpenDetail();
         Engine.Play(1);
         Assert.IsType<HeroDetailUI>(PopupManager.Top);
-        HeroEquipment.Equip(hero, young);
-        for (; HeroEquipment.MarkedForUpgrade.Contains(young); ItemUpgrade.LevelUpWithScrap(young))
+        HeroEquipment.Equip(hero, newGun);
+        for (; HeroEquipment.MarkedForUpgrade.Contains(newGun); ItemUpgrade.LevelUpWithScrap(newGun))
             Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
-        Assert.True(CombatPower.Calculate(hero) > before, $"level {young.level}");
+        Assert.True(
+            CombatPower.Calculate(hero) > before,
+            $"the hero is not stronger with the new gun at level {newGun.level}"
+        );
         Assert.False(HeroEquipment.IsMarked(hero));
     }
 
@@ -217,13 +225,13 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void MarksFollowGunThatReplacesAnother()
     {
-        var hero = Hire(1);
-        var worn = Own(17);
-        var weak = Own(1);
+        var hero = UnlockHero(1);
+        var worn = AddItem(17);
+        var weak = AddItem(1);
         HeroEquipment.Equip(hero, worn);
         Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         GameItemManager.GetInstance().RemoveItem(weak, 1);
-        var strong = Own(20);
+        var strong = AddItem(20);
         Assert.Equal((weak.counterID, strong), (strong.counterID, HeroEquipment.SuggestItem(hero, ItemType.Weapon)));
     }
 
@@ -232,14 +240,14 @@ public sealed class WeaponTests : TestHost
     /// the second is worth a mark.
     /// </summary>
     [Theory, InlineData(2, false), InlineData(10, true)]
-    public void NobodyIsCalledForNextToNothing(int level, bool called)
+    public void SlightlyBetterItemIsNotSuggested(int level, bool isSuggested)
     {
-        var hero = Hire(1);
-        var worn = Own(404);
-        var ring = Own(404, level);
-        HeroEquipment.Equip(hero, worn);
+        var hero = UnlockHero(1);
+        var equipped = AddItem(404);
+        var ring = AddItem(404, level);
+        HeroEquipment.Equip(hero, equipped);
         Assert.Equal(
-            (ring, called ? ring : null),
+            (ring, isSuggested ? ring : null),
             (
                 HeroEquipment.FindStrongerItem(hero, ItemType.Artifact),
                 HeroEquipment.SuggestItem(hero, ItemType.Artifact)
@@ -248,15 +256,15 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void WhoTakesAGunForItsFutureIsNotLedBackWhileHeRaisesIt()
+    public void OldGunIsNotSuggestedWhileNewOneIsUpgraded()
     {
         Ringwall.Register();
-        var (hero, old, young) = OpenChest(stars: 2);
-        Player.scrap = ScrapFor(young, 90);
+        var (hero, oldGun, newGun) = PrepareOldAndNewGun(stars: 2);
+        Player.scrap = GetScrapForLevel(newGun, 90);
         MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
         Engine.Play(1);
         var page = Engine.Find<ChangeItemUI>()!;
-        Assert.Same(young, page.curItem);
+        Assert.Same(newGun, page.curItem);
         page.EquipAction();
         Assert.Contains(
             MPHelper.FormatGameMoney(Player.scrap),
@@ -266,25 +274,25 @@ public sealed class WeaponTests : TestHost
                 .First(static text => text.Contains("90"))
         );
         ConfirmQuestion();
-        Assert.Equal((young, page), (HeroEquipment.FindEquipped(hero, ItemType.Weapon), PopupManager.Top));
+        Assert.Equal((newGun, page), (HeroEquipment.FindEquipped(hero, ItemType.Weapon), PopupManager.Top));
         Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
-        var raise = page
+        var upgradeButton = page
             .Node.FindAll<PriceButton>()
-            .Single(static button => button.Prices is [{ Icon: var sign }] && sign == Icons.Scrap);
-        Hold(2.5);
-        Assert.InRange(young.level, 20, 89);
+            .Single(static button => button.Prices is [{ Icon: var icon }] && icon == Icons.Scrap);
+        HoldUpgradeButton(2.5);
+        Assert.InRange(newGun.level, 20, 89);
         Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
-        Hold(6);
-        Assert.Equal((90, 0), (young.level, Player.scrap));
+        HoldUpgradeButton(6);
+        Assert.Equal((90, 0), (newGun.level, Player.scrap));
         Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         // Without scrap for more levels, the old gun is the better choice.
-        young.level = 2;
-        Assert.Same(old, HeroEquipment.SuggestItem(hero, ItemType.Weapon));
+        newGun.level = 2;
+        Assert.Same(oldGun, HeroEquipment.SuggestItem(hero, ItemType.Weapon));
 
-        void Hold(double seconds)
+        void HoldUpgradeButton(double seconds)
         {
             (page.Node.Space as Canvas)!.UpdateLayout();
-            var at = raise.PointToScreen(raise.Size / 2);
+            var at = upgradeButton.PointToScreen(upgradeButton.Size / 2);
             Input.Press(at);
             Engine.Play(seconds);
             Input.Release(at);
@@ -292,7 +300,7 @@ public sealed class WeaponTests : TestHost
     }
 
     /// <summary>Restarts the game and returns the saved item, or null if it is gone.</summary>
-    static ItemModel? Again(ItemModel item)
+    static ItemModel? RestartAndFind(ItemModel item)
     {
         Engine.Play(0.1f);
         Restart();
@@ -305,13 +313,13 @@ public sealed class WeaponTests : TestHost
     [InlineData(100, 10, 183)]
     [InlineData(100, 11, 196)]
     [InlineData(250, 2, 267)]
-    public void LevelsCostMoreAndMore(int factor, int level, double cost) =>
-        Assert.Equal(cost, Priced(factor, level).NextLevelPrice);
+    public void ItemLevelPriceGrowsWithLevel(int factor, int level, double cost) =>
+        Assert.Equal(cost, CreateItem(factor, level).NextLevelPrice);
 
     [Fact]
-    public void TheExactPriceSufficesAndTheLevelStays()
+    public void ItemUpgradeWorksWithExactPriceAndIsSaved()
     {
-        var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
+        var gun = AddItem(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
         Player.scrap = gun.NextLevelPrice;
         Assert.Null(ItemUpgrade.LevelUpWithScrap(gun));
         var top = gun.evolutionList[0].maxLevel;
@@ -326,7 +334,7 @@ public sealed class WeaponTests : TestHost
             (ItemUpgrade.LevelUpWithTicket(gun), ItemUpgrade.LevelUpWithScrap(gun))
         );
         Assert.Equal((top, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
-        Assert.Equal(top, Again(gun)!.level);
+        Assert.Equal(top, RestartAndFind(gun)!.level);
     }
 
     [Theory]
@@ -334,22 +342,22 @@ public sealed class WeaponTests : TestHost
     [InlineData(110, 1, 50)]
     [InlineData(50, 0, 0)]
     [InlineData(10_000, 4, 260)]
-    public void ArmourGrowsForCoinsByAsManyLevelsAsLeaveSomething(int coins, int levels, long price)
+    public void ArmourUpgradeNeverSpendsLastCoin(int coins, int levels, long price)
     {
-        var vest = Own(404, 5);
+        var vest = AddItem(404, 5);
         vest.lvUpGold = 10;
         vest.evolutionList[0].maxLevel = 9;
         Player.money = coins;
         Assert.Equal((levels, price), (ItemUpgrade.GetAffordableLevels(vest), ItemUpgrade.Coins(vest, levels)));
         Assert.Equal(levels > 0, ItemUpgrade.LevelUpWithCoins(vest, levels) is null);
-        Assert.Equal((5 + levels, coins - price), (Again(vest)!.level, (long)Player.money));
+        Assert.Equal((5 + levels, coins - price), (RestartAndFind(vest)!.level, (long)Player.money));
         Assert.Equal("max_level", ItemUpgrade.LevelUpWithCoins(vest, 10));
     }
 
     [Fact]
-    public void InBattleSomeGemsAreAskedForButKept()
+    public void BattleUpgradeRequiresGemsButKeepsThem()
     {
-        var gun = Own(5, 9);
+        var gun = AddItem(5, 9);
         gun.lvUpGem = 2;
         Player.scrap = 1e6;
         Player.diamond = 17;
@@ -360,9 +368,9 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void ABoughtCopyIsFresh()
+    public void BoughtItemStartsAtLevelOne()
     {
-        var gun = Own(5, 40, 5);
+        var gun = AddItem(5, 40, 5);
         Player.diamond = gun.gemUnlock;
         Assert.True(ItemUpgrade.Buy(gun));
         Assert.False(ItemUpgrade.Buy(gun));
@@ -371,14 +379,14 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void CopiesPayForTheNextEvolution()
+    public void FusionUsesCopiesForNextEvolution()
     {
-        var gun = Own(5, 7, 2);
-        var good = Own(5, 1, 2);
-        var better = Own(5, 9, 2);
-        ItemModel[] small = [Own(5), Own(5), Own(5)];
-        Own(5, 1, 3);
-        Own(5).equip = 1;
+        var gun = AddItem(5, 7, 2);
+        var good = AddItem(5, 1, 2);
+        var better = AddItem(5, 9, 2);
+        ItemModel[] small = [AddItem(5), AddItem(5), AddItem(5)];
+        AddItem(5, 1, 3);
+        AddItem(5).equip = 1;
         var plan = new FusionPlan(gun);
         Assert.Equal(
             [(3, 6, 1f), (4, 24, 0.375f)],
@@ -389,8 +397,8 @@ public sealed class WeaponTests : TestHost
         Assert.True(plan.Fuse(plan.Goals[0]));
         Assert.Equal((3, 9), (gun.evolutionLevel, gun.level));
         Assert.Equal(6, Owned.listItemWeapontModel.listItemModel.Count);
-        var again = Again(gun)!;
-        Assert.Equal((3, 9), (again.evolutionLevel, again.level));
+        var saved = RestartAndFind(gun)!;
+        Assert.Equal((3, 9), (saved.evolutionLevel, saved.level));
         Assert.Equal(6, Owned.listAllItemsDB.Count);
         Assert.Contains(small[0].counterID, Owned.listAllItemsDB.Keys);
     }
@@ -400,11 +408,11 @@ public sealed class WeaponTests : TestHost
     [InlineData(7, 0, 8, 0)]
     [InlineData(8, 5, 0, 0)]
     [InlineData(6, 8, 7, 8)]
-    public void NoGoalLiesBehindTheLastEvolution(int evolution, int copies, int first, int second)
+    public void FusionGoalsEndAtLastEvolution(int evolution, int copies, int first, int second)
     {
-        var gun = Own(5, 1, evolution);
+        var gun = AddItem(5, 1, evolution);
         for (var i = 0; i < copies; i++)
-            Own(5, 1, evolution);
+            AddItem(5, 1, evolution);
         var goals = new FusionPlan(gun).Goals;
         Assert.Equal(
             (first, second),
@@ -415,28 +423,28 @@ public sealed class WeaponTests : TestHost
     }
 
     [Theory, InlineData(7, 2), InlineData(8, 3)]
-    public void ExactlyEnoughCopiesReachOneStarMore(int copies, int star)
+    public void FusionGoalRisesWithExactNumberOfCopies(int copies, int star)
     {
-        var gun = Own(5);
+        var gun = AddItem(5);
         for (var i = 0; i < copies; i++)
-            Own(5);
+            AddItem(5);
         Assert.Equal(star, new FusionPlan(gun).Goals[0].Evolution);
     }
 
     [Fact]
-    public void ACarriedItemOnlyEvolves()
+    public void EquippedItemCannotBeFusionMaterial()
     {
-        var carried = Own(5);
-        var free = Own(5);
-        var other = Own(6);
-        var further = Own(5, 1, 2);
-        carried.equip = 1;
-        Assert.True(ItemFusion.CanAdd([null, null, null], carried));
-        Assert.True(ItemFusion.CanAdd([null, free, null], carried));
-        Assert.False(ItemFusion.CanAdd([free, null, null], carried));
+        var equipped = AddItem(5);
+        var free = AddItem(5);
+        var other = AddItem(6);
+        var evolved = AddItem(5, 1, 2);
+        equipped.equip = 1;
+        Assert.True(ItemFusion.CanAdd([null, null, null], equipped));
+        Assert.True(ItemFusion.CanAdd([null, free, null], equipped));
+        Assert.False(ItemFusion.CanAdd([free, null, null], equipped));
         Assert.Equal(
             [true, false, false, false],
-            new[] { free, carried, other, further }.Select(item => ItemFusion.CanAdd([carried, null, null], item))
+            new[] { free, equipped, other, evolved }.Select(item => ItemFusion.CanAdd([equipped, null, null], item))
         );
     }
 
@@ -447,26 +455,26 @@ public sealed class WeaponTests : TestHost
     [InlineData(10, 1, 859.34)]
     [InlineData(1, 8, 1200)]
     [InlineData(1, 9, 1200)]
-    public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) =>
-        Assert.Equal(refund, ItemRecycling.GetRefund(Priced(100, level, evolution)), 0.01);
+    public void RecyclingRefundsLevelsAndStars(int level, int evolution, double refund) =>
+        Assert.Equal(refund, ItemRecycling.GetRefund(CreateItem(100, level, evolution)), 0.01);
 
     /// <summary>
     /// Checks that recycling refunds levels bought with VIP tokens at the price of the first level. A level bought with
     /// scrap costs more than the one before it.
     /// </summary>
     [Fact]
-    public void LevelsForTicketsComeBackAsNoMoreThanTheFirstOne()
+    public void RecyclingRefundsVipTokenLevelsAtFirstPrice()
     {
-        var raised = Own(5, 1, 8);
-        var copy = Own(5, 1, 8);
+        var upgraded = AddItem(5, 1, 8);
+        var copy = AddItem(5, 1, 8);
         Player.goldenStar = 100;
-        var before = ItemRecycling.GetRefund(raised);
+        var before = ItemRecycling.GetRefund(upgraded);
         for (var level = 0; level < 60; level++)
-            Assert.Null(ItemUpgrade.LevelUpWithTicket(raised));
-        var after = ItemRecycling.GetRefund(raised);
-        Assert.Equal(60 * 0.3 * 2.4 * raised.lvUpGold, after - before, 60.0);
+            Assert.Null(ItemUpgrade.LevelUpWithTicket(upgraded));
+        var after = ItemRecycling.GetRefund(upgraded);
+        Assert.Equal(60 * 0.3 * 2.4 * upgraded.lvUpGold, after - before, 60.0);
         // An item that takes over these levels must not refund more for them, either.
-        ItemFusion.Evolve(copy, 8, [raised]);
+        ItemFusion.Evolve(copy, 8, [upgraded]);
         Assert.Equal((61, after), (copy.level, ItemRecycling.GetRefund(copy)));
     }
 
@@ -475,26 +483,26 @@ public sealed class WeaponTests : TestHost
     /// guns.
     /// </summary>
     [Theory, InlineData(true, 50, 30, 1), InlineData(false, 50, 1, 1), InlineData(false, 1, 30, 1)]
-    public void NobodyLosesLevelsByFusingUnasked(bool asks, params int[] levels)
+    public void FusionAsksWhenLevelsAreLost(bool asks, params int[] levels)
     {
-        ItemModel[] guns = [.. levels.Select(static level => Own(5, level))];
+        ItemModel[] guns = [.. levels.Select(static level => AddItem(5, level))];
         MainController.GetInstance().ShowPopupFusion(guns[0]);
         var popup = Engine.Find<ListItemFusionUI>()!;
         foreach (var gun in guns)
             popup.SelectITem(gun);
-        var promised = popup.Node.FindAll<Label>().Select(static label => label.Text).ToList();
+        var shownTexts = popup.Node.FindAll<Label>().Select(static label => label.Text).ToList();
         popup.FusionAction();
         Assert.Equal(asks ? 3 : 1, Owned.listAllItemsDB.Count);
         if (asks)
             ConfirmQuestion();
         Assert.Equal((levels.Max(), 2, 1), (guns[0].level, guns[0].evolutionLevel, Owned.listAllItemsDB.Count));
-        Assert.Contains(MPHelper.FormatPercent(guns[0].GetItemDamage(levels.Max(), null)), promised);
+        Assert.Contains(MPHelper.FormatPercent(guns[0].GetItemDamage(levels.Max(), null)), shownTexts);
     }
 
     [Fact]
-    public void CopiesThatAQuickFusionLeavesCanBeSeen()
+    public void RemainingCopiesStayVisibleAfterQuickFusion()
     {
-        ItemModel[] guns = [.. Enumerable.Range(0, 4).Select(static _ => Own(5, 1))];
+        ItemModel[] guns = [.. Enumerable.Range(0, 4).Select(static _ => AddItem(5, 1))];
         var popup = PopupManager.Open<QuickFusionItemUI>();
         popup.SetFusionITem(guns[0]);
         var canvas = (Canvas)popup.Node.Space!;
@@ -512,9 +520,9 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void WhoSellsArmourSeesItsLevelAndThePrice()
+    public void SellPopupShowsArmourLevelAndPrice()
     {
-        var vest = Own(202, 60);
+        var vest = AddItem(202, 60);
         var before = Player.money;
         MainController.GetInstance().ShowPopupItem(vest);
         Engine.Find<WeaponDetailUI>()!.SellAction();
@@ -524,11 +532,11 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void RecyclingPaysOnceAndForGood()
+    public void RecyclingPaysOnceAndIsSaved()
     {
         Ringwall.Register();
-        Hire(1);
-        ItemModel[] guns = [Own(5, 3), Own(5, 3)];
+        UnlockHero(1);
+        ItemModel[] guns = [AddItem(5, 3), AddItem(5, 3)];
         foreach (var gun in guns)
             gun.lvUpGold = 100;
         MainController.GetInstance().ShowPopupRecycle(guns[0]);
@@ -545,36 +553,36 @@ public sealed class WeaponTests : TestHost
         Engine.Play(5);
         Assert.Equal(1124, Player.scrap);
         Assert.Empty(Log.Errors);
-        Assert.Null(Again(guns[0]));
+        Assert.Null(RestartAndFind(guns[0]));
         Assert.Equal((1, 1124), (Owned.listAllItemsDB.Count, Player.scrap));
     }
 
     [Fact]
-    public void TheNextBattleIsEasierWithABetterGun()
+    public void EquippedGunAndItsUpgradeIncreaseHeroDamage()
     {
         Ringwall.Register();
-        var hero = Hire(1);
-        HeroData Stats()
+        var hero = UnlockHero(1);
+        HeroData GetStats()
         {
             var stats = new HeroData();
             stats.SetHeroModel(hero);
             return stats;
         }
-        var before = Stats().GetHeroDamage();
-        var gun = Own(22);
+        var before = GetStats().GetHeroDamage();
+        var gun = AddItem(22);
         MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
         Engine.Play(1);
         var screen = Engine.Find<ChangeItemUI>()!;
         Assert.Same(gun, screen.curItem);
         Input.Tap(screen.Node.FindAll<Button>().Single(static button => button.Text == "equip"));
         Engine.Play(1);
-        var armed = Stats().GetHeroDamage();
-        Assert.True(armed > before);
+        var withGun = GetStats().GetHeroDamage();
+        Assert.True(withGun > before);
         Player.scrap = 1e6;
         ItemUpgrade.LevelUpWithScrap(gun);
-        Assert.True(Stats().GetHeroDamage() > armed);
+        Assert.True(GetStats().GetHeroDamage() > withGun);
         Assert.Empty(Log.Errors);
-        Again(gun);
+        RestartAndFind(gun);
         hero = Owned.GetMainHeroWithId(1)!;
         Assert.Equal(
             (22, 2),
@@ -586,16 +594,16 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void AHeldButtonStopsAtTheHighestLevel()
+    public void HeldUpgradeButtonStopsAtMaxLevel()
     {
         Ringwall.Register();
-        var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
+        var gun = AddItem(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
         Player.scrap = 1e6;
         MainController.GetInstance().ShowPopupItem(gun);
         Engine.Play(1);
         var button = Engine
             .FindAll<PriceButton>()
-            .Single(static button => button.Prices is [{ Icon: var sign }] && sign == Icons.Scrap);
+            .Single(static button => button.Prices is [{ Icon: var icon }] && icon == Icons.Scrap);
         button.HoldAction!();
         button.Click();
         button.HoldAction!();
@@ -604,9 +612,9 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void ListsPutTheBestFirst()
+    public void ItemListsSortBestFirst()
     {
-        ItemModel[] guns = [Own(5, 3), Own(22), Own(5, 9), Own(5, 2, 2)];
+        ItemModel[] guns = [AddItem(5, 3), AddItem(22), AddItem(5, 9), AddItem(5, 2, 2)];
         Assert.Equal([1, 3, 2, 0], Sorted(ItemSortType.DPS));
         Assert.Equal([2, 0, 3, 1], Sorted(ItemSortType.LEVEL));
         Assert.Equal([3, 0, 1, 2], Sorted(ItemSortType.RANK));
@@ -616,9 +624,9 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void ASheetBeginsWithWhatTheItemIsFor()
+    public void ItemStatsStartWithMainStat()
     {
-        var armor = Own(203);
+        var armor = AddItem(203);
         Assert.Equal("armor", ItemStats.GetStats(armor)[0].Name);
         armor.armorBulf = 0;
         armor.lvUpArmorBulf = 0;

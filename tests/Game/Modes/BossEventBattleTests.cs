@@ -4,15 +4,15 @@ public sealed class BossEventBattleTests : BattleHost
 {
     const double LeadIn = 5;
 
-    static BossWaveManager Bosses => BossWaveManager.Instance!;
-    static Enemy Boss => Bosses.listEnemy.Single();
+    static BossWaveManager BossWaves => BossWaveManager.Instance!;
+    static Enemy Boss => BossWaves.listEnemy.Single();
     static BossTierModel Tier => BossWaveManager.Tiers[0];
 
     /// <summary>
     /// Starts a boss event and stops <see cref="LeadIn"/> seconds before the first boss appears. The heroes do not
     /// shoot and cannot be defeated.
     /// </summary>
-    static void Begin()
+    static void StartEvent()
     {
         BattleMode.Current = new BossEventMode(1);
         Scenes.LoadNow(BossEventMode.EventScene);
@@ -27,7 +27,7 @@ public sealed class BossEventBattleTests : BattleHost
             hero.Enabled = false;
     }
 
-    static void Beat()
+    static void DefeatBoss()
     {
         Boss.EnemyDie(default, 1);
         Engine.Play(2.1);
@@ -38,7 +38,7 @@ public sealed class BossEventBattleTests : BattleHost
     [InlineData(9, 1)]
     [InlineData(10, 10)]
     [InlineData(11, 1)]
-    public void EveryTenthBossStandsOut(int number, int factor)
+    public void EveryTenthBossIsTenTimesStronger(int number, int factor)
     {
         var tier = new BossTierModel
         {
@@ -51,13 +51,13 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
-    public void TheTenthBossIsAnnounced()
+    public void TenthBossIsAnnounced()
     {
-        Begin();
+        StartEvent();
         Engine.Play(LeadIn + 0.1);
         var warning = Texts.Localize("boss_siege_champion", 10);
         for (var number = 1; number < 9; number++)
-            Beat();
+            DefeatBoss();
         Assert.DoesNotContain(Engine.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
         Boss.EnemyDie(default, 1);
         Engine.Play(1);
@@ -65,43 +65,46 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
-    public void BossesComeInTurnAndTheNextTwoSecondsLater()
+    public void NextBossAppearsTwoSecondsAfterDefeat()
     {
-        Begin();
+        StartEvent();
         Engine.Play(LeadIn - 0.1);
-        Assert.Empty(Bosses.listEnemy);
+        Assert.Empty(BossWaves.listEnemy);
         Engine.Play(0.2);
         List<(int Kind, double Blood)> seen = [];
         for (var number = 1; number <= 7; number++)
         {
             seen.Add((Boss.enemyID, Boss.startBlood));
-            Beat();
+            DefeatBoss();
         }
         Assert.Equal(
             ((int[])[5, 10, 15, 20, 30, 35, 5]).Select(static (kind, i) => (kind, Tier.Boss(i + 1).Blood)),
             seen
         );
-        Assert.Equal((7, 7 * Tier.bossPoint), (Bosses.bossNumb, Bosses.curMoney));
+        Assert.Equal((7, 7 * Tier.bossPoint), (BossWaves.bossNumb, BossWaves.curMoney));
     }
 
     [Fact]
-    public void EveryGunReachesABossFromEveryPlace()
+    public void AllGunsReachBossFromAllHeroSlots()
     {
-        Begin();
+        StartEvent();
         Engine.Play(LeadIn + 0.1);
         var farthest = Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition));
         var hero = new HeroData();
         foreach (var gun in Game.lisItemWeaponModel.listItemModel)
         {
             hero.SetLoadout(new(Game.GetMainHeroWithId(1)!, [gun], new([])));
-            Assert.True(hero.GetHeroAtkRange() > farthest, $"{gun.itemID}: {hero.GetHeroAtkRange()} of {farthest}");
+            Assert.True(
+                hero.GetHeroAtkRange() > farthest,
+                $"gun {gun.itemID} reaches only {hero.GetHeroAtkRange()} of {farthest} units"
+            );
         }
     }
 
     [Fact]
-    public void NobodyLeavesBeforeTheEndWithoutKnowingWhatItCosts()
+    public void LeavingBossEventAsksForConfirmation()
     {
-        Begin();
+        StartEvent();
         PressBack();
         Press("battle_home");
         Press("quit_no");
@@ -112,12 +115,12 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
-    public void WhenTimeIsUpTheLastBossCountsByWhatHeHasLost()
+    public void LastBossCountsByLostHealthWhenTimeIsUp()
     {
         BossDamageDBAssetData.SetBossDamage(1e12, 1);
-        Begin();
+        StartEvent();
         Engine.Play(LeadIn + 0.1);
-        Beat();
+        DefeatBoss();
         Boss.blood = 0.4 * Boss.startBlood;
         Engine.Play(GameConstant.bossPlayTime);
         Assert.IsType<BossEventEndUI>(PopupManager.Top);
@@ -132,9 +135,9 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
-    public void ASquadThatFallsBeforeTheFirstBossHasDoneNothing()
+    public void SquadEarnsNothingWhenItFallsBeforeFirstBoss()
     {
-        Begin();
+        StartEvent();
         foreach (var hero in Castle.listMainHero)
             hero.mainHeroController!.EnemyAttack(1e18, 0, null);
         Engine.Play(1);
@@ -146,9 +149,9 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
-    public void ABossBeatsTheHeroesUntilNobodyStands()
+    public void BossEventEndsWhenAllHeroesFall()
     {
-        Begin();
+        StartEvent();
         Engine.Play(LeadIn + 0.1);
         Boss._curEnemy!.damage = 1e18;
         Engine.Play(4);

@@ -6,17 +6,17 @@ public sealed class BossEventRoundTests : OnlineHost
 {
     static BossEventServerControl Round => BossEventServerControl.GetInstance();
 
-    static string State(int round, int rank = 7) =>
+    static string CreateState(int round, int rank = 7) =>
         $$"""{"round":{{round}},"rank":{{rank}},"status":0,"startDate":"202403110000","endDate":"202403180000","somethingNew":1,"topList":null}""";
 
-    static void SignedIn()
+    static void SignIn()
     {
         PlayerManager.GetInstance().playerSaveLoginDBModel.login = 1;
         PlayerManager.GetInstance().playerSaveLoginDBModel.userId = "u1";
     }
 
     /// <summary>Simulates a server. Returns a list to which each damage value that the game sends is added.</summary>
-    static List<string> Serve(Func<string> state, Func<string> upload)
+    static List<string> SimulateServer(Func<string> state, Func<string> upload)
     {
         var sent = new List<string>();
         Http.EmbeddedServer = (path, fields) =>
@@ -30,11 +30,11 @@ public sealed class BossEventRoundTests : OnlineHost
     }
 
     [Fact]
-    public void DamageIsSentUntilTheServerHasItAndWhatIsAddedMeanwhileFollows()
+    public void DamageIsResentUntilServerAcceptsIt()
     {
-        SignedIn();
+        SignIn();
         var status = 1;
-        var sent = Serve(static () => State(3), () => $$"""{"status":{{status}}}""");
+        var sent = SimulateServer(static () => CreateState(3), () => $$"""{"status":{{status}}}""");
         Round.ReloadDataFromServer();
         FinishRequests();
         Record.SetBossEventDamage(1500.9);
@@ -52,11 +52,11 @@ public sealed class BossEventRoundTests : OnlineHost
     }
 
     [Fact]
-    public void ANewRoundBeginsWithNothing()
+    public void NewRoundStartsWithZeroDamage()
     {
-        SignedIn();
+        SignIn();
         var round = 3;
-        var sent = Serve(() => State(round), static () => """{"status":0}""");
+        var sent = SimulateServer(() => CreateState(round), static () => """{"status":0}""");
         Round.ReloadDataFromServer();
         FinishRequests();
         Record.SetBossEventDamage(900);
@@ -75,9 +75,9 @@ public sealed class BossEventRoundTests : OnlineHost
     }
 
     [Fact]
-    public void AGuestSeesTheRoundAndSendsNothing()
+    public void GuestSeesRoundButSendsNoDamage()
     {
-        var sent = Serve(static () => State(3), static () => """{"status":0}""");
+        var sent = SimulateServer(static () => CreateState(3), static () => """{"status":0}""");
         Record.SetBossEventDamage(900);
         Round.ReloadDataFromServer();
         FinishRequests();
@@ -86,7 +86,7 @@ public sealed class BossEventRoundTests : OnlineHost
             (Round.bossEventServerModel!.round, Round.bossEventServerModel.topList.Count, sent.Count)
         );
         // An unreadable reply changes nothing, and the next start of the game uses the last valid one.
-        Serve(static () => "<html>", static () => "");
+        SimulateServer(static () => "<html>", static () => "");
         Round.ReloadDataFromServer();
         FinishRequests();
         PlayerManager.GetInstance().FlushRows();
@@ -96,14 +96,14 @@ public sealed class BossEventRoundTests : OnlineHost
     }
 
     [Fact]
-    public void WhatARestoredServerHasLostIsSentAgainWhereverItsClockStands()
+    public void DamageIsResentWhenServerHasLostIt()
     {
-        SignedIn();
-        var known = 900;
+        SignIn();
+        var knownDamage = 900;
         // The server's clock is eight hours behind the player's, and the round ends in half an hour.
-        var sent = Serve(
+        var sent = SimulateServer(
             () =>
-                $$"""{"round":3,"startDate":"202403080800","endDate":"202403150630","left":1800,"yourDamage":{{known}}}""",
+                $$"""{"round":3,"startDate":"202403080800","endDate":"202403150630","left":1800,"yourDamage":{{knownDamage}}}""",
             static () => """{"status":0}"""
         );
         Record.SetBossEventRound(3);
@@ -114,9 +114,9 @@ public sealed class BossEventRoundTests : OnlineHost
         Assert.Empty(sent);
         Assert.Equal(BossEventPhase.Running, Round.CurrentPhase.Phase);
         Assert.InRange(Round.CurrentPhase.Left, 1740, 1830);
-        known = 0;
+        knownDamage = 0;
         Round.ReloadDataFromServer();
-        known = 900;
+        knownDamage = 900;
         FinishRequests();
         Assert.Equal(["900"], sent);
     }
@@ -126,7 +126,7 @@ public sealed class BossEventRoundTests : OnlineHost
     [InlineData("202403110000", "202403180000", BossEventPhase.Running)]
     [InlineData("202403010000", "202403080000", BossEventPhase.Over)]
     [InlineData("202403110000", "soon", BossEventPhase.Over)]
-    public void DatesSayHowItStands(string start, string end, BossEventPhase phase) =>
+    public void RoundPhaseDependsOnDates(string start, string end, BossEventPhase phase) =>
         Assert.Equal(
             phase,
             new BossEventServerModel { startDate = start, endDate = end }

@@ -17,63 +17,63 @@ public sealed class BossEventTabTests : BattleHost
         Scenes.LoadNow("TrialScene");
     }
 
-    BossTabUI Open(bool known = true)
+    BossTabUI OpenTab(bool known = true)
     {
         if (known)
             BossEventServerAssetData.SetBossEventServerData(Json.WriteCompact(round));
         return PopupManager.Open<BossTabUI>();
     }
 
-    static PriceButton Fight(BasePopup popup) =>
+    static PriceButton GetFightButton(BasePopup popup) =>
         popup.Node.FindAll<PriceButton>().Single(static button => button.Text == "boss_fight");
 
     [Fact]
-    public void WithoutARoundThePageOpensAndNobodyFights()
+    public void FightButtonIsHiddenWithoutRound()
     {
         Device.NetworkOverride = false;
         Http.EmbeddedServer = null;
-        var tab = Open(known: false);
+        var tab = OpenTab(known: false);
         Engine.Play(0.5);
-        Assert.False(Fight(tab).Active);
+        Assert.False(GetFightButton(tab).Active);
     }
 
     [Fact]
-    public void TheButtonComesWithTheRoundAndStaysForTheNext()
+    public void FightButtonAppearsWhenRoundStarts()
     {
         round.startDate = "202403151406";
         round.endDate = "202403151407";
-        var tab = Open();
-        List<bool> seen = [];
+        var tab = OpenTab();
+        List<bool> isShown = [];
         foreach (var seconds in (double[])[40, 20, 30, 40])
         {
             Engine.Play(seconds);
-            seen.Add(Fight(tab).Active);
+            isShown.Add(GetFightButton(tab).Active);
         }
-        Assert.Equal([false, true, true, true], seen);
+        Assert.Equal([false, true, true, true], isShown);
         Assert.NotEqual(round.round, BossEventServerControl.GetInstance().bossEventServerModel!.round);
     }
 
     [Fact]
-    public void WhoWouldFightPastTheEndOfTheRoundIsTold()
+    public void FightAsksForConfirmationWhenRoundEndsSoon()
     {
         round.startDate = "202403151400";
         round.endDate = "202403151407";
         BossTicketDBAssetData.SetBossTicket(3);
-        Fight(Open()).Click();
-        Fight(PopupManager.Top!).Click();
+        GetFightButton(OpenTab()).Click();
+        GetFightButton(PopupManager.Top!).Click();
         Assert.Equal(3, BossTicketDBAssetData.GetBossTicket());
         ConfirmQuestion();
         Assert.Equal(2, BossTicketDBAssetData.GetBossTicket());
     }
 
     [Fact]
-    public void AFightCostsOneTicketHoweverOftenTheButtonIsPressed()
+    public void DoubleClickOnFightCostsOneTicket()
     {
         BossTicketDBAssetData.SetBossTicket(3);
-        Fight(Open()).Click();
+        GetFightButton(OpenTab()).Click();
         var start = Assert.IsType<PopupSelectBossUI>(PopupManager.Top);
-        Fight(start).Click();
-        Fight(start).Click();
+        GetFightButton(start).Click();
+        GetFightButton(start).Click();
         Assert.Equal(2, BossTicketDBAssetData.GetBossTicket());
         Engine.Play(3);
         Assert.IsType<BossEventMode>(BattleMode.Current);
@@ -82,12 +82,12 @@ public sealed class BossEventTabTests : BattleHost
     [Theory]
     [InlineData(49, 49, 0)]
     [InlineData(50, 0, 1)]
-    public void ABoughtTicketLeadsOnToTheFight(int gems, int left, int tickets)
+    public void BoughtTicketOpensFightPopup(int gems, int left, int tickets)
     {
         Player.diamond = gems;
         Player.Tutorial = 9;
         BossTicketDBAssetData.SetBossTicket(0);
-        Fight(Open()).Click();
+        GetFightButton(OpenTab()).Click();
         var shop = Assert.IsType<PopupOutTicketUI>(PopupManager.Top);
         shop.Node.FindAll<PriceButton>().First().Click();
         if (left < gems)
@@ -97,7 +97,7 @@ public sealed class BossEventTabTests : BattleHost
     }
 
     [Fact]
-    public void TheFirstExchangeCostsHalf()
+    public void FirstExchangeCostsHalf()
     {
         var prize = new StarRewardModel
         {
@@ -114,16 +114,16 @@ public sealed class BossEventTabTests : BattleHost
     }
 
     [Theory, InlineData(99, false), InlineData(100, true)]
-    public void APrizeIsInReachForItsWholePriceAlsoWhereItCostsHalf(int points, bool reached)
+    public void PrizeIsInReachOnlyForFullPrice(int points, bool reached)
     {
         BossPointDBAssetData.SetBossPoint(points);
         Assert.Equal((true, reached), (BossExchange.IsFirst, BossExchange.IsInReach(new() { bossPoint = 100 })));
     }
 
     [Fact]
-    public void WhoComesBackFromTheBossesFindsThePageOpen()
+    public void BossTabReopensAfterEventBattle()
     {
-        Open().Close();
+        OpenTab().Close();
         BattleMode.Current = new BossEventMode(1);
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(2);

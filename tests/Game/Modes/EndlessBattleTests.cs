@@ -3,75 +3,80 @@ namespace Tolvane.QV.Tests;
 public sealed class EndlessBattleTests : EndlessHost
 {
     [Fact]
-    public void WavesComeOneAfterAnotherAndTheFifthEndsTheKilometre()
+    public void FifthWaveCompletesKilometre()
     {
         StartRun();
         Engine.Play(1);
         for (var wave = 1; wave <= 5; wave++)
         {
-            Assert.Equal((5, wave), (Run.numbKm, Road.curWave));
+            Assert.Equal((5, wave), (SavedRun.numbKm, EndlessWaves.curWave));
             DefeatWave();
-            Assert.Equal(wave, wave < 5 ? Road.curWave : 5);
-            Assert.Empty(Road.listEnemy);
+            Assert.Equal(wave, wave < 5 ? EndlessWaves.curWave : 5);
+            Assert.Empty(EndlessWaves.listEnemy);
             Engine.Play(1.1);
-            Assert.NotEmpty(Road.listEnemy);
+            Assert.NotEmpty(EndlessWaves.listEnemy);
         }
         Assert.Equal(
             (6, 6, 1, 1),
-            (Run.numbKm, Run.lastKmGo, Road.curWave, PlayerManager.GetInstance().gameStatsDBModel.todayIdleKm)
+            (
+                SavedRun.numbKm,
+                SavedRun.lastKmGo,
+                EndlessWaves.curWave,
+                PlayerManager.GetInstance().gameStatsDBModel.todayIdleKm
+            )
         );
     }
 
     [Fact]
-    public void TokensAreThePlayersWithTheNextWaveAndALeftWaveIsLost()
+    public void TokensOfUnfinishedWaveAreLost()
     {
         StartRun();
         DefeatWave();
         Assert.Equal(0, Tokens);
         Engine.Play(0.9);
-        Road.CollectMoney(500 - Road.curMoney);
+        EndlessWaves.CollectMoney(500 - EndlessWaves.curMoney);
         Engine.Play(0.4);
-        Assert.Equal((500, 0), (Tokens, Run.levelToken));
-        Road.CollectMoney(300);
+        Assert.Equal((500, 0), (Tokens, SavedRun.levelToken));
+        EndlessWaves.CollectMoney(300);
         Scenes.LoadNow("TrialScene");
-        StartRun(Run.numbKm, Run.levelWave);
-        Assert.Equal((500, 2), (Tokens, Road.curWave));
+        StartRun(SavedRun.numbKm, SavedRun.levelWave);
+        Assert.Equal((500, 2), (Tokens, EndlessWaves.curWave));
     }
 
     [Theory]
     [InlineData(3, 4)]
     [InlineData(9, 5)]
-    public void ItGoesOnAtItsWaveOrTheLastOne(int wave, int next)
+    public void RunContinuesAfterSavedWave(int wave, int next)
     {
         StartRun(wave: wave);
-        Assert.Equal(next, Road.curWave);
+        Assert.Equal(next, EndlessWaves.curWave);
     }
 
     [Fact]
-    public void SpeedAndBossesPayPoints()
+    public void FastWavesAndBossesPayPoints()
     {
         StartRun();
         Engine.Play(7.2);
-        Assert.Equal(13, Road.counterTime);
-        Road.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
+        Assert.Equal(13, EndlessWaves.counterTime);
+        EndlessWaves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
         DefeatWave();
-        Assert.Equal(5 + 6, Run.endlessPoint);
+        Assert.Equal(5 + 6, SavedRun.endlessPoint);
     }
 
     [Fact]
-    public void NobodyDiesForNothing()
+    public void EveryEnemyPaysAtLeastOneToken()
     {
         StartRun();
-        Road.currentLevel.coinsFactor = 0;
+        EndlessWaves.currentLevel.coinsFactor = 0;
         EndlessBoost.Tokens.AddTime(60);
         Engine.Play(0.1);
-        var enemy = Road.listEnemy[0];
+        var enemy = EndlessWaves.listEnemy[0];
         enemy.EnemyDie(default, 1);
         Assert.Equal(2, enemy._curEnemy!.coinRefund);
     }
 
     [Fact]
-    public void ASquadThatIsHealedBetweenTwoKilometresFallsOnlyWithItsLastHero()
+    public void SquadLosesOneKilometreWhenAllHeroesFall()
     {
         StartRun();
         KillHeroes(2);
@@ -79,7 +84,7 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.All(Castle.listMainHero, static hero => Assert.True(hero.mainHeroController!.IsAtFullHealth));
         KillHeroes(2);
         Engine.Play(0.5);
-        Assert.Equal((6, GameStatus.Play), (Run.numbKm, Battle.gameStatus));
+        Assert.Equal((6, GameStatus.Play), (SavedRun.numbKm, Battle.gameStatus));
         KillHeroes(3);
         // The squad does not return while a popup is open.
         var boosts = PopupManager.Open<PopupEndlessPointControl>();
@@ -88,29 +93,29 @@ public sealed class EndlessBattleTests : EndlessHost
         boosts.Close();
         PressBack();
         Engine.Play(2.1);
-        Assert.Equal((5, 6, GameStatus.Play), (Run.numbKm, Run.lastKmGo, Battle.gameStatus));
+        Assert.Equal((5, 6, GameStatus.Play), (SavedRun.numbKm, SavedRun.lastKmGo, Battle.gameStatus));
         Assert.All(Castle.listMainHero, static hero => Assert.True(hero.mainHeroController!.IsAtFullHealth));
         Engine.Play(1.2);
-        Assert.Equal(1, Road.curWave);
+        Assert.Equal(1, EndlessWaves.curWave);
     }
 
     [Fact]
-    public void OnTheFirstKilometreTheSquadIsOnlyHealed()
+    public void DefeatOnFirstKilometreOnlyHealsSquad()
     {
         StartRun(1);
-        var enemies = Road.listEnemy.Count;
+        var enemies = EndlessWaves.listEnemy.Count;
         KillHeroes(3);
         Engine.Play(2.1);
-        Assert.Equal((1, enemies), (Run.numbKm, Road.listEnemy.Count));
+        Assert.Equal((1, enemies), (SavedRun.numbKm, EndlessWaves.listEnemy.Count));
         Assert.All(Castle.listMainHero, static hero => Assert.True(hero.mainHeroController!.curBlood > 0));
     }
 
     [Fact]
-    public void WhoStrikesTheWallHitsTheHeroBehindIt()
+    public void WallAttackHitsHeroBehindIt()
     {
         StartRun(40);
         Engine.Play(1);
-        var enemy = Road.listEnemy[0];
+        var enemy = EndlessWaves.listEnemy[0];
         var hero = Castle.listMainHero[1].mainHeroController!;
         enemy.Node.Position = hero.Node.WorldPosition;
         Castle.EnemyAttack(100, 0, enemy);
@@ -124,18 +129,18 @@ public sealed class EndlessBattleTests : EndlessHost
     [InlineData(119, 10, true)]
     [InlineData(119, 9, false)]
     [InlineData(89, 20, false)]
-    public void ALongRunGetsAFreshScene(int km, int passed, bool fresh)
+    public void LongRunReloadsScene(int km, int sinceReload, bool reloads)
     {
         StartRun(km);
-        Road.numbKmPass = passed;
+        EndlessWaves.numbKmPass = sinceReload;
         var scene = Scenes.Current;
         FinishKilometre();
         Engine.Play(3);
-        Assert.Equal((km + 1, fresh), (Run.numbKm, Scenes.Current != scene));
+        Assert.Equal((km + 1, reloads), (SavedRun.numbKm, Scenes.Current != scene));
     }
 
     [Fact]
-    public void BoostsCountOnlyInBattleAndOutliveTheGame()
+    public void BoostTimeRunsOnlyInBattleAndIsSaved()
     {
         EndlessBoost.Damage.AddTime(60);
         Engine.Play(5);
@@ -150,7 +155,7 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
-    public void EndlessLevelsAreTheHeroesOwn()
+    public void EndlessUpgradeKeepsCampaignLevel()
     {
         Owned.listMainHeroesDB[1].enlessLevel = 7;
         StartRun();
@@ -158,14 +163,14 @@ public sealed class EndlessBattleTests : EndlessHost
         cell.SetLevelUpgrade(2);
         Player.token = HeroUpgrade.TokenPrice(cell.curHero!, 2);
         Assert.Equal(2, HeroLevelPricing.Tokens.GetAffordableLevels(cell.curHero!, Tokens));
-        var life = Castle.listMainHero[0].mainHeroController!.startBlood;
+        var health = Castle.listMainHero[0].mainHeroController!.startBlood;
         cell.UpgradeHero();
         Assert.Equal((9, 1, 0), (Owned.listMainHeroesDB[1].enlessLevel, Owned.GetMainHeroWithId(1)!.level, Tokens));
-        Assert.True(Castle.listMainHero[0].mainHeroController!.startBlood > life);
+        Assert.True(Castle.listMainHero[0].mainHeroController!.startBlood > health);
     }
 
     [Fact]
-    public void ATrainerWorksWhileATapSpendsAllAndLeavesTheOthersTheirPart()
+    public void TrainerLeavesTokensForOtherHeroes()
     {
         Stored.Player("NumbHeroLVUp").Value = 8;
         StartRun();
@@ -178,17 +183,17 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Theory, InlineData(3), InlineData(100)]
-    public void WhatHelpersBringIsWorthAKilometreWhereverTheRunStands(int km)
+    public void HelperRewardsGrowWithKilometre(int km)
     {
         StartRun(km);
-        var worth = DesignAsset.Get<EndlessAssetData>().GetLevelToken2(km);
+        var kilometreTokens = DesignAsset.Get<EndlessAssetData>().GetLevelToken2(km);
         Assert.Equal(
-            (BonusItems.BonusItemType.EndlessToken, (long)worth),
+            (BonusItems.BonusItemType.EndlessToken, (long)kilometreTokens),
             (AirDropManager.GetDroneAirDrop()[0].bonusItemTypes, AirDropManager.GetDroneAirDrop()[0].numbItems)
         );
-        var held = Tokens;
+        var before = Tokens;
         HelpInGameControl.instance!.SendBird();
         Engine.Find<Flyer>()!.Catch();
-        Assert.InRange(Tokens - held, worth / 10, worth / 3);
+        Assert.InRange(Tokens - before, kilometreTokens / 10, kilometreTokens / 3);
     }
 }

@@ -10,14 +10,14 @@ public sealed class EndlessGrowthTests : TestHost
     [InlineData(9, 3187, 232_400, 1.8)]
     [InlineData(10, 6756, 272_000, 4)]
     [InlineData(20, 24_204, 488_000, 16)]
-    public void EveryTenthKilometreDoubles(int km, double tokens, double blood, double damage)
+    public void EndlessValuesJumpEveryTenthKilometre(int km, double tokens, double blood, double damage)
     {
         Assert.Equal((tokens, blood), (Growth.GetLevelToken2(km), Growth.GetLevelBlood(km)));
         Assert.Equal(damage, EndlessLevelManager.GetEnemyBaseDamage(km), 5);
     }
 
     [Fact]
-    public void ShortcutsPayTheWholeWay() =>
+    public void ShortcutPaysTokensOfSkippedKilometres() =>
         Assert.Equal(
             (0, 4120, 29_736),
             (Growth.GetTotalTokenOnKM(0), Growth.GetTotalTokenOnKM(2), Growth.GetTotalTokenOnKM(10))
@@ -28,14 +28,14 @@ public sealed class EndlessGrowthTests : TestHost
     [InlineData(100, 0, 28_891)]
     [InlineData(100, 95, 30_073)]
     [InlineData(120, 200, 42_897)]
-    public void APrestigePaysFromTheHundredthKilometreOn(int km, int levels, double points) =>
+    public void PrestigePaysFromHundredthKilometre(int km, int levels, double points) =>
         Assert.Equal(points, Growth.GetNewRPPrestige(km, levels));
 
     [Theory]
     [InlineData(1)]
     [InlineData(17)]
     [InlineData(140)]
-    public void AKilometreSharesOutItsLifeAndTokens(int km)
+    public void KilometreDividesHealthAndTokensAmongEnemies(int km)
     {
         var level = new EndlessLevelManager().GetEnemyWave(km);
         Assert.Equal(5, level.listWaveLevel.Count);

@@ -12,38 +12,38 @@ public abstract class EndlessHost : BattleHost
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 9;
-        Run.endlessCounter = EndlessRound.Current;
+        SavedRun.endlessCounter = EndlessRound.Current;
         // Keep the loot box popup from opening.
         Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now;
     }
 
-    protected static EndlessDBModel Run => EndlessRun.SavedRun;
-    protected static DevuriEndlessManager Road => DevuriEndlessManager.Instance!;
+    protected static EndlessDBModel SavedRun => EndlessRun.SavedRun;
+    protected static DevuriEndlessManager EndlessWaves => DevuriEndlessManager.Instance!;
     protected static double Tokens => Player.token;
 
     /// <summary>Starts the run at the given kilometre and wave, and waits until enemies are on the field.</summary>
     protected static void StartRun(int km = 5, int wave = 0)
     {
-        Run.numbKm = km;
-        Run.lastKmGo = km;
-        Run.levelWave = wave;
+        SavedRun.numbKm = km;
+        SavedRun.lastKmGo = km;
+        SavedRun.levelWave = wave;
         Scenes.LoadNow(GameDataManager.EndlessScene);
         for (var frames = 0; frames < 900 && DevuriEndlessManager.Instance is not { listEnemy.Count: > 0 }; frames++)
             Engine.Step(1 / 60f);
-        Assert.NotEmpty(Road.listEnemy);
+        Assert.NotEmpty(EndlessWaves.listEnemy);
     }
 
     protected static void DefeatWave()
     {
-        foreach (var enemy in Road.listEnemy.ToArray())
+        foreach (var enemy in EndlessWaves.listEnemy.ToArray())
             enemy.EnemyDie(default, 1);
     }
 
     /// <summary>Defeats waves until the squad reaches the next kilometre.</summary>
     protected static void FinishKilometre()
     {
-        var km = Run.numbKm;
-        for (var waves = 0; waves < 9 && Run.numbKm == km; waves++)
+        var km = SavedRun.numbKm;
+        for (var waves = 0; waves < 9 && SavedRun.numbKm == km; waves++)
         {
             DefeatWave();
             Engine.Play(1.2);

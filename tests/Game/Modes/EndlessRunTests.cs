@@ -3,13 +3,13 @@ namespace Tolvane.QV.Tests;
 /// <summary>Tests the rounds, prizes, offline progress, shortcuts and prestige of the endless run.</summary>
 public sealed class EndlessRunTests : EndlessHost
 {
-    static void Pass(double minutes) =>
+    static void AdvanceClock(double minutes) =>
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddMinutes(minutes).ToUniversalTime());
 
-    static void Stand(int km)
+    static void SetKilometre(int km)
     {
-        Run.numbKm = km;
-        Run.lastKmGo = km;
+        SavedRun.numbKm = km;
+        SavedRun.lastKmGo = km;
         EndlessSquad.SaveSquad(Owned.listMainCharacter.listCharacters);
         EndlessRun.Save();
     }
@@ -17,7 +17,7 @@ public sealed class EndlessRunTests : EndlessHost
     [Theory]
     [InlineData(3)]
     [InlineData(40)]
-    public void TheBorrowedRoadPaysWhatAKilometreIsWorth(int km)
+    public void CampaignRoadPaysTokensOfKilometre(int km)
     {
         var level = new CampaignRoad().CreateLevel(km);
         var paid =
@@ -33,49 +33,49 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(4.9, true, 0)]
     [InlineData(60, true, 13)]
     [InlineData(120, true, 20)]
-    public void TheSquadBringsTokensAfterTwoMinutesAndWalksAfterFive(double minutes, bool brings, int farther)
+    public void OfflineSquadEarnsAfterTwoMinutesAndAdvancesAfterFive(double minutes, bool earns, int kilometres)
     {
-        Stand(10);
-        Pass(minutes);
-        var away = EndlessOfflineProgress.FindPending();
-        Assert.Equal((brings, farther), (away is not null, away?.Kilometres ?? 0));
-        if (away is null)
+        SetKilometre(10);
+        AdvanceClock(minutes);
+        var progress = EndlessOfflineProgress.FindPending();
+        Assert.Equal((earns, kilometres), (progress is not null, progress?.Kilometres ?? 0));
+        if (progress is null)
             return;
-        Assert.Equal(6756 * minutes / 25, away.Tokens, 1.0);
-        away.Claim();
-        Assert.Equal((10 + away.Kilometres, 10 + away.Kilometres), (Run.numbKm, Run.lastKmGo));
+        Assert.Equal(6756 * minutes / 25, progress.Tokens, 1.0);
+        progress.Claim();
+        Assert.Equal((10 + progress.Kilometres, 10 + progress.Kilometres), (SavedRun.numbKm, SavedRun.lastKmGo));
         Assert.Null(EndlessOfflineProgress.FindPending());
     }
 
     [Fact]
-    public void LookingInOftenBringsTheSquadNoFarther()
+    public void FrequentClaimsDoNotSpeedUpOfflineSquad()
     {
-        Stand(10);
+        SetKilometre(10);
         for (var i = 0; i < 20; i++)
         {
-            Pass(6);
+            AdvanceClock(6);
             EndlessOfflineProgress.FindPending()!.Claim();
         }
-        Assert.InRange(Run.numbKm, 29, 30);
+        Assert.InRange(SavedRun.numbKm, 29, 30);
     }
 
     [Fact]
-    public void TheSquadWalksUntilTheRoundEndsAndIsPaidForIt()
+    public void OfflineProgressCountsUntilRoundEnds()
     {
-        Stand(9);
-        Pass(EndlessRound.Left / 60 + 600);
+        SetKilometre(9);
+        AdvanceClock(EndlessRound.Left / 60 + 600);
         EndlessRound.CheckForEnd();
         Assert.True(EndlessRound.HasPrizes);
-        var reached = Run.lastKmGo;
+        var reached = SavedRun.lastKmGo;
         EndlessRound.CheckForEnd();
-        Assert.Equal((reached, null), (Run.lastKmGo, EndlessOfflineProgress.FindPending()));
+        Assert.Equal((reached, null), (SavedRun.lastKmGo, EndlessOfflineProgress.FindPending()));
     }
 
     [Fact]
-    public void WhatWasPaidForTheTimeAwayIsKeptUntilItIsTaken()
+    public void OfflineBonusesAreKeptUntilClaimed()
     {
-        Stand(10);
-        Pass(25);
+        SetKilometre(10);
+        AdvanceClock(25);
         EndlessOfflineProgress.DoubleTokens();
         Assert.Equal(6756 * 2, EndlessOfflineProgress.FindPending()!.Tokens);
         ListIAPManager.GetInstance().GetInAppModelWithPackID(2000)!.Give();
@@ -86,43 +86,43 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
-    public void ARoundWithoutAPrizeGoesOverSilently()
+    public void RoundWithoutPrizeEndsSilently()
     {
-        Stand(9);
+        SetKilometre(9);
         // Without this time, the squad makes no progress while the player is away.
-        Run.lastTimePlayEndless = "";
+        SavedRun.lastTimePlayEndless = "";
         Player.token = 70;
-        Pass(3 * 1440);
+        AdvanceClock(3 * 1440);
         Assert.True(EndlessRound.IsOver);
         EndlessRound.CheckForEnd();
-        Assert.Equal((false, 0, 0, 70), (EndlessRound.IsOver, Run.numbKm, Run.lastKmGo, Tokens));
+        Assert.Equal((false, 0, 0, 70), (EndlessRound.IsOver, SavedRun.numbKm, SavedRun.lastKmGo, Tokens));
     }
 
     [Fact]
-    public void ARoundThatLiesAheadBecomesThePresentOne()
+    public void FutureRoundIsReplacedByCurrentRound()
     {
-        Run.endlessCounter = EndlessRound.Current + 120;
-        Run.lastKmGo = 40;
+        SavedRun.endlessCounter = EndlessRound.Current + 120;
+        SavedRun.lastKmGo = 40;
         EndlessRound.CheckForEnd();
         Assert.InRange(EndlessRound.Left, 1, 3 * 86400);
-        Assert.Equal(40, Run.lastKmGo);
+        Assert.Equal(40, SavedRun.lastKmGo);
     }
 
     [Fact]
-    public void ARoundPaysEveryPrizeThatWasReachedOnce()
+    public void RoundPaysEachReachedPrizeOnce()
     {
-        Stand(30);
-        Run.lastTimePlayEndless = "";
+        SetKilometre(30);
+        SavedRun.lastTimePlayEndless = "";
         Player.token = 70;
         Owned.listMainHeroesDB[1].enlessLevel = 12;
         var gems = Player.diamond;
-        var balm = Player.goldenStar;
-        Pass(3 * 1440);
+        var vipTokens = Player.goldenStar;
+        AdvanceClock(3 * 1440);
         EndlessRound.CheckForEnd();
         Assert.True(EndlessRound.IsOver);
         Assert.Equal(4, EndlessRound.Claim().Count);
-        Assert.Equal((gems + 30, balm + 1), (Player.diamond, Player.goldenStar));
-        Assert.Equal((0, 0, 0, 1), (Run.numbKm, Run.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel));
+        Assert.Equal((gems + 30, vipTokens + 1), (Player.diamond, Player.goldenStar));
+        Assert.Equal((0, 0, 0, 1), (SavedRun.numbKm, SavedRun.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel));
         Assert.Empty(EndlessRound.Claim());
     }
 
@@ -132,7 +132,7 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData("""{"round":3}""", 9)]
     [InlineData("""{"round":3,"list":[]}""", 9)]
     [InlineData("""{"round":3,"list":[{"id":2,"star":40},{"id":1,"star":20}]}""", 2)]
-    public void PrizesThatCantBeReadLeaveTheBuiltInOnes(string sent, int tiers)
+    public void UnreadableServerPrizesKeepDefaults(string sent, int tiers)
     {
         EndlessPrizeDBAsset.SetEndlessPrize(sent);
         Assert.Equal(tiers, EndlessPrizes.Instance.Tiers.Count);
@@ -140,15 +140,15 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
-    public void NobodyBuysTokensThatGoWithTheRoundAlsoOnAPageThatWasOpenBefore()
+    public void TokensCannotBeBoughtAfterRoundEnds()
     {
-        Stand(60);
+        SetKilometre(60);
         Player.token = 1e6;
         Player.diamond = 1000;
         MainController.GetInstance().ShowPopupFreeStuff();
         Engine.Find<FreeStuffControl>()!.Choose(BonusItems.BonusItemType.EndlessToken);
         MainController.ShowPopupExchangeToken!();
-        Pass(EndlessRound.Left / 60 + 1);
+        AdvanceClock(EndlessRound.Left / 60 + 1);
         Engine.Play(1.5);
         Assert.Null(Engine.Find<FreeStuffControl>());
         Engine.FindAll<MoneyButton>().First().Click();
@@ -166,14 +166,14 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.True(CurrencyValue.IsForSale(BonusItems.BonusItemType.EndlessToken));
     }
 
-    const int TwentyfoldPack = 2000;
-    static InAppModel Twentyfold => ListIAPManager.GetInstance().GetInAppModelWithPackID(TwentyfoldPack)!;
+    const int TwentyfoldPackId = 2000;
+    static InAppModel TwentyfoldOffer => ListIAPManager.GetInstance().GetInAppModelWithPackID(TwentyfoldPackId)!;
 
-    static void Take() => EndlessOfflineProgress.FindPending()!.Claim();
+    static void ClaimProgress() => EndlessOfflineProgress.FindPending()!.Claim();
 
     static void EndRound()
     {
-        Pass(EndlessRound.Left / 60 + 1);
+        AdvanceClock(EndlessRound.Left / 60 + 1);
         EndlessRound.CheckForEnd();
     }
 
@@ -190,7 +190,7 @@ public sealed class EndlessRunTests : EndlessHost
                 static pay =>
                 {
                     pay();
-                    Take();
+                    ClaimProgress();
                 }
             },
             {
@@ -200,7 +200,7 @@ public sealed class EndlessRunTests : EndlessHost
                 {
                     pay();
                     EndlessOfflineProgress.DoubleTokens();
-                    Take();
+                    ClaimProgress();
                 }
             },
             {
@@ -208,38 +208,38 @@ public sealed class EndlessRunTests : EndlessHost
                 21,
                 static pay =>
                 {
-                    Take();
+                    ClaimProgress();
                     pay();
                 }
             },
             {
-                "two of them, late",
+                "twice, late",
                 41,
                 static pay =>
                 {
-                    Take();
+                    ClaimProgress();
                     pay();
                     pay();
                 }
             },
             {
-                "two of them, at once",
+                "twice, at once",
                 40,
                 static pay =>
                 {
                     pay();
                     pay();
-                    Take();
+                    ClaimProgress();
                 }
             },
             {
-                "after a later time away",
+                "after a second absence",
                 21,
                 static pay =>
                 {
-                    Take();
-                    Pass(3);
-                    Take();
+                    ClaimProgress();
+                    AdvanceClock(3);
+                    ClaimProgress();
                     pay();
                 }
             },
@@ -248,14 +248,14 @@ public sealed class EndlessRunTests : EndlessHost
                 20,
                 static pay =>
                 {
-                    Take();
+                    ClaimProgress();
                     EndRound();
                     pay();
                     EndlessRound.Claim();
                 }
             },
             {
-                "after the round, which ended while he looked",
+                "after the round, which ended while the offer was open",
                 20,
                 static pay =>
                 {
@@ -269,14 +269,14 @@ public sealed class EndlessRunTests : EndlessHost
                 20,
                 static pay =>
                 {
-                    Take();
+                    ClaimProgress();
                     EndRound();
                     EndlessRound.Claim();
                     pay();
                 }
             },
             {
-                "after the prizes, and he took none",
+                "after the prizes, without claiming the tokens",
                 20,
                 static pay =>
                 {
@@ -286,7 +286,7 @@ public sealed class EndlessRunTests : EndlessHost
                 }
             },
             {
-                "at once, but taken only after the round",
+                "at once, but claimed only after the round",
                 20,
                 static pay =>
                 {
@@ -296,7 +296,7 @@ public sealed class EndlessRunTests : EndlessHost
                 }
             },
             {
-                "at once, and the round ends while he looks",
+                "at once, and the round ends while the offer is open",
                 20,
                 static pay =>
                 {
@@ -310,34 +310,37 @@ public sealed class EndlessRunTests : EndlessHost
         };
 
     [Theory, MemberData(nameof(Payments))]
-    public void WhoBuysTheTimeAwayTwentyfoldGetsWhatHeSawWheneverItIsPaid(string when, int times, Action<Action> then)
+    public void TwentyfoldPackPaysOfferedTokensWheneverPaid(string timing, int factor, Action<Action> act)
     {
-        Stand(40);
+        SetKilometre(40);
         // Leave four minutes until the end of the round.
-        Pass(EndlessRound.Left / 60 - 4);
-        var away = EndlessOfflineProgress.FindPending()!;
-        var pack = Twentyfold;
-        var seen = away.Tokens;
-        var order = pack.CreateOrderNote(away.PackOrder).Text;
-        then(() => pack.Give(OrderNote.Parse(pack, order)));
-        Assert.True(Math.Abs(Tokens / seen - times) < 0.1, $"{when}: {Tokens / seen}");
+        AdvanceClock(EndlessRound.Left / 60 - 4);
+        var progress = EndlessOfflineProgress.FindPending()!;
+        var pack = TwentyfoldOffer;
+        var offered = progress.Tokens;
+        var order = pack.CreateOrderNote(progress.PackOrder).Text;
+        act(() => pack.Give(OrderNote.Parse(pack, order)));
+        Assert.True(Math.Abs(Tokens / offered - factor) < 0.1, $"paid {timing}: {Tokens / offered} times the offer");
     }
 
     [Fact]
-    public void APrestigeKeepsOnlyWhatTheRoundHasSeen()
+    public void PrestigeResetsRunButKeepsBestKilometre()
     {
-        Stand(99);
+        SetKilometre(99);
         Assert.Empty(EndlessRun.Prestige());
-        Stand(100);
+        SetKilometre(100);
         Player.token = 1e9;
         Owned.listMainHeroesDB[1].enlessLevel = 80;
         Assert.Single(EndlessRun.Prestige());
-        Assert.Equal((0, 100, 0, 1), (Run.numbKm, Run.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel));
+        Assert.Equal(
+            (0, 100, 0, 1),
+            (SavedRun.numbKm, SavedRun.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel)
+        );
         Assert.True(Player.reSearchPoint > 28_891);
     }
 
     [Fact]
-    public void APrestigeKeepsItsWorthLateInTheCampaignAndGrowsWithTheWay()
+    public void PrestigePointsGrowWithCampaignAndDistance()
     {
         Player.zoneID = 30;
         Player.stageID = 9;
@@ -348,7 +351,7 @@ public sealed class EndlessRunTests : EndlessHost
             );
         double PointsAt(int km)
         {
-            Stand(km);
+            SetKilometre(km);
             return EndlessRun.PrestigePoints;
         }
         Assert.Equal(0, PointsAt(99));
@@ -363,33 +366,33 @@ public sealed class EndlessRunTests : EndlessHost
     [Theory]
     [InlineData(2, 20)]
     [InlineData(35, 35)]
-    public void NoShortcutLeadsBack(int from, int to)
+    public void ShortcutNeverLeadsBack(int from, int to)
     {
-        Stand(from);
+        SetKilometre(from);
         EndlessRun.SkipTo(20);
-        Assert.Equal((to, DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(20)), (Run.numbKm, Tokens));
+        Assert.Equal((to, DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(20)), (SavedRun.numbKm, Tokens));
     }
 
     [Fact]
-    public void AShortcutIsPaidOnceAndTheBattleBeginsThere()
+    public void ShortcutIsPaidOnceAndMovesBattle()
     {
         StartRun(5);
         var scene = Scenes.Current;
         PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
         Engine.Play(0.5);
         Player.diamond = 49;
-        Ask();
+        ClickShortcut();
         PressBack();
-        Assert.Equal((49, 5), (Player.diamond, Run.numbKm));
+        Assert.Equal((49, 5), (Player.diamond, SavedRun.numbKm));
         Player.diamond = 55;
-        Ask();
+        ClickShortcut();
         Input.Tap(Engine.Find<PopupConfirmController>()!.Node.Find<PriceButton>()!);
-        Assert.Equal((5, 20), (Player.diamond, Run.numbKm));
+        Assert.Equal((5, 20), (Player.diamond, SavedRun.numbKm));
         Engine.Play(5);
         Assert.NotEqual(scene, Scenes.Current);
-        Assert.Equal(20, Run.numbKm);
+        Assert.Equal(20, SavedRun.numbKm);
 
-        static void Ask()
+        static void ClickShortcut()
         {
             Input.Tap(Engine.FindAll<PriceButton>().First(static button => button.Prices is [{ Amount: "50" }]));
             Engine.Play(0.5);
@@ -399,7 +402,7 @@ public sealed class EndlessRunTests : EndlessHost
     [Theory]
     [InlineData(5, true)]
     [InlineData(10, false)]
-    public void TheShortestWayIsFreeAsLongAsItLeadsAhead(int from, bool isOffered)
+    public void ShortestShortcutIsFreeWhenItLeadsAhead(int from, bool isOffered)
     {
         StartRun(from);
         Player.diamond = 0;
@@ -408,11 +411,11 @@ public sealed class EndlessRunTests : EndlessHost
         var free = Engine.FindAll<Button>().FirstOrDefault(static button => button.Text == "skip_free");
         Assert.Equal(isOffered, free is not null);
         free?.Click();
-        Assert.Equal((10, 0), (Run.numbKm, Player.diamond));
+        Assert.Equal((10, 0), (SavedRun.numbKm, Player.diamond));
     }
 
     [Fact]
-    public void AWayThatIsPaidWithMoneyGoesOnAtItsEnd()
+    public void PurchasedShortcutMovesBattleToItsEnd()
     {
         IAPMoneyController.Instance().InitializePurchasing();
         ServicePrompts.AutoAnswer = static _ => "buy";
@@ -422,33 +425,33 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(0, Time.Scale);
         Engine.Find<PackButton>()!.Click();
         Engine.Play(6);
-        Assert.Equal((50, true), (Run.numbKm, Road.listEnemy.Count > 0));
+        Assert.Equal((50, true), (SavedRun.numbKm, EndlessWaves.listEnemy.Count > 0));
         // The upgrade panel opens automatically, so that the player can spend the new tokens on stronger heroes.
         Assert.True(Engine.Find<InGameTabbarControl>()!.Active);
     }
 
     [Fact]
-    public void AWayThatComesLateLeavesWhatTheSquadHasEarned()
+    public void LateShortcutKeepsOfflineProgress()
     {
-        Stand(10);
-        Pass(480);
+        SetKilometre(10);
+        AdvanceClock(480);
         EndlessRun.SkipTo(20);
         Assert.InRange(EndlessOfflineProgress.FindPending()!.Minutes, 479, 481);
     }
 
     [Fact]
-    public void KilometresAfterTheRoundsEndStillBringItsPrizes()
+    public void KilometresAfterRoundEndCountForPrizes()
     {
         StartRun(9);
-        Pass(3 * 1440);
+        AdvanceClock(3 * 1440);
         FinishKilometre();
-        Assert.Equal((10, 10), (Run.numbKm, Run.lastKmGo));
+        Assert.Equal((10, 10), (SavedRun.numbKm, SavedRun.lastKmGo));
     }
 
     [Theory]
     [InlineData(400, typeof(PopupLuckyLootBoxControl))]
     [InlineData(200, typeof(PopupSkipLevelControl))]
-    public void ShortcutsAreOfferedOnlySoonAfterTheLastBox(int secondsSince, Type offered)
+    public void ShortcutIsOfferedOnlyWhenLootBoxIsNotDue(int secondsSince, Type offered)
     {
         Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now.AddSeconds(-secondsSince);
         StartRun(9);
@@ -462,26 +465,26 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(0.55, 3)]
     [InlineData(0.95, 6)]
     [InlineData(0.951, 7)]
-    public void EachSlotHasItsPartOfTheLuck(double draw, int slot) =>
-        Assert.Equal(slot, PopupLuckyLootBoxControl.GetWinningSlot(draw));
+    public void LootBoxSlotDependsOnRandomNumber(double random, int slot) =>
+        Assert.Equal(slot, PopupLuckyLootBoxControl.GetWinningSlot(random));
 
     [Fact]
-    public void TheBoxPaysBeforeItsLightHasStopped()
+    public void LootBoxPaysBeforeItsAnimationEnds()
     {
         StartRun();
         var box = PopupManager.Open<PopupLuckyLootBoxControl>();
         Engine.Play(0.5);
-        var before = Worth();
+        var before = GetPossessions();
         // With this seed, the prize is not a hero that the player already has.
         GameRandom.Seed(1);
         box.Node.Find<VideoButton>()!.Watched!();
-        Assert.NotEqual(before, Worth());
+        Assert.NotEqual(before, GetPossessions());
         PressBack();
         Assert.True(box is { Destroyed: false, IsClosing: false });
         Engine.Play(12);
         Assert.True(box.Destroyed);
 
-        static (double, double, double, double, int) Worth() =>
+        static (double, double, double, double, int) GetPossessions() =>
             (
                 Tokens,
                 Player.reSearchPoint,

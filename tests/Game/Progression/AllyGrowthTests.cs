@@ -10,7 +10,7 @@ public sealed class AllyGrowthTests : ProgressionHost
         Player.diamond = 0;
     }
 
-    static CharacterModel Ally(int kind, int stars = 1)
+    static CharacterModel AddAlly(int kind, int stars = 1)
     {
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: kind)], CurrencySource.Other);
         var ally = Owned.listSupportCharacter.listCharacters[^1];
@@ -18,26 +18,26 @@ public sealed class AllyGrowthTests : ProgressionHost
         return ally;
     }
 
-    static void Castle(int level) => CastleUpgrade.Castle.level = level;
+    static void SetCastleLevel(int level) => CastleUpgrade.Castle.level = level;
 
     [Fact]
-    public void TheFirstCastleLevelIsFreeAndBringsOneAlly()
+    public void FirstCastleUpgradeIsFreeAndAddsAlly()
     {
         Assert.Equal(UpgradeRefusal.None, CastleUpgrade.LevelUp());
         Assert.Equal(
             (2, 1, 0, 0),
             (CastleUpgrade.Castle.level, Owned.listAllyHeroesDB.Values.Single().charID, Player.money, Player.diamond)
         );
-        Castle(1);
+        SetCastleLevel(1);
         CastleUpgrade.LevelUp();
-        Reopen();
+        SaveAndRestart();
         Assert.Equal((2, 1), (CastleUpgrade.Castle.level, Owned.listAllyHeroesDB.Count));
     }
 
     [Fact]
-    public void ACastleTakesItsWholePriceOrNothing()
+    public void CastleUpgradeTakesFullPriceOrNothing()
     {
-        Castle(3);
+        SetCastleLevel(3);
         var next = CastleUpgrade.NextLevel!;
         Player.money = next.coinUpgrade;
         Player.diamond = next.gemUpgrade - 1;
@@ -50,21 +50,21 @@ public sealed class AllyGrowthTests : ProgressionHost
             (UpgradeRefusal.None, 4, 0, 0),
             (CastleUpgrade.LevelUp(), CastleUpgrade.Castle.level, Player.money, Player.diamond)
         );
-        Castle(10);
+        SetCastleLevel(10);
         Assert.Equal(UpgradeRefusal.MaxLevel, CastleUpgrade.LevelUp());
     }
 
     [Fact]
-    public void AlliesKeepThePlacesThatTheCastleHasForThem()
+    public void AlliesAreSavedOnlyInUnlockedSlots()
     {
-        Castle(4);
-        var first = Ally(1);
-        var second = Ally(1);
+        SetCastleLevel(4);
+        var first = AddAlly(1);
+        var second = AddAlly(1);
         AllyLineUp.Set(2, first);
         AllyLineUp.Set(3, second);
         Assert.Equal([2], AllyLineUp.Deployed.Keys);
         AllyLineUp.Set(1, first);
-        Reopen();
+        SaveAndRestart();
         Assert.Equal(
             (1, first.index, 2),
             (AllyLineUp.Deployed.Keys.Single(), AllyLineUp.FindAlly(1)!.index, AllyLineUp.FirstFreeSlot)
@@ -83,9 +83,9 @@ public sealed class AllyGrowthTests : ProgressionHost
         InlineData(10, 100, 3, 0, 35),
         InlineData(20, 100, 3, 0, 70)
     ]
-    public void EveryTenthLevelCostsMore(int level, int coinsUp, int gemsUp, int coins, int gems)
+    public void AllyLevelPriceJumpsEveryTenthLevel(int level, int coinsUp, int gemsUp, int coins, int gems)
     {
-        var ally = Ally(1);
+        var ally = AddAlly(1);
         ally.level = level;
         ally.evolutionList[0].goldLvUp = coinsUp;
         ally.evolutionList[0].gemLvUp = gemsUp;
@@ -102,17 +102,17 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void EachAllyLearnsForHimselfAndRemembersIt()
+    public void AllySkillsAreUpgradedAndSavedSeparately()
     {
-        var scholar = Ally(1);
-        var other = Ally(1);
+        var upgraded = AddAlly(1);
+        var other = AddAlly(1);
         Player.money = 1e6;
-        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(scholar, scholar.skillList[0]));
-        Reopen();
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(upgraded, upgraded.skillList[0]));
+        SaveAndRestart();
         Assert.Equal(
             (2, 1),
             (
-                Owned.GetAlliesHeroWithID(scholar.index)!.skillList[0].level,
+                Owned.GetAlliesHeroWithID(upgraded.index)!.skillList[0].level,
                 Owned.GetAlliesHeroWithID(other.index)!.skillList[0].level
             )
         );
@@ -127,10 +127,10 @@ public sealed class AllyGrowthTests : ProgressionHost
         InlineData(4, new[] { 1 }, 4),
         InlineData(3, new int[0], 0)
     ]
-    public void StarsOfTheMaterialsMakeTheChance(int stars, int[] materials, float chance) =>
+    public void EvolutionChanceDependsOnMaterialStars(int stars, int[] materials, float chance) =>
         Assert.Equal(
             chance,
-            AllyEvolution.GetSuccessChance(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))])
+            AllyEvolution.GetSuccessChance(AddAlly(2, stars), [.. materials.Select(static star => AddAlly(2, star))])
         );
 
     /// <summary>A sure evolution and a risky one open different questions.</summary>
@@ -165,39 +165,39 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void AnAllyCanLayHisWeaponDownAndAHeroCannot()
+    public void AllyCanUnequipWeaponButHeroCannot()
     {
         GiveHeroes(1);
-        var ally = Ally(2);
+        var ally = AddAlly(2);
         var gun = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!;
         var other = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!;
         HeroEquipment.Equip(ally, gun);
-        HeroEquipment.Equip(Hero(1), other);
+        HeroEquipment.Equip(GetHero(1), other);
         HeroEquipment.Unequip(gun);
         HeroEquipment.Unequip(other);
         Assert.Equal(
             (null, other),
-            (HeroEquipment.FindEquipped(ally, ItemType.Weapon), HeroEquipment.FindEquipped(Hero(1), ItemType.Weapon))
+            (HeroEquipment.FindEquipped(ally, ItemType.Weapon), HeroEquipment.FindEquipped(GetHero(1), ItemType.Weapon))
         );
     }
 
     [Fact]
-    public void AnEvolutionTakesPriceMaterialsAndTheVideosBonusWhetherItSucceedsOrNot()
+    public void AllyEvolutionIsPaidEvenWhenItFails()
     {
-        Castle(2);
-        var ally = Ally(2);
-        var guard = Ally(2);
+        SetCastleLevel(2);
+        var ally = AddAlly(2);
+        var guard = AddAlly(2);
         AllyLineUp.Set(1, guard);
         Assert.Empty(AllyEvolution.GetMaterials(ally));
-        var seen = new HashSet<bool>();
+        var results = new HashSet<bool>();
         for (var i = 0; i < 20; i++)
         {
             var before = ally.evolutionLevel;
             if (before == ally.evolutionList.Count)
                 break;
-            var material = Ally(2, before);
-            var sword = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
-            HeroEquipment.Equip(material, sword._itemModel!);
+            var material = AddAlly(2, before);
+            var weapon = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
+            HeroEquipment.Equip(material, weapon._itemModel!);
             Assert.Equal(
                 UpgradeRefusal.Coins,
                 before == 1 ? AllyEvolution.CheckEvolve(ally, [material]) : UpgradeRefusal.Coins
@@ -207,7 +207,7 @@ public sealed class AllyGrowthTests : ProgressionHost
             Player.diamond = price.gemEvolution;
             AllyEvolution.NextAttemptBonus.Value = AllyEvolution.VideoBonus;
             var success = AllyEvolution.Evolve(ally, [material]);
-            seen.Add(success);
+            results.Add(success);
             PlayerManager.GetInstance().FlushRows();
             Assert.Equal(
                 (Math.Max(1, before + (success ? 1 : -1)), 2, 0, 0, 0, 0),
@@ -216,13 +216,13 @@ public sealed class AllyGrowthTests : ProgressionHost
                     Owned.listAllyHeroesDB.Count,
                     Player.money,
                     Player.diamond,
-                    sword.equip,
+                    weapon.equip,
                     AllyEvolution.NextAttemptBonus.Value
                 )
             );
         }
-        Assert.Equal(2, seen.Count);
-        Reopen();
+        Assert.Equal(2, results.Count);
+        SaveAndRestart();
         Assert.Equal(
             (2, ally.evolutionLevel),
             (Owned.listAllyHeroesDB.Count, Owned.GetAlliesHeroWithID(ally.index)!.evolutionLevel)

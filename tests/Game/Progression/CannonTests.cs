@@ -6,54 +6,54 @@ public sealed class CannonTests : ProgressionHost
 
     static List<CannonModel> All => CannonManager.GetInstance().listCannonModel;
 
-    static void Reach(int zone, int stage)
+    static void SetProgress(int zone, int stage)
     {
         Player.zoneID = zone;
         Player.stageID = stage;
     }
 
-    static (double, int, int) Purse => (Player.money, Player.diamond, Player.goldenStar);
+    static (double, int, int) Balances => (Player.money, Player.diamond, Player.goldenStar);
 
     [Fact]
-    public void TheyAreBuiltOneAfterAnotherEachFromItsStageOn()
+    public void CannonsUnlockInOrderFromTheirStages()
     {
         Player.money = 59_999;
         Player.diamond = 0;
         Player.goldenStar = 2;
-        Reach(4, 0);
+        SetProgress(4, 0);
         Assert.Equal(UpgradeRefusal.Locked, CannonUpgrade.Unlock(All[0]));
-        Reach(5, 1);
+        SetProgress(5, 1);
         Assert.Equal(UpgradeRefusal.Locked, CannonUpgrade.Unlock(All[1]));
         Assert.Equal(UpgradeRefusal.None, CannonUpgrade.Unlock(All[0]));
         Assert.Equal(
             (UpgradeRefusal.Coins, UpgradeRefusal.VipTokens),
             (CannonUpgrade.Unlock(All[1]), CannonUpgrade.UnlockWithVipTokens(All[1]))
         );
-        Assert.Equal((59_999, 0, 2), Purse);
+        Assert.Equal((59_999, 0, 2), Balances);
         Player.money++;
         Assert.Equal(UpgradeRefusal.None, CannonUpgrade.Unlock(All[1]));
         // The price and the cannon must be saved together.
-        Reopen();
-        Assert.Equal((0, 0, 2), Purse);
+        SaveAndRestart();
+        Assert.Equal((0, 0, 2), Balances);
         Assert.Equal([true, true, false], All.Take(3).Select(static cannon => cannon.isUnlock));
     }
 
     [Fact]
-    public void TicketsStandForAnyPrice()
+    public void VipTokensReplaceAnyCannonPrice()
     {
         Player.money = 0;
         Player.diamond = 0;
         Player.goldenStar = 4;
-        Reach(4, 1);
+        SetProgress(4, 1);
         Assert.Equal(UpgradeRefusal.None, CannonUpgrade.UnlockWithVipTokens(All[0]));
         Assert.Equal(UpgradeRefusal.None, CannonUpgrade.LevelUpWithVipToken(All[0]));
         Assert.Equal((0, 2), (Player.goldenStar, All[0].level));
     }
 
     [Fact]
-    public void ALevelCostsWhatIsWrittenOnTheButton()
+    public void CannonLevelCostsPointsOrCoins()
     {
-        Reach(4, 1);
+        SetProgress(4, 1);
         CannonUpgrade.Unlock(All[0]);
         CannonManager.GetInstance().LevelUpCannon(All[0]);
         CannonManager.GetInstance().LevelUpCannon(All[0]);
@@ -62,7 +62,7 @@ public sealed class CannonTests : ProgressionHost
         Assert.Equal(UpgradeRefusal.ResearchPoints, CannonUpgrade.LevelUp(All[0]));
         Assert.Equal(UpgradeRefusal.None, CannonUpgrade.LevelUpWithCoins(All[0]));
         Assert.Equal((113, 0, 4), (Player.reSearchPoint, Player.money, All[0].level));
-        Reopen();
+        SaveAndRestart();
         Assert.Equal(4, All[0].level);
     }
 }

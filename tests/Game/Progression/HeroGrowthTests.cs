@@ -3,21 +3,21 @@ namespace Tolvane.QV.Tests;
 public sealed class HeroGrowthTests : ProgressionHost
 {
     readonly CharacterModel hero;
-    EvolutionLevel Row => hero.evolutionList[hero.evolutionLevel - 1];
+    EvolutionLevel CurrentEvolution => hero.evolutionList[hero.evolutionLevel - 1];
 
     public HeroGrowthTests()
     {
         GiveHeroes(1, 2);
-        hero = Hero(1);
+        hero = GetHero(1);
         Player.money = 1e6;
         Player.diamond = 0;
         Player.goldenStar = 1;
-        Row.goldLvUp = 100;
-        Row.gemLvUp = 0;
-        Row.maxLevel = 20;
+        CurrentEvolution.goldLvUp = 100;
+        CurrentEvolution.gemLvUp = 0;
+        CurrentEvolution.maxLevel = 20;
     }
 
-    HeroDetailUI Detail()
+    HeroDetailUI OpenDetail()
     {
         var detail = PopupManager.Open<HeroDetailUI>();
         detail.SetHeroData(hero);
@@ -25,13 +25,13 @@ public sealed class HeroGrowthTests : ProgressionHost
         return detail;
     }
 
-    static Button Find(HeroDetailUI detail, string word) =>
+    static Button FindButton(HeroDetailUI detail, string word) =>
         detail
             .Node.FindAll<Button>()
             .First(button => button.Active && button.Text == word && button.Kind == ButtonKind.Primary);
 
     [Theory, InlineData(1, 100), InlineData(11, 196)]
-    public void EachLevelCostsMore(int level, double price)
+    public void HeroLevelPriceGrowsWithLevel(int level, double price)
     {
         hero.level = level;
         Assert.Equal(UpgradeRefusal.None, HeroUpgrade.LevelUpWithCoins(hero));
@@ -42,7 +42,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     [InlineData(20, 1e6, 999, 1, UpgradeRefusal.MaxLevel, UpgradeRefusal.MaxLevel)]
     [InlineData(11, 195, 999, 0, UpgradeRefusal.Coins, UpgradeRefusal.VipTokens)]
     [InlineData(19, 1e6, 23, 1, UpgradeRefusal.Gems, UpgradeRefusal.None)]
-    public void WhatIsMissingCostsNothing(
+    public void RefusedHeroUpgradeCostsNothing(
         int level,
         double coins,
         int gems,
@@ -52,7 +52,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     )
     {
         hero.level = level;
-        Row.gemLvUp = 1;
+        CurrentEvolution.gemLvUp = 1;
         Player.money = coins;
         Player.diamond = gems;
         Player.goldenStar = tokens;
@@ -62,39 +62,39 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void AGuestIsNotRaised()
+    public void LockedHeroCannotBeUpgraded()
     {
-        var guest = Game.listMainCharacter.listCharacters.First(static hero => hero.charID == 3);
+        var locked = Game.listMainCharacter.listCharacters.First(static hero => hero.charID == 3);
         Assert.Equal(
             (UpgradeRefusal.Locked, UpgradeRefusal.Locked),
-            (HeroUpgrade.LevelUpWithCoins(guest), HeroUpgrade.LevelUpWithVipToken(guest))
+            (HeroUpgrade.LevelUpWithCoins(locked), HeroUpgrade.LevelUpWithVipToken(locked))
         );
         Assert.Equal((1e6, 1), (Player.money, Player.goldenStar));
     }
 
     [Theory, InlineData(9, 1, 3420), InlineData(5, 5, 131 + 140 + 150 + 160 + 2 * 10 * 171)]
-    public void EndlessLevelsCostTokensAndAreKeptApart(int level, int levels, double price)
+    public void EndlessLevelsCostTokensAndAreSavedSeparately(int level, int levels, double price)
     {
-        var walker = hero.Copy();
-        walker.level = level;
+        var endlessHero = hero.Copy();
+        endlessHero.level = level;
         Player.token = 5000;
-        Assert.Equal(UpgradeRefusal.None, HeroLevelPricing.Tokens.Buy(walker, levels));
+        Assert.Equal(UpgradeRefusal.None, HeroLevelPricing.Tokens.Buy(endlessHero, levels));
         Assert.Equal(5000 - price, Player.token);
         var row = Owned.listMainHeroesDB[1];
         Assert.Equal((level + levels, 1), (row.enlessLevel, row.level));
     }
 
     [Fact]
-    public void ATapBuysOneLevelAndASecondOfHoldingNine()
+    public void HeldUpgradeButtonBuysSeveralLevels()
     {
-        var button = Find(Detail(), "level_up");
+        var button = FindButton(OpenDetail(), "level_up");
         Input.Tap(button);
         Assert.Equal(2, hero.level);
-        Hold(button, 1);
+        HoldButton(button, 1);
         Assert.Equal(11, hero.level);
     }
 
-    static void Hold(IPress button, float seconds)
+    static void HoldButton(IPress button, float seconds)
     {
         button.OnDown(null!);
         for (var at = 0f; at <= seconds; at += 1 / 60f)
@@ -103,24 +103,24 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void AHeldSkillGoesOnAndASlowTapWithoutCoinsIsAnswered()
+    public void HeldSkillButtonBuysLevelsUntilCoinsRunOut()
     {
         var popup = PopupManager.Open<SkillDetailUI>();
         popup.SetSkillDetail(hero, 0);
         Engine.Play(0.5);
         var button = popup.Node.Find<PriceButton>()!;
-        Hold(button, 1);
+        HoldButton(button, 1);
         Assert.Equal(10, hero.skillList[0].level);
         Player.money = 0;
         popup.SetSkillDetail(hero, 0);
-        Hold(button, 0.4f);
+        HoldButton(button, 0.4f);
         Assert.NotEqual(popup, PopupManager.Top);
     }
 
     [Fact]
-    public void TheLessonWaitsForWhoIsAskedSomethingAboutTheSkill()
+    public void HeroTutorialWaitsWhileSkillPopupIsOpen()
     {
-        Detail();
+        OpenDetail();
         Lesson.Begin(new TutorialHeroInfo());
         Engine.Play(4);
         PopupManager.Open<SkillDetailUI>().SetSkillDetail(hero, 0);
@@ -136,46 +136,46 @@ public sealed class HeroGrowthTests : ProgressionHost
 
     [Theory]
     [InlineData(5, "max_level", false), InlineData(5, "treasure_boxes", true, 8), InlineData(99, "evolution", true, 8)]
-    public void AFullHeroIsShownTheWayToHisNextStar(int cards, string way, bool open, int won = 0)
+    public void MaxLevelHeroShowsWayToNextStar(int cards, string buttonText, bool isEnabled, int stage = 0)
     {
         Player.zoneID = 1;
-        Player.stageID = won;
-        hero.level = Row.maxLevel;
+        Player.stageID = stage;
+        hero.level = CurrentEvolution.maxLevel;
         DevuriSaveGameManager.instance.AddHeroCard(cards, 1);
-        var button = Detail()
+        var button = OpenDetail()
             .Node.FindAll<Button>()
-            .Single(button => button.Active && button.Height == 168 && button.Text == way);
-        Assert.Equal(open, button.Interactable);
+            .Single(button => button.Active && button.Height == 168 && button.Text == buttonText);
+        Assert.Equal(isEnabled, button.Interactable);
     }
 
     [Fact]
-    public void GrowthStaysAfterARestartAndIsFeltInBattle()
+    public void HeroUpgradesAreSavedAndIncreaseDamage()
     {
-        var before = Strength(hero);
+        var before = GetDamage(hero);
         DevuriSaveGameManager.instance.AddHeroCard(12, 1);
         HeroUpgrade.LevelUpWithCoins(hero);
         Assert.True(HeroUpgrade.Evolve(hero));
         Assert.False(HeroUpgrade.Evolve(hero));
         Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[0]));
         Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[1]));
-        Reopen();
+        SaveAndRestart();
         DevuriSaveGameManager.instance.InitAllData();
-        var later = Hero(1);
+        var saved = GetHero(1);
         Assert.Equal(
             (2, 2, 2, 2, 1),
             (
-                later.level,
-                later.evolutionLevel,
-                later.skillList[0].level,
-                later.skillList[1].level,
-                later.skillList[2].level
+                saved.level,
+                saved.evolutionLevel,
+                saved.skillList[0].level,
+                saved.skillList[1].level,
+                saved.skillList[2].level
             )
         );
-        Assert.Equal(2, HeroUpgrade.GetCardCount(later));
-        Assert.True(Strength(later) > before);
+        Assert.Equal(2, HeroUpgrade.GetCardCount(saved));
+        Assert.True(GetDamage(saved) > before);
     }
 
-    static double Strength(CharacterModel hero)
+    static double GetDamage(CharacterModel hero)
     {
         var stats = new HeroData();
         stats.SetHeroModel(hero);
@@ -183,24 +183,24 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void SeveralLevelsCostWhatOneAfterAnotherWould()
+    public void SeveralHeroLevelsCostSumOfSinglePrices()
     {
         hero.level = 17;
         Player.money = 295 + 315;
         Assert.Equal((2, 295 + 315), HeroUpgrade.GetAffordableLevels(hero));
-        Detail().UpgradeMaxLevel();
+        OpenDetail().UpgradeMaxLevel();
         Assert.Equal((19, 0), (hero.level, Player.money));
         Player.money = 1e6;
         Assert.Equal(1, HeroUpgrade.GetAffordableLevels(hero).Levels);
     }
 
     [Fact]
-    public void APageNamesWhatTheNextLevelReallyBrings()
+    public void HeroPageShowsRealGainOfNextLevel()
     {
         HeroEquipment.Equip(hero, Owned.AddNewItems(Game.GetItemWithId(12)!, 1, 40)._itemModel!);
-        Row.damage = 10;
-        Row._levelUpModel.damage = 2;
-        var detail = Detail();
+        CurrentEvolution.damage = 10;
+        CurrentEvolution._levelUpModel.damage = 2;
+        var detail = OpenDetail();
         var damage = detail.Node.FindAll<StatRow>().ElementAt(2);
         var before = double.Parse(damage.Value);
         var gain = double.Parse(damage.Gain);
@@ -210,13 +210,13 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void WhoBeginsAnewSeesHisLossAndIsAskedFirst()
+    public void EvolutionWithResetShowsLossAndAsks()
     {
         var next = HeroUpgrade.FindNextEvolution(hero)!;
         next.goldEvolution = 5000;
         next.gemEvolution = 0;
         hero.level = 20;
-        Detail().EvolutionAction();
+        OpenDetail().EvolutionAction();
         var popup = Engine.Find<EvolutionHeroUI>()!;
         Engine.Play(1);
         Assert.Contains(
@@ -231,7 +231,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void AHeroAtHisLimitMayBeginAnewWithoutCards()
+    public void MaxLevelHeroCanEvolveWithoutCards()
     {
         var next = HeroUpgrade.FindNextEvolution(hero)!;
         next.goldEvolution = 5000;
@@ -248,10 +248,10 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Theory, InlineData(3, 10, 1), InlineData(8, 0, 2)]
-    public void LeavingTheShowEarlyKeepsTheCards(double seconds, int cards, int stars)
+    public void ClosingEvolutionPopupEarlyKeepsCards(double seconds, int cards, int stars)
     {
         DevuriSaveGameManager.instance.AddHeroCard(10, 1);
-        Detail().EvolutionAction();
+        OpenDetail().EvolutionAction();
         Engine.Play(seconds);
         PopupManager.Top!.Close();
         Engine.Play(10);
@@ -259,38 +259,38 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void TwoHeroesExchangeAWeapon()
+    public void HeroesExchangeWeapons()
     {
         var items = new[] { 1, 5 }.Select(id => Owned.AddNewItems(Game.GetItemWithId(id)!, 1, 1)._itemModel!).ToArray();
         HeroEquipment.Equip(hero, items[0]);
-        HeroEquipment.Equip(Hero(2), items[1]);
+        HeroEquipment.Equip(GetHero(2), items[1]);
         HeroEquipment.Equip(hero, items[1]);
         Assert.Equal((1, 2), (items[1].heroQuipID, items[0].heroQuipID));
-        Reopen();
+        SaveAndRestart();
         Assert.Equal(
             (5, 1),
             (
-                HeroEquipment.FindEquipped(Hero(1), ItemType.Weapon)!.itemID,
-                HeroEquipment.FindEquipped(Hero(2), ItemType.Weapon)!.itemID
+                HeroEquipment.FindEquipped(GetHero(1), ItemType.Weapon)!.itemID,
+                HeroEquipment.FindEquipped(GetHero(2), ItemType.Weapon)!.itemID
             )
         );
     }
 
     [Fact]
-    public void AnExchangeGivesNobodyWhatHeCannotCarry()
+    public void ExchangeNeverGivesHeroUnusableWeapon()
     {
         // The hero offers a gun that only Assault heroes can carry, in exchange for the gun of a Spy.
-        var heavy = Game.GetItemWithId(Weapons(CharacterType.Assault))!;
-        var own = Owned.AddNewItems(heavy, 1, 1)._itemModel!;
+        var assaultGun = Game.GetItemWithId(FindWeaponId(CharacterType.Assault))!;
+        var own = Owned.AddNewItems(assaultGun, 1, 1)._itemModel!;
         var wanted = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!;
         Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
         HeroEquipment.Equip(hero, own);
-        HeroEquipment.Equip(Hero(2), wanted);
+        HeroEquipment.Equip(GetHero(2), wanted);
         HeroEquipment.Equip(hero, wanted);
         Assert.Equal((0, wanted), (own.equip, HeroEquipment.FindEquipped(hero, ItemType.Weapon)));
-        Assert.Equal(1, HeroEquipment.FindEquipped(Hero(2), ItemType.Weapon)!.itemID);
+        Assert.Equal(1, HeroEquipment.FindEquipped(GetHero(2), ItemType.Weapon)!.itemID);
 
-        static int Weapons(CharacterType type) =>
+        static int FindWeaponId(CharacterType type) =>
             GameAssetDataManager
                 .GetInstance()
                 .itemWeaponAssetData.listItemModel.Find(item =>
@@ -300,20 +300,20 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void NobodyFightsWithoutAGun()
+    public void UnarmedHeroFightsWithPistol()
     {
         Owned.listMainHeroesDB[hero.charID].itemWeapon = 0;
         Assert.Equal([1], Loadout.CreateForBattle(hero).Items.Select(static item => item.itemID));
     }
 
     [Fact]
-    public void ANewHeroKeepsHisPistol()
+    public void UnlockedHeroHasOwnPistol()
     {
         GameItemManager.GetInstance().UnlockMainHero(4, 1, -1);
-        var pistol = HeroEquipment.FindEquipped(Hero(4), ItemType.Weapon)!;
+        var pistol = HeroEquipment.FindEquipped(GetHero(4), ItemType.Weapon)!;
         Assert.True(pistol.IsEquipped);
         GameItemManager.GetInstance().RemoveItem(pistol, 1);
         Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
-        Assert.Null(HeroEquipment.FindEquipped(Hero(4), ItemType.Weapon));
+        Assert.Null(HeroEquipment.FindEquipped(GetHero(4), ItemType.Weapon));
     }
 }

@@ -2,29 +2,29 @@ namespace Tolvane.QV.Tests;
 
 public sealed class PerkTests : ProgressionHost
 {
-    static ReSearchSkillModel Design(int id) => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!;
+    static ReSearchSkillModel GetDesign(int id) => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!;
 
     static DevuriSaveGameManager Save => DevuriSaveGameManager.instance;
 
     public PerkTests()
     {
-        Load();
+        LoadSave();
         Scenes.Current.Add(new EmptyScene());
     }
 
-    static void Load()
+    static void LoadSave()
     {
         Player.Tutorial = 10;
         Save.InitAllData();
     }
 
-    static void Know(int count)
+    static void LearnPerks(int count)
     {
         for (var id = 1; id <= count; id++)
-            Save.AddReSearchSkill(Design(id), 1);
+            Save.AddReSearchSkill(GetDesign(id), 1);
     }
 
-    static PopupGetPerkUI Draw(double seconds)
+    static PopupGetPerkUI DrawPerks(double seconds)
     {
         var popup = PopupManager.Open<PopupGetPerkUI>();
         Engine.Play(0.5);
@@ -33,7 +33,7 @@ public sealed class PerkTests : ProgressionHost
         return popup;
     }
 
-    static Button[] Offers(PopupGetPerkUI popup) =>
+    static Button[] GetOffers(PopupGetPerkUI popup) =>
         [
             .. popup
                 .Node.FindAll<PriceButton>()
@@ -43,27 +43,27 @@ public sealed class PerkTests : ProgressionHost
         ];
 
     [Theory, InlineData(3, 1, 4000), InlineData(3, 3, 52_000), InlineData(0, 1, 500)]
-    public void NewPerksCostMoreEachTime(int owned, int perks, double price)
+    public void NewPerkPriceGrowsWithOwnedPerks(int owned, int perks, double price)
     {
-        Know(owned);
-        var drawn = Enumerable.Range(10, perks).Select(Design).ToList();
+        LearnPerks(owned);
+        var drawn = Enumerable.Range(10, perks).Select(GetDesign).ToList();
         Player.reSearchPoint = price - 1;
         Assert.Equal(UpgradeRefusal.ResearchPoints, PerkUpgrade.Learn(drawn));
         Player.reSearchPoint = price;
         Assert.Equal(UpgradeRefusal.None, PerkUpgrade.Learn(drawn));
-        Reopen();
-        Load();
+        SaveAndRestart();
+        LoadSave();
         Assert.Equal((0, owned + perks), (Player.reSearchPoint, PerkUpgrade.Learned.Count));
     }
 
     [Theory, InlineData(0, 3, 5.2), InlineData(16, 2, 4.7), InlineData(17, 1, 4.2)]
-    public void DifferentPerksAreDrawnAsLongAsThereAreAny(int owned, int drawn, double seconds)
+    public void DrawnPerksAreDifferentAndNotOwned(int owned, int drawn, double seconds)
     {
-        Know(owned);
-        var popup = Draw(seconds - 0.4);
-        Assert.Empty(Offers(popup));
+        LearnPerks(owned);
+        var popup = DrawPerks(seconds - 0.4);
+        Assert.Empty(GetOffers(popup));
         Engine.Play(0.6);
-        Assert.NotEmpty(Offers(popup));
+        Assert.NotEmpty(GetOffers(popup));
         var perks = popup
             .Node.FindAll<SlotRollPerkUI>()
             .Select(static slot => slot.Perk)
@@ -75,7 +75,7 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
-    public void AVideoBringsOneDrawADay()
+    public void VideoPaysOnePerkDrawPerDay()
     {
         ReRollPerkDBAssetData.SetReRollPerk(0);
         var popup = PopupManager.Open<PopupGetPerkUI>();
@@ -87,7 +87,7 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
-    public void AlsoADrawForAVideoIsNotLeftUnasked()
+    public void LeavingAfterVideoDrawAsksForConfirmation()
     {
         var popup = PopupManager.Open<PopupGetPerkUI>();
         PressBack();
@@ -102,10 +102,10 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
-    public void LeavingWithoutAPerkIsAskedAboutAndLearningOneIsShown()
+    public void LeavingPerkDrawAsksUntilPerkIsLearned()
     {
         Player.reSearchPoint = 500;
-        var popup = Draw(5.5);
+        var popup = DrawPerks(5.5);
         PressBack();
         Assert.IsType<PopupConfirmController>(PopupManager.Top);
         PressBack();
@@ -114,26 +114,26 @@ public sealed class PerkTests : ProgressionHost
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
         Assert.Equal((0, 1), (Player.reSearchPoint, PerkUpgrade.Learned.Count));
         PressBack();
-        Assert.Empty(Offers(popup));
+        Assert.Empty(GetOffers(popup));
         PressBack();
         Assert.Null(PopupManager.Top);
     }
 
     [Theory, InlineData(0, 1, 0), InlineData(1, 2, 0), InlineData(18, 18, 3)]
-    public void APerkThatWasPaidWithMoneyComesAlsoLater(int owned, int then, int tickets)
+    public void PurchasedPerkIsReplacedByVipTokensWhenAllAreOwned(int owned, int ownedAfterwards, int tickets)
     {
-        Know(owned);
+        LearnPerks(owned);
         Player.goldenStar = 0;
         PerkUpgrade.LearnPurchased("1");
-        Assert.Equal((then, tickets), (PerkUpgrade.Learned.Count, Player.goldenStar));
-        Assert.True(PerkUpgrade.IsLearned(Design(1)));
+        Assert.Equal((ownedAfterwards, tickets), (PerkUpgrade.Learned.Count, Player.goldenStar));
+        Assert.True(PerkUpgrade.IsLearned(GetDesign(1)));
     }
 
     [Theory]
     [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 0, 4)]
     [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 3, 3)]
     [InlineData(PerkUpgradeType.G2, 100, 1, PerkUpgradeType.G1, 200, 0, 1)]
-    public void PointsThatWereSpentGoOverToAnotherPerk(
+    public void PerkExchangeCarriesSpentPointsOver(
         PerkUpgradeType from,
         int price,
         int level,
@@ -165,9 +165,9 @@ public sealed class PerkTests : ProgressionHost
     /// points, each level costs twice as much as the one before it.
     /// </summary>
     [Fact]
-    public void LevelsForTicketsTakeNoMoreAlongThanTheFirstOne()
+    public void PerkExchangeCountsVipTokenLevelsAtFirstPrice()
     {
-        Save.AddReSearchSkill(Design(18), 1);
+        Save.AddReSearchSkill(GetDesign(18), 1);
         var old = PerkUpgrade.Learned[0];
         var other = new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 };
         Player.goldenStar = 50;
@@ -176,15 +176,15 @@ public sealed class PerkTests : ProgressionHost
             Assert.Equal(UpgradeRefusal.None, PerkUpgrade.LevelUpWithVipToken(old));
         var carried = PerkUpgrade.ConvertLevel(old, other);
         Assert.Equal(8 * first, Enumerable.Range(1, carried - 1).Sum(other.GetRPUpgrade), other.GetRPUpgrade(carried));
-        PerkUpgrade.Exchange(old, Design(2));
-        Save.AddReSearchSkill(Design(18), 9);
+        PerkUpgrade.Exchange(old, GetDesign(2));
+        Save.AddReSearchSkill(GetDesign(18), 9);
         Assert.True(PerkUpgrade.ConvertLevel(PerkUpgrade.Learned[^1], other) > carried);
     }
 
     [Fact]
-    public void AnExchangeCostsGemsOnceTheNewOneIsSeen()
+    public void PerkExchangeIsPaidWhenNewPerkIsShown()
     {
-        Save.AddReSearchSkill(Design(2), 5);
+        Save.AddReSearchSkill(GetDesign(2), 5);
         Player.diamond = 699;
         var popup = PopupManager.Open<PopupChangePerkUI>();
         popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
@@ -197,9 +197,9 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal(349, Player.diamond);
         popup.SelectAction();
         Assert.Equal(349, Player.diamond);
-        Reopen();
-        Load();
-        Assert.False(PerkUpgrade.IsLearned(Design(2)));
+        SaveAndRestart();
+        LoadSave();
+        Assert.False(PerkUpgrade.IsLearned(GetDesign(2)));
         Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
     }
 
@@ -208,9 +208,9 @@ public sealed class PerkTests : ProgressionHost
     /// are carried over.
     /// </summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void LevelsForTicketsAreNotGivenUpUnasked(bool forTickets)
+    public void PerkExchangeAsksWhenVipTokenLevelsAreLost(bool forTickets)
     {
-        Save.AddReSearchSkill(Design(2), forTickets ? 1 : 40);
+        Save.AddReSearchSkill(GetDesign(2), forTickets ? 1 : 40);
         Player.goldenStar = 50;
         Player.diamond = 350;
         var old = PerkUpgrade.Learned[0];
@@ -228,9 +228,9 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
-    public void AFullPerkTakesNoMorePoints()
+    public void MaxLevelPerkCannotBeUpgraded()
     {
-        Save.AddReSearchSkill(Design(18), 9);
+        Save.AddReSearchSkill(GetDesign(18), 9);
         Player.reSearchPoint = 512_000;
         Player.goldenStar = 1;
         Assert.Equal(UpgradeRefusal.None, PerkUpgrade.LevelUp(PerkUpgrade.Learned[0]));

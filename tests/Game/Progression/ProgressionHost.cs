@@ -26,9 +26,9 @@ public abstract class ProgressionHost : TestHost
         Owned.GetPlayerSaveData();
     }
 
-    protected static CharacterModel Hero(int id) => Owned.GetMainHeroWithId(id)!;
+    protected static CharacterModel GetHero(int id) => Owned.GetMainHeroWithId(id)!;
 
-    protected static T Show<T>(Widget screen)
+    protected static T ShowScreen<T>(Widget screen)
         where T : Component
     {
         Scenes.Current.Add(new Canvas { Children = [screen] });
@@ -37,7 +37,7 @@ public abstract class ProgressionHost : TestHost
     }
 
     /// <summary>Saves and restarts the game, so that all data is read from the database again.</summary>
-    protected static void Reopen()
+    protected static void SaveAndRestart()
     {
         PlayerManager.GetInstance().FlushRows();
         Restart();

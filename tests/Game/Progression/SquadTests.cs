@@ -8,10 +8,10 @@ public sealed class SquadTests : ProgressionHost
     public SquadTests()
     {
         GiveHeroes(1, 2, 3, 4);
-        squad = Show<SquadUI>(SquadUI.Create());
+        squad = ShowScreen<SquadUI>(SquadUI.Create());
     }
 
-    static void Earn(int stars)
+    static void AddStars(int stars)
     {
         for (var stage = 1; stars > 0; stage++, stars -= 3)
             GameStageManager
@@ -26,9 +26,9 @@ public sealed class SquadTests : ProgressionHost
                 );
     }
 
-    HeroUICell Cell(int hero) => squad.Node.FindAll<HeroUICell>().First(cell => cell.curHero!.charID == hero);
+    HeroUICell FindCell(int hero) => squad.Node.FindAll<HeroUICell>().First(cell => cell.curHero!.charID == hero);
 
-    void Edit()
+    void OpenHeroList()
     {
         squad.LoadListHero();
         squad.ShowListHero();
@@ -36,21 +36,21 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Fact]
-    public void ChosenHeroesAreSavedAtOnceAndStayAfterARestart()
+    public void SelectedHeroesAreSavedAtOnce()
     {
-        Earn(40);
-        Edit();
+        AddStars(40);
+        OpenHeroList();
         foreach (var hero in (int[])[2, 1, 4, 4, 3])
-            squad.SelectHero(Cell(hero));
+            squad.SelectHero(FindCell(hero));
         Assert.Equal((2, 1, 4, 0), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4));
         squad.ReMoveHeroSlot(1);
-        Assert.False(Cell(1).HasCheckMark);
-        Reopen();
+        Assert.False(FindCell(1).HasCheckMark);
+        SaveAndRestart();
         Assert.Equal((2, 0, 4), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3));
     }
 
     [Fact]
-    public void WhoLeavesTheChoiceAtOnceTakesNobodyOutWithTheNextTap()
+    public void BackEndsSquadEditingWhileListIsOpening()
     {
         Squad.Set(0, 1);
         squad.LoadListHero();
@@ -62,11 +62,11 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Fact]
-    public void ALockedPlaceSaysHowManyStarsItNeeds()
+    public void LockedSquadSlotExplainsRequirement()
     {
-        Edit();
-        squad.SelectHero(Cell(1));
-        squad.SelectHero(Cell(2));
+        OpenHeroList();
+        squad.SelectHero(FindCell(1));
+        squad.SelectHero(FindCell(2));
         Assert.Equal((1, 0), (Castle.mainHero1, Castle.mainHero2));
         Assert.NotNull(PopupManager.Top);
     }
@@ -78,7 +78,7 @@ public sealed class SquadTests : ProgressionHost
         InlineData(false, 0, false),
         InlineData(false, 1, true)
     ]
-    public void ABattleAsksForEnoughHeroesWhoAreOwned(bool endless, int heroes, bool enough)
+    public void BattleRequiresEnoughOwnedHeroes(bool endless, int heroes, bool isEnough)
     {
         squad.Battle = endless ? new EndlessMode() : new CampaignMode();
         Castle.mainHero1 = heroes > 0 ? 1 : 0;
@@ -87,16 +87,16 @@ public sealed class SquadTests : ProgressionHost
         Castle.mainHero4 = 13;
         for (var i = 0; i < 3; i++)
             squad.LoadListHero();
-        Assert.Equal(enough, squad.CheckHeroSlot());
+        Assert.Equal(isEnough, squad.CheckHeroSlot());
     }
 
     [Fact]
-    public void ThePopupAroundCanNotStartABattleMeanwhile()
+    public void PlayButtonIsDisabledWhileSquadIsEdited()
     {
         squad._btnPlay = new Button();
-        Edit();
+        OpenHeroList();
         Assert.False(squad._btnPlay.Interactable);
-        squad.SelectHero(Cell(1));
+        squad.SelectHero(FindCell(1));
         squad.FinishAction();
         Assert.True(squad._btnPlay.Interactable);
     }

@@ -5,13 +5,13 @@ namespace Tolvane.QV.Tests;
 /// </summary>
 public abstract class EnemyHost : BattleHost
 {
-    protected const float HitPoints = 100;
-    protected const float Damage = 1000;
+    protected const float EnemyHealth = 100;
+    protected const float EnemyDamage = 1000;
 
     protected EnemyHost()
     {
-        Fight(1, 1);
-        KillAll();
+        StartStage(1, 1);
+        KillAllEnemies();
         foreach (var hero in Engine.FindAll<MainHeroIngameController>())
             hero.Node.Active = false;
         Waves.Node.Active = false;
@@ -28,10 +28,10 @@ public abstract class EnemyHost : BattleHost
         model ??= new EnemyModel
         {
             charID = id,
-            blood = HitPoints,
+            blood = EnemyHealth,
             atkRate = 1,
             speed = 6,
-            damage = Damage,
+            damage = EnemyDamage,
         };
         change?.Invoke(model);
         var enemy = Pools.Get("Test").Rent(EnemyTemplates.All[id - 1], at).GetRequired<Enemy>();
@@ -43,7 +43,7 @@ public abstract class EnemyHost : BattleHost
     /// <summary>
     /// The number of hits on the castle since the last repair. Rounded, because the castle heals a little.
     /// </summary>
-    protected static double CastleHitCount => Math.Round((Castle.blood - Castle.curBlood) / Damage);
+    protected static double CastleHitCount => Math.Round((Castle.blood - Castle.curBlood) / EnemyDamage);
 
     protected static void RepairCastle()
     {
@@ -51,7 +51,7 @@ public abstract class EnemyHost : BattleHost
         Castle.castleArmor = 0;
     }
 
-    protected static void Boss(EnemyModel model) => model.enemyType = EnemyType.Boss;
+    protected static void MakeBoss(EnemyModel model) => model.enemyType = EnemyType.Boss;
 
     protected static Enemy Respawn(Enemy enemy)
     {

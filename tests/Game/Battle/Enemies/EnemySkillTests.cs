@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class EnemySkillTests : EnemyHost
 {
     [Fact]
-    public void EverybodyPlaysAWholeLifeWithoutAFault()
+    public void AllEnemiesFightWithoutErrors()
     {
         Waves.Node.Active = true;
         foreach (var id in Enumerable.Range(1, EnemyTemplates.All.Count))
@@ -18,11 +18,11 @@ public sealed class EnemySkillTests : EnemyHost
         }
         Engine.Play(60);
         Assert.Empty(Log.Errors);
-        KillAll();
+        KillAllEnemies();
     }
 
     [Fact]
-    public void ThoseWhoHelpHelpTheOthersOnce()
+    public void NurseHealsNearbyEnemiesOnce()
     {
         var nurse = Spawn(8, new(0, 4.9f), model => model.speed = 0.6f);
         var near = Spawn(1, new(1, 4.9f), model => model.speed = 0.6f);
@@ -68,7 +68,7 @@ public sealed class EnemySkillTests : EnemyHost
         InlineData(35),
         InlineData(40)
     ]
-    public void NobodyUsesHisSkillBeforeHeCanBeHitOrBehindTheMiddleOfTheRoad(int id)
+    public void EnemyUsesSkillInUpperHalfWhenHittable(int id)
     {
         var enemy = Spawn(id, Field.Cell(10, 0), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
         while (
@@ -81,7 +81,7 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void AShotReachesTheCastle()
+    public void EnemyShotHitsCastle()
     {
         Spawn(9, new(0, 4.9f), model => model.speed = 0.6f);
         Engine.Play(9);
@@ -89,7 +89,7 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void TheChefThrowsHisHamOnce()
+    public void ChefThrowsHamOnce()
     {
         Spawn(7, new(0, 2));
         Engine.Play(6);
@@ -101,26 +101,26 @@ public sealed class EnemySkillTests : EnemyHost
     /// throw.
     /// </summary>
     [Fact]
-    public void ShortStunsDelayAThrowAndALongOnePreventsIt()
+    public void ShortStunsDelayThrowAndLongStunsPreventIt()
     {
-        double Thrown(float stun)
+        double CountHitsWithStuns(float stun)
         {
             var before = CastleHitCount;
-            var miner = Spawn(6, new(0, 2));
-            while (miner.enemyStatus != EnemyStatus.UsedSkill)
+            var enemy = Spawn(6, new(0, 2));
+            while (enemy.enemyStatus != EnemyStatus.UsedSkill)
                 Engine.Play(0.1);
-            miner.EnemyStun(stun);
+            enemy.EnemyStun(stun);
             Engine.Play(0.3);
-            miner.EnemyStun(stun);
+            enemy.EnemyStun(stun);
             Engine.Play(3);
-            miner.EnemyDieImmediately();
+            enemy.EnemyDieImmediately();
             return CastleHitCount - before;
         }
-        Assert.Equal((2, 0), (Thrown(0.1f), Thrown(1.8f)));
+        Assert.Equal((2, 0), (CountHitsWithStuns(0.1f), CountHitsWithStuns(1.8f)));
     }
 
     [Fact]
-    public void NobodyIsCalledOnceTheBattleIsWon()
+    public void SummoningStopsAfterVictory()
     {
         Waves.Node.Active = true;
         Battle.Win();
@@ -130,22 +130,22 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void TheKingShootsAndCallsTenHelpersWhoComeEvenIfHeFalls()
+    public void KingSummonsTenHelpersEvenWhenKilled()
     {
-        static int Helpers() => Waves.listEnemy.Count(static enemy => enemy.enemyID == 31);
+        static int CountHelpers() => Waves.listEnemy.Count(static enemy => enemy.enemyID == 31);
         Waves.Node.Active = true;
-        var king = Spawn(35, new(0, 8), Boss);
+        var king = Spawn(35, new(0, 8), MakeBoss);
         Engine.Play(9);
         Assert.Equal(2, CastleHitCount);
-        for (var frames = 0; frames < 600 && Helpers() == 0; frames++)
+        for (var frames = 0; frames < 600 && CountHelpers() == 0; frames++)
             Engine.Step(1 / 60f);
         king.EnemyDieImmediately();
         Engine.Play(2);
-        Assert.Equal(10, Helpers());
+        Assert.Equal(10, CountHelpers());
     }
 
     [Fact]
-    public void TheGrenadeOfAFireBossIsWorthFiveHits()
+    public void FireBossGrenadeDealsFiveHits()
     {
         Spawn(
             30,
@@ -168,9 +168,9 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void TheCastleBurnsOnAfterAShotOfFire()
+    public void FireballKeepsBurningCastleAfterHit()
     {
-        ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * Damage);
+        ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * EnemyDamage);
         Engine.Play(0.9);
         Assert.Equal(10, CastleHitCount);
         Engine.Play(6);
@@ -178,21 +178,21 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void AGentlemanKnocksUntilHeIsAngry()
+    public void GhostKnocksUntilItIsAngry()
     {
         var ghost = Spawn(18, new(0, -2.5f));
         Engine.Play(2.5);
         Assert.Equal("knock", ghost.GetEnemyRenderer().CurrentClip);
-        ghost.OnHitDamage(HitPoints * 0.6, 0, 0);
+        ghost.OnHitDamage(EnemyHealth * 0.6, 0, 0);
         ghost.AttachByEffect(new(), false);
         ghost.EnemyAttack();
         Assert.Equal("attack", ghost.GetEnemyRenderer().CurrentClip);
     }
 
     [Fact]
-    public void ABossWithdrawsFromTheWallAndShootsWhenItCanBeHitAgain()
+    public void BossRetreatsFromWallBeforeShooting()
     {
-        var boss = Spawn(24, new(0, -2.5f), Boss);
+        var boss = Spawn(24, new(0, -2.5f), MakeBoss);
         Engine.Play(14);
         Assert.True(boss.Node.Position.Y < 0);
         boss._curEnemy!.speed = 3;
@@ -204,9 +204,9 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void TheEventsBossStaysAndBeatsTheHeroes()
+    public void EventBossStaysInPlaceAndDefeatsHeroes()
     {
-        var mode = new LivesMode();
+        var mode = new HeroHealthMode();
         BattleMode.Register("BossScene", () => mode);
         Scenes.LoadNow("BossScene");
         Engine.Play(4);
@@ -226,7 +226,7 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void AFlagHelpsWhoPassesIt()
+    public void DeathFlagStrengthensPassingEnemy()
     {
         var enemy = Spawn(1, new(0, 3));
         enemy.blood = 50;
@@ -239,7 +239,7 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void ABombShotDownHurtsItsOwnSide()
+    public void DestroyedBombDamagesEnemies()
     {
         var enemy = Spawn(1, new(1, 3));
         var bomb = (BigFireBall)ThornBullet.Shoot(EnemyShots.Bomb, new(0, 4), -Vector2.UnitY, 5);
@@ -249,7 +249,7 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void ACrowdLeavesNoWaste()
+    public void EnemySkillsAllocateLittle()
     {
         for (var i = 0; i < 300; i++)
             Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);

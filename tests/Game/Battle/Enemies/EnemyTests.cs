@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class EnemyTests : EnemyHost
 {
-    static HeroDataModel Hit(double damage, float stun = 0, float slow = 0, float fallBack = 0) =>
+    static HeroDataModel CreateHit(double damage, float stun = 0, float slow = 0, float fallBack = 0) =>
         new()
         {
             damage = damage,
@@ -15,28 +15,28 @@ public sealed class EnemyTests : EnemyHost
         };
 
     [Fact]
-    public void TheCastleIsHitAtOnceAndThenWithEverySwing()
+    public void EnemyHitsCastleAtOnceThenWithEachAttack()
     {
         var enemy = Spawn(1, new(0, -2.5f), model => model.atkRate = 0.5f);
-        static double Lost(double seconds)
+        static double PlayAndCountHits(double seconds)
         {
             Engine.Play(seconds);
             return CastleHitCount;
         }
-        Assert.Equal(0, Lost(0.1));
+        Assert.Equal(0, PlayAndCountHits(0.1));
         while (enemy.enemyStatus == EnemyStatus.Moving)
             Engine.Step(1 / 60f);
-        Assert.Equal(1, Lost(1.8));
-        Assert.Equal(2, Lost(0.4));
+        Assert.Equal(1, PlayAndCountHits(1.8));
+        Assert.Equal(2, PlayAndCountHits(0.4));
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
         Assert.InRange(enemy.Node.Position.Y, Field.WallTop - 0.1f, Field.WallTop + 0.4f);
         Battle.gameStatus = GameStatus.Pause;
         // An attack that began before the pause still hits the castle.
-        Assert.Equal(Lost(2), Lost(5));
+        Assert.Equal(PlayAndCountHits(2), PlayAndCountHits(5));
     }
 
     [Fact]
-    public void WhoIsPushedFarFromTheWallWalksBackToIt()
+    public void EnemyReturnsToWallAfterKnockback()
     {
         var enemy = Spawn(1, new(0, -2.9f));
         Engine.Play(0.5);
@@ -48,7 +48,7 @@ public sealed class EnemyTests : EnemyHost
     }
 
     [Fact]
-    public void NobodyIsHitBeforeHeIsSeen()
+    public void EnemyCannotBeHitBeforeItIsVisible()
     {
         var enemy = Spawn(1, new(0, 11));
         Assert.False(enemy.GetCollider()!.Enabled);
@@ -61,30 +61,30 @@ public sealed class EnemyTests : EnemyHost
     [Theory]
     [InlineData(0, 40)]
     [InlineData(25, 25)]
-    public void ArmourTakesItsShare(float armour, double expected)
+    public void ArmourReducesDamageToEnemy(float armour, double expected)
     {
         var enemy = Spawn(1, change: model => model.armor = armour);
-        enemy.AttachByHero(Hit(40), false, false);
-        Assert.Equal(HitPoints - expected, enemy.blood, 3);
-        enemy.AttachByHero(Hit(40), false, true);
-        Assert.Equal(HitPoints - expected * 1.2, enemy.blood, 3);
+        enemy.AttachByHero(CreateHit(40), false, false);
+        Assert.Equal(EnemyHealth - expected, enemy.blood, 3);
+        enemy.AttachByHero(CreateHit(40), false, true);
+        Assert.Equal(EnemyHealth - expected * 1.2, enemy.blood, 3);
     }
 
     [Fact]
-    public void NoArmourHeals()
+    public void ArmourNeverTurnsDamageIntoHealing()
     {
         var enemy = Spawn(1, change: model => model.armor = 40);
         enemy.blood = 50;
         enemy.AttackByLarvaTrap(0.1f);
-        enemy.AttachByHero(Hit(-5), Vector2.UnitY, false, false, -1);
+        enemy.AttachByHero(CreateHit(-5), Vector2.UnitY, false, false, -1);
         Assert.Equal(50, enemy.blood);
     }
 
     [Fact]
-    public void AreasAddArmourOnceForEachSource()
+    public void ArmourAreasCountOncePerSource()
     {
         var enemy = Spawn(1);
-        Node Area(int source) =>
+        Node AddArmourArea(int source) =>
             Scenes.Current.Add(
                 new Node
                 {
@@ -100,38 +100,38 @@ public sealed class EnemyTests : EnemyHost
                     ],
                 }
             );
-        Area(1);
-        Area(2);
-        Area(2);
+        AddArmourArea(1);
+        AddArmourArea(2);
+        AddArmourArea(2);
         Engine.Play(0.1);
-        enemy.AttachByHero(Hit(40), false, false);
+        enemy.AttachByHero(CreateHit(40), false, false);
         Assert.Equal(75, enemy.blood, 3);
     }
 
     [Fact]
-    public void ADeathIsToldOnceWithTheKiller()
+    public void EnemyDeathIsReportedOnceWithKiller()
     {
         var deaths = 0;
         var enemy = Spawn(1);
         enemy.OnEnemyDieing += _ => deaths++;
         enemy.EnemyDie(default, 7);
         enemy.EnemyDie(default, 8);
-        enemy.AttachByHero(Hit(500), false, false);
+        enemy.AttachByHero(CreateHit(500), false, false);
         Assert.Equal((1, 7), (deaths, enemy.heroIdKill));
     }
 
     [Fact]
-    public void ANewLifeKnowsNothingOfTheOldOne()
+    public void PooledEnemyStartsWithCleanState()
     {
         var enemy = Spawn(1);
-        enemy.AttachByHero(Hit(10, stun: 9, slow: 50, fallBack: 50), false, false);
+        enemy.AttachByHero(CreateHit(10, stun: 9, slow: 50, fallBack: 50), false, false);
         enemy.GetBuffFromSkill(new() { armorUp = 5 });
         Assert.True(enemy.isStun && enemy.isFalback);
         enemy.EnemyDieImmediately();
         Engine.Play(2);
         Assert.Same(enemy, Respawn(enemy));
         Assert.Equal(
-            (false, false, false, HitPoints, -1),
+            (false, false, false, EnemyHealth, -1),
             (enemy.isStun, enemy.isFalback, enemy.isGetBuffFromSkill, enemy.blood, enemy.heroIdKill)
         );
         Assert.Equal(
@@ -142,12 +142,12 @@ public sealed class EnemyTests : EnemyHost
                 enemy.GetEnemyRenderer().Parent!.Alpha
             )
         );
-        enemy.AttachByHero(Hit(40), false, false);
+        enemy.AttachByHero(CreateHit(40), false, false);
         Assert.Equal(60, enemy.blood);
     }
 
     [Fact]
-    public void AStunEndsAlsoWhenASkillBegan()
+    public void StunEndsWhenSkillStartedDuringIt()
     {
         var enemy = Spawn(1, new(0, 5));
         enemy.EnemyStun(1);
@@ -162,7 +162,7 @@ public sealed class EnemyTests : EnemyHost
     }
 
     [Fact]
-    public void WhoIsStunnedDuringASkillStandsUntilHeComesToHimself()
+    public void EnemyStunnedDuringSkillWaitsUntilStunEnds()
     {
         var enemy = Spawn(1, new(0, 4));
         enemy.SetSkill("attack", stopMove: true);
@@ -176,31 +176,31 @@ public sealed class EnemyTests : EnemyHost
     }
 
     [Fact]
-    public void BossesStandFirm()
+    public void BossesResistStunSlowAndKnockback()
     {
-        var boss = Spawn(20, new(0, 5), Boss);
-        boss.AttachByHero(Hit(1, stun: 5, slow: 50, fallBack: 100), false, false);
+        var boss = Spawn(20, new(0, 5), MakeBoss);
+        boss.AttachByHero(CreateHit(1, stun: 5, slow: 50, fallBack: 100), false, false);
         Assert.Equal((false, false, 1f), (boss.isStun, boss.isFalback, boss._moveObj!.UnitsPerSecond));
-        boss.AttachByEffect(Hit(1, slow: 50), false);
+        boss.AttachByEffect(CreateHit(1, slow: 50), false);
         Assert.Equal(0.95f, boss._moveObj.UnitsPerSecond, 3);
-        boss.AttachByHero(Hit(1, slow: 50), Vector2.UnitY, false, false, -1);
+        boss.AttachByHero(CreateHit(1, slow: 50), Vector2.UnitY, false, false, -1);
         Assert.Equal(0.5f, boss._moveObj.UnitsPerSecond, 3);
     }
 
     [Fact]
-    public void TheLongerAndTheStrongerOfTwoSlowsCount()
+    public void OverlappingSlowsUseStrongestAndLongest()
     {
-        var mover = Spawn(1, new(0, 5))._moveObj!;
-        mover.SlowDown(50, 3);
-        mover.SlowDown(30, 1);
+        var movement = Spawn(1, new(0, 5))._moveObj!;
+        movement.SlowDown(50, 3);
+        movement.SlowDown(30, 1);
         Engine.Play(2.9);
-        Assert.Equal(0.5f, mover.UnitsPerSecond);
+        Assert.Equal(0.5f, movement.UnitsPerSecond);
         Engine.Play(0.2);
-        Assert.Equal(1, mover.UnitsPerSecond);
+        Assert.Equal(1, movement.UnitsPerSecond);
     }
 
     [Fact]
-    public void ObstaclesAreBeatenDownBeforeTheWayGoesOn()
+    public void EnemyDestroysObstacleBeforeMovingOn()
     {
         var enemy = Spawn(1, new(0, 3));
         var barrier = new Barrier();
@@ -219,7 +219,7 @@ public sealed class EnemyTests : EnemyHost
     }
 
     [Fact]
-    public void WhoFindsABarrierBeforeHimAfterASkillBeatsIt()
+    public void EnemyAttacksBarrierPlacedDuringItsSkill()
     {
         var enemy = Spawn(1, new(0, 3));
         enemy.SetSkill("cast", true);
@@ -266,13 +266,13 @@ public sealed class EnemyTests : EnemyHost
     [Theory]
     [InlineData(18)]
     [InlineData(19)]
-    public void GhostsGetAngryOnceAndHurry(int id)
+    public void GhostGetsAngryOnceAndMovesFaster(int id)
     {
         var ghost = (AngryGhost)Spawn(id, new(0, 5));
-        ghost.AttachByHero(Hit(50), false, false);
+        ghost.AttachByHero(CreateHit(50), false, false);
         Assert.False(ghost.isAngry);
-        ghost.AttachByEffect(Hit(1), false);
-        ghost.AttachByHero(Hit(1), false, false);
+        ghost.AttachByEffect(CreateHit(1), false);
+        ghost.AttachByHero(CreateHit(1), false, false);
         Assert.True(ghost.isAngry);
         Engine.Play(4);
         Assert.Equal(2, ghost._moveObj!.UnitsPerSecond);

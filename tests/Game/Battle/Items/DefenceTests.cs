@@ -3,11 +3,11 @@ namespace Tolvane.QV.Tests;
 public sealed class DefenceTests : HeroHost
 {
     [Fact]
-    public void ATankBurstsAtTheThirdHitAndItsCloudHurtsTenTimes()
+    public void GasTankBurstsAtThirdHitAndSlowsEnemies()
     {
         var tank = GasTankControl.ShowDropGastank(new(0, 3));
-        Enemy near = Enemy(1, 3);
-        Enemy far = Enemy(0, 8);
+        Enemy near = SpawnEnemy(1, 3);
+        Enemy far = SpawnEnemy(0, 8);
         Engine.Play(1);
         for (var hit = 0; hit < 2; hit++)
             tank.GasAttack();
@@ -23,34 +23,34 @@ public sealed class DefenceTests : HeroHost
     }
 
     [Fact]
-    public void ABarrierHoldsEnemiesUntilItBreaks()
+    public void BarrierStopsEnemiesUntilItBreaks()
     {
-        var wall = BarrierControl.SpawnWithEffects(1, new(0, 3));
-        var enemy = Enemy(0, 3.5f);
+        var barrier = BarrierControl.SpawnWithEffects(1, new(0, 3));
+        var enemy = SpawnEnemy(0, 3.5f);
         enemy._curEnemy!.damage = 300_000;
         Engine.Play(0.2);
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
         Engine.Play(20);
-        Assert.False(wall.IsStanding);
+        Assert.False(barrier.IsStanding);
         Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
     }
 
     [Fact]
-    public void ABarrierThatIsSetUpAgainElsewhereIsNotBeatenFromAfar()
+    public void ReusedBarrierIsNotAttackedFromItsOldPosition()
     {
-        var wall = BarrierControl.SpawnWithEffects(1, new(0, 3));
-        Enemy(0, 3.5f)._curEnemy!.damage = 300_000;
-        for (var i = 0; i < 400 && wall.IsStanding; i++)
+        var barrier = BarrierControl.SpawnWithEffects(1, new(0, 3));
+        SpawnEnemy(0, 3.5f)._curEnemy!.damage = 300_000;
+        for (var i = 0; i < 400 && barrier.IsStanding; i++)
             Engine.Play(0.05);
-        var again = BarrierControl.SpawnWithEffects(1, new(3.5f, 3));
-        Assert.Same(wall, again);
-        var whole = again.blood;
+        var reused = BarrierControl.SpawnWithEffects(1, new(3.5f, 3));
+        Assert.Same(barrier, reused);
+        var health = reused.blood;
         Engine.Play(10);
-        Assert.Equal(whole, again.blood);
+        Assert.Equal(health, reused.blood);
     }
 
     [Fact]
-    public void WhatIsChosenNextTakesThePlaceOfWhatWaitedForTheField()
+    public void NewItemReplacesPlacementPreview()
     {
         new Node { Components = [new InGameSupportManager([])] }.SetParent(Camera.Main!);
         new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
@@ -68,35 +68,35 @@ public sealed class DefenceTests : HeroHost
     }
 
     [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 1_000_000, 1_000_000)]
-    public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
+    public void AirStrikesHitEnemiesBelow(int item, double minDamageBelow, double damageBeside)
     {
-        Enemy below = Enemy(1, 3);
-        Enemy beside = Enemy(-5.3f, 3);
+        Enemy below = SpawnEnemy(1, 3);
+        Enemy beside = SpawnEnemy(-5.3f, 3);
         new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
         InGameSkillManager.instance!.UsedSkill(item);
         Engine.Play(7);
-        Assert.True(GetDamageTaken(below) >= inTheWay, $"{GetDamageTaken(below)}");
-        Assert.Equal(aside, GetDamageTaken(beside), 1);
+        Assert.True(GetDamageTaken(below) >= minDamageBelow, $"only {GetDamageTaken(below)} damage");
+        Assert.Equal(damageBeside, GetDamageTaken(beside), 1);
         Assert.Equal(0, Pools.Get("IngameItems").RentedCount);
     }
 
     [Fact]
-    public void TheElectricTrapWorksOnceItsCannonIsOwned()
+    public void ElectricTrapWorksOnlyWhenUnlocked()
     {
-        var enemy = Enemy(2, 2.5f);
-        Node Trap()
+        var enemy = SpawnEnemy(2, 2.5f);
+        Node AddTrap()
         {
             var trap = ElectricTrapControl.CreateNode();
             trap.SetParent(Camera.Main!);
             Engine.Play(6);
             return trap;
         }
-        Assert.False(Trap().Active);
+        Assert.False(AddTrap().Active);
         Assert.Equal(0, GetDamageTaken(enemy));
         CannonManager
             .GetInstance()
             .UnlockCannon(CannonManager.GetInstance().listCannonModel.Find(static cannon => cannon.id == 5)!);
-        Assert.True(Trap().Active);
+        Assert.True(AddTrap().Active);
         Assert.True(GetDamageTaken(enemy) > 0);
     }
 
@@ -107,18 +107,18 @@ public sealed class DefenceTests : HeroHost
         InlineData(3, false, true),
         InlineData(4, false, false)
     ]
-    public void ACannonUnlockedInBattleFiresAtOnceAtWhomItSees(int id, bool farSighted, bool slows)
+    public void CannonUnlockedInBattleFiresAtEnemiesInRange(int id, bool reachesFar, bool slows)
     {
         var cannon = CannonManager.GetInstance().listCannonModel[id - 1];
         foreach (var place in CannonPlaces.CreateGroundCannons().Concat(CannonPlaces.CreateWallCannons()))
             place.SetParent(Camera.Main!);
-        var far = Enemy(1, 2.8f);
+        var far = SpawnEnemy(1, 2.8f);
         Engine.Play(2);
         CannonManager.GetInstance().UnlockCannon(cannon);
         Engine.Play(4);
-        Assert.Equal(farSighted, GetDamageTaken(far) > 0);
+        Assert.Equal(reachesFar, GetDamageTaken(far) > 0);
         far.EnemyDie(default, 1);
-        var near = Enemy(-2, 0.5f);
+        var near = SpawnEnemy(-2, 0.5f);
         Engine.Play(4);
         Assert.True(GetDamageTaken(near) > 0);
         Assert.Equal(slows, near.Get<MoveObject>()!.slowDownPercent > 0);

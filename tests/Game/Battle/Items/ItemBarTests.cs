@@ -13,40 +13,40 @@ public sealed class ItemBarTests : BattleHost
         Player.money = 100_000;
         foreach (var item in (int[])[2, 4, 9])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
-        Begin();
+        StartBattle();
     }
 
-    static void Begin()
+    static void StartBattle()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         // Stop the waves, so that the battle does not end.
         Waves.Node.Active = false;
     }
 
     static ItemBar Bar => Engine.Find<ItemBar>()!;
 
-    static T Control<T>(int item)
+    static T GetControl<T>(int item)
         where T : BattleItemControl => (T)Bar.GetItem(item);
 
-    static int Stock(int item) => SkillManager.instance.GetSkillItemDBModel(item).numb;
+    static int GetStock(int item) => SkillManager.instance.GetSkillItemDBModel(item).numb;
 
-    static void WithoutVideos()
+    static void UseUpVideos()
     {
         for (var item = 1; item <= 10; item++)
             videosToday[item] = 20;
-        Begin();
+        StartBattle();
     }
 
-    static Vector2 Pixel(Vector2 place) => Vector2.Transform(place, Camera.Main!.ScreenTransform);
+    static Vector2 ToScreen(Vector2 place) => Vector2.Transform(place, Camera.Main!.ScreenTransform);
 
     /// <summary>Drags a button to a position on the field.</summary>
     static void Drag(Widget button, Vector2 to)
     {
         (button.Space as Canvas)!.UpdateLayout();
         Input.Press(button.PointToScreen(button.Size / 2));
-        Input.Move(Pixel(to));
+        Input.Move(ToScreen(to));
         Engine.Play(0.1);
-        Input.Release(Pixel(to));
+        Input.Release(ToScreen(to));
         Engine.Play(0.1);
     }
 
@@ -54,29 +54,29 @@ public sealed class ItemBarTests : BattleHost
     static void Tap(Vector2 place)
     {
         Engine.Play(0.05);
-        Input.Press(Pixel(place));
+        Input.Press(ToScreen(place));
         Engine.Play(0.05);
-        Input.Release(Pixel(place));
+        Input.Release(ToScreen(place));
         Engine.Play(0.1);
     }
 
     [Fact]
-    public void ItemsComeFromTheStockAndThenForRisingPricesThatAreAskedAndSaved()
+    public void ItemsCostRisingGemPricesWhenStockIsEmpty()
     {
-        WithoutVideos();
+        UseUpVideos();
         Input.Tap(Bar.GetButton(2));
-        Assert.Equal(1, Stock(2));
+        Assert.Equal(1, GetStock(2));
         Castle.curBlood = Castle.blood / 2;
         Input.Tap(Bar.GetButton(2));
         Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
-        Assert.Equal((0, 1000), (Stock(2), Player.diamond));
+        Assert.Equal((0, 1000), (GetStock(2), Player.diamond));
         // The button shows its cooldown.
         Assert.True(Bar.GetButton(2).Find<CooldownOverlay>()!.Size.X > 50);
         foreach (var left in (int[])[990, 970, 940])
         {
             Castle.curBlood = Castle.blood / 4;
             Engine.Play(31);
-            Control<SkillControl>(2).UsedSkill();
+            GetControl<SkillControl>(2).UsedSkill();
             Assert.NotEqual(left, Player.diamond);
             ConfirmQuestion();
             Assert.Equal(left, Player.diamond);
@@ -86,61 +86,61 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
-    public void BarriersArePaidWhenTheyStandInCoinsAndEveryOtherTimeInGems()
+    public void BarriersArePaidOnlyWhenPlaced()
     {
-        Control<BarrierInGameUI>(9).InCreaseSkillNumb(-1);
+        GetControl<BarrierInGameUI>(9).InCreaseSkillNumb(-1);
         var coins = Player.money;
         var gems = Player.diamond;
-        foreach (var (price, gem) in ((int, int)[])[(1000, 0), (2000, 0), (0, 5), (4000, 0), (0, 5)])
+        foreach (var (coinPrice, gemPrice) in ((int, int)[])[(1000, 0), (2000, 0), (0, 5), (4000, 0), (0, 5)])
         {
-            Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
-            if (gem > 0)
+            GetControl<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
+            if (gemPrice > 0)
                 ConfirmQuestion();
             Tap(new(1, -2.5f));
-            Assert.Equal((coins, gems -= gem), (Player.money, Player.diamond));
-            Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
+            Assert.Equal((coins, gems -= gemPrice), (Player.money, Player.diamond));
+            GetControl<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
             Tap(new(1, 3));
-            Assert.Equal((coins -= price, gems), (Player.money, Player.diamond));
+            Assert.Equal((coins -= coinPrice, gems), (Player.money, Player.diamond));
         }
         Assert.Equal(5, Engine.FindAll<BarrierControl>().Length);
     }
 
     [Fact]
-    public void ABarrierStandsOnlyIfItsCoinsAreStillThere()
+    public void BarrierIsNotPlacedWhenCoinsAreMissing()
     {
-        var fence = Control<BarrierInGameUI>(9);
-        fence.InCreaseSkillNumb(-1);
+        var barrier = GetControl<BarrierInGameUI>(9);
+        barrier.InCreaseSkillNumb(-1);
         // Pay with coins instead of watching a video.
-        fence.UsedSkill(ItemWay.Price);
+        barrier.UsedSkill(ItemWay.Price);
         Player.money = 999;
         Tap(new(1, 3));
         Assert.Equal((999, 0), (Player.money, Engine.FindAll<BarrierControl>().Length));
         Player.money = 1000;
-        fence.UsedSkill(ItemWay.Price);
+        barrier.UsedSkill(ItemWay.Price);
         Tap(new(1, 3));
         Assert.Equal((0, 1), (Player.money, Engine.FindAll<BarrierControl>().Length));
     }
 
     [Theory, InlineData(2, false), InlineData(3, true)]
-    public void TheBoxComesWithTheFirstItemThatHasNoPlaceInTheRow(int won, bool shown)
+    public void BoxButtonAppearsWhenItemRowIsFull(int stage, bool isShown)
     {
         Player.zoneID = 1;
-        Player.stageID = won;
+        Player.stageID = stage;
         foreach (var item in (int[])[1, 2])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
-        Begin();
-        Assert.Equal(shown, Bar.BoxButton.Active);
+        StartBattle();
+        Assert.Equal(isShown, Bar.BoxButton.Active);
     }
 
     [Fact]
-    public void ATankStaysInTheStockUntilItIsDropped()
+    public void GasTankStaysInStockUntilPlaced()
     {
         Drag(Bar.GetButton(4), new(0, -5));
-        Assert.Equal(1, Stock(4));
+        Assert.Equal(1, GetStock(4));
         Assert.Empty(Engine.FindAll<GasTankControl>());
         Drag(Bar.GetButton(4), new(0, 1));
-        Assert.Equal(0, Stock(4));
-        Assert.False(Control<SkillGastankControl>(4).canUsedSkill);
+        Assert.Equal(0, GetStock(4));
+        Assert.False(GetControl<SkillGastankControl>(4).canUsedSkill);
         var tank = Engine.Find<GasTankControl>()!;
         Assert.False(tank.IsStanding);
         Engine.Play(1);
@@ -164,36 +164,36 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
-    public void AVideoPaysOnlyForTheItemItWasWatchedFor()
+    public void VideoPaysOnlyForItsItem()
     {
         Engine.Play(0.1);
-        Control<SkillControl>(5).UsedSkill();
+        GetControl<SkillControl>(5).UsedSkill();
         Assert.Equal(0, Time.Scale);
         Engine.Play(1);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
-        Assert.False(Control<SkillControl>(5).canUsedSkill);
-        Assert.True(Control<SkillControl>(6).canUsedSkill);
+        Assert.False(GetControl<SkillControl>(5).canUsedSkill);
+        Assert.True(GetControl<SkillControl>(6).canUsedSkill);
         Assert.Equal((1000, 1), (Player.diamond, Stored.Daily("numbAdsSkillDaily_")[5]));
-        Assert.Equal(19, Control<SkillControl>(5).VideosLeft);
+        Assert.Equal(19, GetControl<SkillControl>(5).VideosLeft);
     }
 
     [Fact]
-    public void TheRowHoldsWhatIsOwnedAndBeginsWithWhatWasUsedLast()
+    public void ItemRowShowsOwnedItemsWithLastUsedFirst()
     {
-        static int[] Row() => [.. Bar.FindAll<SupplyButton>().Select(static button => button.Item.skillID)];
-        Assert.Equal([2, 4, 9], Row());
+        static int[] GetItemIds() => [.. Bar.FindAll<SupplyButton>().Select(static button => button.Item.skillID)];
+        Assert.Equal([2, 4, 9], GetItemIds());
         Drag(Bar.GetButton(9), new(0, 1));
         foreach (var item in (int[])[3, 5, 6])
             SkillManager.instance.InCreaseItemSkill(item, 1);
         Engine.Play(1);
-        Assert.Equal([2, 4, 9, 3], Row());
+        Assert.Equal([2, 4, 9, 3], GetItemIds());
         SkillManager.instance.InCreaseItemSkill(9, 1);
-        Fight(1, 1);
-        Assert.Equal([9, 2, 3, 4], Row());
+        StartStage(1, 1);
+        Assert.Equal([9, 2, 3, 4], GetItemIds());
     }
 
     [Fact]
-    public void ACrateIsEmptiedOnce()
+    public void SupplyCratePaysOnce()
     {
         InGameSkillManager.instance!.UsedSkill(1);
         Engine.Play(10);
@@ -211,17 +211,17 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
-    public void TheSupplyPlaneIsLoadedAlsoWhileAnotherBattleBegins()
+    public void SupplyPlaneCooldownContinuesInNextBattle()
     {
-        static bool Cools() => Control<SupplyPlaneControl>(1).CooldownShare > 0;
-        Assert.False(Cools());
+        static bool IsCoolingDown() => GetControl<SupplyPlaneControl>(1).CooldownShare > 0;
+        Assert.False(IsCoolingDown());
         SkillManager.instance.InCreaseItemSkill(1, 2);
-        Control<SupplyPlaneControl>(1).UsedSkill();
-        Begin();
-        Assert.True(Cools());
-        Control<SupplyPlaneControl>(1).UsedSkill();
-        Assert.Equal(1, Stock(1));
+        GetControl<SupplyPlaneControl>(1).UsedSkill();
+        StartBattle();
+        Assert.True(IsCoolingDown());
+        GetControl<SupplyPlaneControl>(1).UsedSkill();
+        Assert.Equal(1, GetStock(1));
         AntiCheatManager.AddSleepTime(30);
-        Assert.False(Cools());
+        Assert.False(IsCoolingDown());
     }
 }

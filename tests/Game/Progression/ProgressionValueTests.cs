@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class RecordTests : TestHost
+public sealed class ProgressionValueTests : TestHost
 {
-    static ItemModel Pistol() =>
+    static ItemModel CreatePistol() =>
         new()
         {
             itemType = ItemType.Weapon,
@@ -26,9 +26,9 @@ public sealed class RecordTests : TestHost
         };
 
     [Fact]
-    public void ItemsGrowWithLevelPassiveAndPerk()
+    public void ItemDamageIncludesLevelPassiveAndPerk()
     {
-        var item = Pistol();
+        var item = CreatePistol();
         Assert.Equal(
             (120, 100, 25),
             (item.GetItemDamage(3, null), item.GetItemCrit(3), item.GetItemAtkRatePecentBulf(3))
@@ -57,7 +57,7 @@ public sealed class RecordTests : TestHost
     [Theory]
     [InlineData(PerkUpgradeType.G1, 1000)]
     [InlineData(PerkUpgradeType.G3, 800)]
-    public void PerksGrowDearer(PerkUpgradeType growth, double price) =>
+    public void PerkLevelPriceGrowsWithLevel(PerkUpgradeType growth, double price) =>
         Assert.Equal(
             price,
             new ReSearchSkillModel
@@ -69,7 +69,7 @@ public sealed class RecordTests : TestHost
         );
 
     [Fact]
-    public void ACutLongerThanTheWaitLeavesASecond()
+    public void RevivalPerkNeverMakesWaitNegative()
     {
         Assert.Equal(5, ReSearchSkillManager.GetInstance().GetHeroDieTime(5));
         DevuriSaveGameManager.instance.AddReSearchSkill(
@@ -83,7 +83,7 @@ public sealed class RecordTests : TestHost
     }
 
     [Fact]
-    public void ACopiedHeroGrowsWithoutTheOther()
+    public void CopiedHeroHasOwnStatsAndSkills()
     {
         var design = new CharacterModel
         {
@@ -97,7 +97,7 @@ public sealed class RecordTests : TestHost
     }
 
     [Fact]
-    public void CannonsStayOpenWhateverTheirRowSays()
+    public void CannonStaysUnlockedWhenItsRowIsInvalid()
     {
         var cannon = CannonManager.GetInstance().listCannonModel[0];
         Assert.False(cannon.isUnlock);
@@ -108,6 +108,6 @@ public sealed class RecordTests : TestHost
         CannonManager.GetInstance().UpdateCannonDB(row);
         Restart();
         Assert.True(CannonManager.GetInstance().listCannonModel[0].GetDamage() > 0);
-        Assert.Equal([true, false], CannonManager.GetInstance().listCannonModel.Take(2).Select(each => each.isUnlock));
+        Assert.Equal([true, false], CannonManager.GetInstance().listCannonModel.Take(2).Select(one => one.isUnlock));
     }
 }

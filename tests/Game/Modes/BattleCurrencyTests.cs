@@ -4,9 +4,9 @@ namespace Tolvane.QV.Tests;
 /// Tests that a battle changes only its own currency, even if trainers and automatic taps help. Add each new battle
 /// mode here.
 /// </summary>
-public sealed class PurseTests : EndlessHost
+public sealed class BattleCurrencyTests : EndlessHost
 {
-    static readonly Dictionary<string, Func<BattleMode>> battles = new()
+    static readonly Dictionary<string, Func<BattleMode>> modes = new()
     {
         ["stage"] = static () => new CampaignMode(new StageId(1, 4)),
         ["first"] = static () => new FirstBattleMode(3),
@@ -16,7 +16,7 @@ public sealed class PurseTests : EndlessHost
         ["siege"] = static () => new BossEventMode(1),
     };
 
-    static Dictionary<string, double> Purse() =>
+    static Dictionary<string, double> ReadBalances() =>
         new()
         {
             ["coins"] = Player.money,
@@ -38,7 +38,7 @@ public sealed class PurseTests : EndlessHost
     [InlineData("road", true, "tokens")]
     [InlineData("hunt", true, "coins")]
     [InlineData("siege", true, "coins")]
-    public void OnlyItsOwnMoneyChangesAndATrialUsesNothingUp(string battle, bool isHelped, params string[] changes)
+    public void BattleChangesOnlyItsOwnCurrency(string battle, bool usesHelpers, params string[] changes)
     {
         Player.zoneID = 8;
         Player.stageID = 1;
@@ -53,14 +53,14 @@ public sealed class PurseTests : EndlessHost
         var taps = Stored.Player(GameConstant.AUTO_TAB).Value;
         Stored.Run("isAutotab", false).Value = true;
         MainHeroAuto.Skills.Value = true;
-        BattleMode.Current = battles[battle]();
-        var before = Purse();
+        BattleMode.Current = modes[battle]();
+        var before = ReadBalances();
         Scenes.LoadNow(BattleMode.Current.Scene);
         Engine.Play(40);
-        Assert.Equal(changes, Purse().Where(sum => sum.Value != before[sum.Key]).Select(static sum => sum.Key));
+        Assert.Equal(changes, ReadBalances().Where(sum => sum.Value != before[sum.Key]).Select(static sum => sum.Key));
         Scenes.LoadNow(GameDataManager.HomeScene);
         Assert.Equal(
-            (isHelped, isHelped),
+            (usesHelpers, usesHelpers),
             (
                 AutoUpgradeHeroManager.GetSecondsLeft(0) < AutoUpgradeHeroManager.VideoSeconds,
                 Stored.Player(GameConstant.AUTO_TAB).Value < taps

@@ -1,39 +1,39 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>Tests that the damage boost of a battle mode applies to all kinds of attacks.</summary>
-public sealed class BoostTests : HeroHost
+public sealed class DamageBoostTests : HeroHost
 {
-    readonly LivesMode mode;
+    readonly HeroHealthMode mode;
 
-    public BoostTests() => mode = LivesMode.Begin();
+    public DamageBoostTests() => mode = HeroHealthMode.Activate();
 
     [Fact]
-    public void EveryGunGainsByABoost()
+    public void DamageBoostAppliesToAllGuns()
     {
         foreach (var gun in Game.lisItemWeaponModel.listItemModel)
         {
-            var weapon = Weapon(gun.bulletModel.bulletType);
+            var weapon = CreateWeapon(gun.bulletModel.bulletType);
             weapon.itemID = gun.itemID;
             weapon.bulletModel = gun.bulletModel;
-            Gains(Texts.Localize(gun.name), () => Deploy(Hero(weapon: weapon)).Node.Parent!);
+            AssertBoosted(Texts.Localize(gun.name), () => Deploy(CreateHero(weapon: weapon)).Node.Parent!);
         }
     }
 
     [Fact]
-    public void SoDoArrowsSkillsAlliesAndTaps()
+    public void DamageBoostAppliesToArrowsSkillsAlliesAndTaps()
     {
-        var gun = Weapon(BulletType.Hitscan);
-        Gains("arrows", () => Deploy(Hero(11, weapon: gun)).Node.Parent!);
-        Gains(
+        var gun = CreateWeapon(BulletType.Hitscan);
+        AssertBoosted("arrows", () => Deploy(CreateHero(11, weapon: gun)).Node.Parent!);
+        AssertBoosted(
             "a bolt",
             () =>
             {
-                var hero = Deploy(Hero(11));
+                var hero = Deploy(CreateHero(11));
                 hero.UsedSkill1(new(0, 5));
                 return hero.Node.Parent!;
             }
         );
-        Gains(
+        AssertBoosted(
             "an ally",
             () =>
             {
@@ -45,7 +45,7 @@ public sealed class BoostTests : HeroHost
                 return slot;
             }
         );
-        Gains(
+        AssertBoosted(
             "a tap",
             () =>
             {
@@ -56,26 +56,26 @@ public sealed class BoostTests : HeroHost
         );
     }
 
-    void Gains(string what, Func<Node> fights)
+    void AssertBoosted(string attack, Func<Node> deployAttacker)
     {
-        var plain = Hit(fights, (1, false));
-        var twice = Hit(fights, (2, false));
-        var critical = Hit(fights, (1, true));
+        var plain = MeasureFirstHit(deployAttacker, (1, false));
+        var doubled = MeasureFirstHit(deployAttacker, (2, false));
+        var critical = MeasureFirstHit(deployAttacker, (1, true));
         Assert.True(
-            plain > 0 && Math.Abs(twice / plain - 2) < 0.01 && critical > plain * 1.4,
-            $"{what}: {plain:0.0}, doubled {twice:0.0}, critical {critical:0.0}"
+            plain > 0 && Math.Abs(doubled / plain - 2) < 0.01 && critical > plain * 1.4,
+            $"{attack}: {plain:0.0}, doubled {doubled:0.0}, critical {critical:0.0}"
         );
     }
 
     /// <summary>Returns the damage of the first hit on an enemy.</summary>
-    double Hit(Func<Node> fights, (int, bool) boosts)
+    double MeasureFirstHit(Func<Node> deployAttacker, (int, bool) boosts)
     {
         mode.Boosts = boosts;
-        var enemy = Enemy(0, 1);
-        var hero = fights();
+        var enemy = SpawnEnemy(0, 1);
+        var attacker = deployAttacker();
         for (var frames = 0; frames < 300 && GetDamageTaken(enemy) == 0; frames++)
             Engine.Step(1 / 60f);
-        hero.DestroyNow();
+        attacker.DestroyNow();
         enemy.Node.DestroyNow();
         Pools.Get("Bullet").ReturnAll();
         return GetDamageTaken(enemy);

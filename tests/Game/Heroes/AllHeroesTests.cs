@@ -1,35 +1,35 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>Tests the skills of every hero in a battle with a castle.</summary>
-public sealed class KindTests : BattleHost
+public sealed class AllHeroesTests : BattleHost
 {
-    const double Blood = 1e9;
-    readonly List<Enemy> crowd = [];
+    const double EnemyHealth = 1e9;
+    readonly List<Enemy> enemies = [];
 
-    MainHeroIngameController Field(int id)
+    MainHeroIngameController StartBattleWithHero(int id)
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
         // Give each skill a different level, to check that each uses its own.
         foreach (var skill in Owned.GetMainHeroWithId(id)!.skillList)
             skill.level = 4 * skill.skillID - 3;
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = id;
-        Fight(1, 1);
+        StartStage(1, 1);
         MainHeroAuto.Fire.Value = false;
         Waves.StopAllRoutines();
-        KillAll();
+        KillAllEnemies();
         Castle.blood = Castle.maxCastleBlood = 1e6;
         Castle.curBlood = 5e5;
         for (var x = -3; x <= 3; x++)
         for (var y = -1; y <= 5; y += 2)
-            crowd.Add(Stand(x * 1.2f, y));
+            enemies.Add(SpawnStandingEnemy(x * 1.2f, y));
         Engine.Play(6);
         return Castle.listMainHero[0].mainHeroController!;
     }
 
-    static Enemy Stand(float x, float y)
+    static Enemy SpawnStandingEnemy(float x, float y)
     {
         var model = Game.GetEnemyWithID(1)!.Copy();
-        model.blood = (float)Blood;
+        model.blood = (float)EnemyHealth;
         model.speed = 0;
         model.armor = 0;
         var enemy = EnemyTemplates.All[0].Create(Camera.Main!, new(x, y)).GetRequired<Enemy>();
@@ -37,7 +37,7 @@ public sealed class KindTests : BattleHost
         return enemy;
     }
 
-    public static TheoryData<int, bool> Everybody()
+    public static TheoryData<int, bool> AllHeroes()
     {
         var all = new TheoryData<int, bool>();
         for (var id = 1; id <= 13; id++)
@@ -48,10 +48,10 @@ public sealed class KindTests : BattleHost
         return all;
     }
 
-    [Theory, MemberData(nameof(Everybody))]
-    public void EverySkillDoesWhatItSays(int id, bool byItself)
+    [Theory, MemberData(nameof(AllHeroes))]
+    public void ActiveSkillsHaveTheirEffects(int id, bool automatically)
     {
-        var hero = Field(id);
+        var hero = StartBattleWithHero(id);
         var buttons = Scenes
             .Current.FindAll<SkillInGameControl>()
             .Where(button => button.curHero == hero.CurHero)
@@ -59,19 +59,19 @@ public sealed class KindTests : BattleHost
         Assert.Equal(hero.CurHero!.skillList.Count(static skill => skill.Kind == SkillKind.Active), buttons.Length);
         foreach (var button in buttons)
         {
-            hero.targetEnemy = crowd[9];
-            var watch = new Watch(hero, crowd);
-            if (byItself)
+            hero.targetEnemy = enemies[9];
+            var recorder = new EffectRecorder(hero, enemies);
+            if (automatically)
                 Assert.True(hero.AutoUsedSkill(button.curSkill!, button));
             else
-                Use(button);
+                UseSkill(button);
             for (var i = 0; i < 75; i++)
             {
                 Engine.Play(0.1);
-                watch.Look();
+                recorder.Update();
             }
             Assert.True(button.isUsedSkill);
-            Assert.Subset(watch.Seen, Promised(button.curSkill!, id));
+            Assert.Subset(recorder.Seen, GetExpectedEffects(button.curSkill!, id));
             Engine.Play(6);
             Assert.False(hero.isUsedSkill);
         }
@@ -79,23 +79,23 @@ public sealed class KindTests : BattleHost
         Assert.Empty(Log.Errors);
     }
 
-    static HashSet<string> Promised(SkillModel skill, int hero)
+    static HashSet<string> GetExpectedEffects(SkillModel skill, int hero)
     {
         var buff = skill.targetType == SkillTarget.Hero;
         // The clones of the joker (9) deal only a part of the hero's damage, so any hit is enough.
-        var wound = hero == 9 ? 1 : skill.GetSkillDamage();
+        var damage = hero == 9 ? 1 : skill.GetSkillDamage();
         return
         [
             .. new[]
             {
-                (!buff && skill.GetSkillDamage() > 0, $"wound {wound}"),
+                (!buff && skill.GetSkillDamage() > 0, $"damage {damage}"),
                 (skill.slow > 0, "slow"),
                 (skill.stun > 0, "stun"),
                 (skill.armorBulf > 0, "armour"),
                 (skill.regainBulf > 0, "healing"),
-                (buff && skill.atkRate > 0, "faster"),
-                (buff && skill.inreaseDamage > 0, "harder"),
-                (buff && skill.critBuf > 0, "sharper"),
+                (buff && skill.atkRate > 0, "higher fire rate"),
+                (buff && skill.inreaseDamage > 0, "higher damage"),
+                (buff && skill.critBuf > 0, "higher critical rate"),
             }
                 .Where(static p => p.Item1)
                 .Select(static p => p.Item2),
@@ -103,39 +103,40 @@ public sealed class KindTests : BattleHost
     }
 
     /// <summary>Records the effects that appear while a skill is active.</summary>
-    sealed class Watch(MainHeroIngameController hero, List<Enemy> crowd)
+    sealed class EffectRecorder(MainHeroIngameController hero, List<Enemy> crowd)
     {
         public HashSet<string> Seen { get; } = [];
-        readonly double[] blood = [.. crowd.Select(static enemy => enemy.blood)];
-        readonly (float Rate, double Damage, float Critical) usual = (
+        readonly double[] initialHealth = [.. crowd.Select(static enemy => enemy.blood)];
+        readonly (float Rate, double Damage, float Critical) initialStats = (
             hero.heroDataModel.atkRate,
             hero.heroDataModel.damage,
             hero.heroDataModel.CritRate
         );
 
-        public void Look()
+        public void Update()
         {
-            var worst = crowd.Select((enemy, i) => blood[i] - enemy.blood).Max() / hero.heroData.GetHeroDamage() * 100;
-            Note(crowd.Exists(static enemy => enemy._moveObj!.slowDownPercent > 0), "slow");
-            Note(crowd.Exists(static enemy => enemy.isStun), "stun");
-            Note(Castle.armorBulf > 0, "armour");
-            Note(Castle.regainBuffSkill > 0, "healing");
-            Note(hero.heroDataModel.atkRate > usual.Rate, "faster");
-            Note(hero.heroDataModel.damage > usual.Damage, "harder");
-            Note(hero.heroDataModel.CritRate > usual.Critical, "sharper");
+            var worst =
+                crowd.Select((enemy, i) => initialHealth[i] - enemy.blood).Max() / hero.heroData.GetHeroDamage() * 100;
+            AddIf(crowd.Exists(static enemy => enemy._moveObj!.slowDownPercent > 0), "slow");
+            AddIf(crowd.Exists(static enemy => enemy.isStun), "stun");
+            AddIf(Castle.armorBulf > 0, "armour");
+            AddIf(Castle.regainBuffSkill > 0, "healing");
+            AddIf(hero.heroDataModel.atkRate > initialStats.Rate, "higher fire rate");
+            AddIf(hero.heroDataModel.damage > initialStats.Damage, "higher damage");
+            AddIf(hero.heroDataModel.CritRate > initialStats.Critical, "higher critical rate");
             foreach (var skill in hero.CurHero!.skillList)
-                Note(worst >= skill.GetSkillDamage() * 0.99, $"wound {skill.GetSkillDamage()}");
-            Note(worst >= 1, "wound 1");
+                AddIf(worst >= skill.GetSkillDamage() * 0.99, $"damage {skill.GetSkillDamage()}");
+            AddIf(worst >= 1, "damage 1");
         }
 
-        void Note(bool happens, string what)
+        void AddIf(bool hasEffect, string effect)
         {
-            if (happens)
-                Seen.Add(what);
+            if (hasEffect)
+                Seen.Add(effect);
         }
     }
 
-    static void Use(SkillInGameControl button)
+    static void UseSkill(SkillInGameControl button)
     {
         button.UsedSkill();
         if (button.isUsedSkill)
@@ -149,16 +150,16 @@ public sealed class KindTests : BattleHost
     }
 
     [Fact]
-    public void ClownsComeOutOfBoxesFightHoldEnemiesUpAndLeaveWithABang()
+    public void JokerClonesReplaceBoxesAndDisappearAfterSkill()
     {
-        var joker = (MainHeroJoker)Field(9);
+        var joker = (MainHeroJoker)StartBattleWithHero(9);
         // The battle starts with four boxes, but enemies may have broken some.
-        var first = Boxes.Length;
-        Assert.InRange(first, 1, 4);
-        joker.OnEnemyKill(1, crowd[9]);
-        Assert.Equal(first, Boxes.Length);
+        var initialBoxes = Boxes.Length;
+        Assert.InRange(initialBoxes, 1, 4);
+        joker.OnEnemyKill(1, enemies[9]);
+        Assert.Equal(initialBoxes, Boxes.Length);
         for (var i = 0; i < 12; i++)
-            joker.OnEnemyKill(9, crowd[9]);
+            joker.OnEnemyKill(9, enemies[9]);
         Assert.Equal((10, "10/10"), (Boxes.Length, joker.lblNumbBox.DisplayedText));
         var button = Scenes.Current.FindAll<SkillInGameControl>().First(b => b.curHero == joker.CurHero);
         button.UsedSkill();
@@ -168,9 +169,9 @@ public sealed class KindTests : BattleHost
         Assert.InRange(Boxes.Length, 0, 2);
         Assert.Equal((10, $"{Boxes.Length}/10"), (clones.Length, joker.lblNumbBox.DisplayedText));
         Assert.True(clones[0].Node.Find("Health")!.Active);
-        var life = clones[0].numbAttack;
+        var hitsLeft = clones[0].numbAttack;
         ((IObstacle)clones[0]).EnemyAttack(100);
-        Assert.Equal(life - 1, clones[0].numbAttack);
+        Assert.Equal(hitsLeft - 1, clones[0].numbAttack);
         Engine.Play(button.curSkill!.duaration);
         Assert.DoesNotContain(clones, static clone => clone.Node.ActiveInHierarchy);
     }
@@ -183,24 +184,24 @@ public sealed class KindTests : BattleHost
         ];
 
     [Fact]
-    public void EveryFewShotsAGreatOneHitsThree()
+    public void KnightFiresSpecialShotEveryFewAttacks()
     {
-        var knight = Field(1);
+        var knight = StartBattleWithHero(1);
         knight.CurHero!.Passive.ValueToActive = 3;
-        List<bool> great = [];
+        List<bool> hasSpecialShot = [];
         for (var i = 0; i < 7; i++)
         {
             var before = Pools.Get("Bullet").RentedCount;
             knight.SpinAttackEndEvent();
-            great.Add(Pools.Get("Bullet").RentedCount > before);
+            hasSpecialShot.Add(Pools.Get("Bullet").RentedCount > before);
         }
-        Assert.Equal([false, false, true, false, false, true, false], great);
+        Assert.Equal([false, false, true, false, false, true, false], hasSpecialShot);
     }
 
     [Fact]
-    public void TheArcherShootsFansInPairs()
+    public void ArcherFiresTwoFansInRow()
     {
-        var archer = Field(11);
+        var archer = StartBattleWithHero(11);
         archer.CurHero!.Passive.ValueToActive = 3;
         List<int> arrows = [];
         for (var i = 0; i < 12; i++)
@@ -213,9 +214,9 @@ public sealed class KindTests : BattleHost
     }
 
     [Fact]
-    public void DarknessSlowsTimeAlsoAfterAPause()
+    public void DarknessSkillKeepsSlowingTimeAfterPause()
     {
-        var reaper = Field(5);
+        var reaper = StartBattleWithHero(5);
         reaper.UsedSkill(reaper.CurHero!.skillList[1], default, null);
         Engine.Play(1);
         Assert.Equal(0.5f, Time.Scale);
@@ -227,23 +228,23 @@ public sealed class KindTests : BattleHost
     }
 
     [Fact]
-    public void KillsHealTheCastleOrStrengthenTheHero()
+    public void BladeHealsCastleWithOwnKills()
     {
-        var blade = (MainHeroMask)Field(7);
+        var blade = (MainHeroMask)StartBattleWithHero(7);
         var skill = blade.CurHero!.skillList[1];
         skill.level = 3;
         skill.bonusHpKill = 2;
         skill.bonusHPKillUpgrade = 0.5f;
         Castle.curBlood = 1000;
-        blade.OnEnemyKill(1, crowd[0]);
+        blade.OnEnemyKill(1, enemies[0]);
         Assert.Equal(1000, Castle.curBlood);
-        blade.OnEnemyKill(7, crowd[0]);
+        blade.OnEnemyKill(7, enemies[0]);
         Assert.Equal(1000 + blade.startBlood * 0.035, Castle.curBlood, 3);
     }
 
     [Theory]
     [InlineData(5, 7, 9, 12), InlineData(8, 11, 13, 6)]
-    public void TogetherTheyWinAStageByThemselves(params int[] squad)
+    public void HeroesWinStageAutomatically(params int[] squad)
     {
         foreach (var id in squad)
         {
@@ -255,7 +256,7 @@ public sealed class KindTests : BattleHost
         row.mainHero2 = squad[1];
         row.mainHero3 = squad[2];
         row.mainHero4 = squad[3];
-        Fight(2, 5);
+        StartStage(2, 5);
         MainHeroAuto.Skills.Value = true;
         for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++)
             Engine.Play(1);

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class LessonTests : BattleHost
+public sealed class BattleTutorialTests : BattleHost
 {
-    static void Until(GameStatus status)
+    static void PlayUntil(GameStatus status)
     {
         for (var i = 0; i < 400 && Battle.gameStatus != status; i++)
             Engine.Play(0.5);
@@ -21,11 +21,11 @@ public sealed class LessonTests : BattleHost
     }
 
     [Fact]
-    public void TheFirstBattleIsLearnedAndWonByTouch()
+    public void TutorialBattleCanBeWonByTouch()
     {
         Scenes.LoadNow("TutorialScene");
         Engine.Play(2);
-        for (var words = 0; words < 2; words++)
+        for (var text = 0; text < 2; text++)
         {
             Input.Tap(Engine.FindAll<Button>().First(static button => button.Text == "battle_continue"));
             Engine.Play(0.5);
@@ -33,31 +33,31 @@ public sealed class LessonTests : BattleHost
         Drag(new(540, 900), new(541, 900));
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
 
-        Until(GameStatus.Idle);
-        var far = Vector2.Transform(
+        PlayUntil(GameStatus.Idle);
+        var farthestEnemy = Vector2.Transform(
             ListEnemyOnRange.instance!.listEnemy.MaxBy(static enemy => enemy.Node.WorldPosition.Y)!.GetCentre(),
             Camera.Main!.ScreenTransform
         );
-        Drag(far, far + Vector2.One);
+        Drag(farthestEnemy, farthestEnemy + Vector2.One);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
 
-        Until(GameStatus.Idle);
+        PlayUntil(GameStatus.Idle);
         var skill = Engine.Find<SkillButton>()!;
         Drag(skill.PointToScreen(skill.Size / 2), new(540, 700));
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
 
-        Until(GameStatus.Win);
+        PlayUntil(GameStatus.Win);
         Assert.Equal(GameStatus.Win, Battle.gameStatus);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void TheBattleWaitsWhileAHintIsReadAndGoesOnWithATouchOfTheField()
+    public void HintPausesBattleUntilFieldIsTouched()
     {
         Player.zoneID = 2;
         Player.stageID = 5;
         Player.Tutorial = 9;
-        Fight(2, 5);
+        StartStage(2, 5);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
         for (var i = 0; i < 600 && Time.Scale > 0; i++)
             Engine.Play(0.1);
@@ -70,7 +70,7 @@ public sealed class LessonTests : BattleHost
 
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void TheHerosFirstSkillIsTriedWhileEverybodyWaits(bool byKey)
+    public void SkillTutorialPausesBattleUntilSkillIsUsed(bool byKey)
     {
         BattleMode.Current = new CampaignMode(new StageId(1, 1));
         Scenes.LoadNow(Game.GetGameplaySceneName());
@@ -93,24 +93,24 @@ public sealed class LessonTests : BattleHost
     }
 
     [Fact]
-    public void AWeakCastleTeachesToRepairItAndToCallSupplies()
+    public void DamagedCastleStartsItemTutorial()
     {
         Player.zoneID = 1;
         Player.stageID = 3;
         Player.Tutorial = 2;
         Player.diamond = 0;
-        Fight(1, 3);
+        StartStage(1, 3);
         Castle.curBlood = Castle.blood / 2;
         Castle.EnemyAttack(1, 0, null);
         // The battle is paused, so the castle takes no damage while the player ignores the hint.
         Engine.Play(8);
         Assert.Equal((0, Castle.blood / 2 - 1), (Time.Scale, Castle.curBlood));
-        foreach (var (item, counter) in ((int, int)[])[(2, 3), (1, 3)])
+        foreach (var (item, tutorial) in ((int, int)[])[(2, 3), (1, 3)])
         {
             Engine.Play(10);
             Input.Tap(Engine.Find<ItemBar>()!.GetButton(item));
             Engine.Play(0.1);
-            Assert.Equal(counter, Player.Tutorial);
+            Assert.Equal(tutorial, Player.Tutorial);
         }
         Engine.Play(2);
         Assert.Equal((1, 0), (Time.Scale, Player.diamond));

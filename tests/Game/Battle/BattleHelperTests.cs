@@ -3,59 +3,59 @@ namespace Tolvane.QV.Tests;
 /// <summary>
 /// Tests the helpers in a battle: drones, the supply bird, trainers and the barriers of the first stages.
 /// </summary>
-public sealed class HelpTests : BattleHost
+public sealed class BattleHelperTests : BattleHost
 {
-    static HelpInGameControl Help => HelpInGameControl.instance!;
-    static Flyer[] InTheAir => Engine.FindAll<Flyer>();
+    static HelpInGameControl Helpers => HelpInGameControl.instance!;
+    static Flyer[] Flyers => Engine.FindAll<Flyer>();
 
-    public HelpTests()
+    public BattleHelperTests()
     {
         Player.Tutorial = 9;
         Player.zoneID = 5;
         Player.stageID = 0;
     }
 
-    static void Hold()
+    static void StopWavesAndDamageCastle()
     {
         Waves.StopAllRoutines();
         Castle.curBlood = Castle.blood / 4;
     }
 
-    static void Catch()
+    static void CatchFlyer()
     {
         Engine.Play(3);
-        Input.Tap(InTheAir.Single().Node);
+        Input.Tap(Flyers.Single().Node);
         Engine.Play(0.5);
     }
 
     [Fact]
-    public void ADroneComesOnceInABattleAndNotTooSoonAgain()
+    public void DroneAppearsOncePerBattleWithCooldown()
     {
-        Fight(4, 1);
-        Help.CreateHelpCoins();
-        Help.CreateHelpCoins();
-        Assert.Single(InTheAir);
+        StartStage(4, 1);
+        Helpers.CreateHelpCoins();
+        Helpers.CreateHelpCoins();
+        Assert.Single(Flyers);
         AntiCheatManager.AddSleepTime(390);
-        Fight(4, 1);
-        Help.CreateHelpCoins();
-        Assert.Empty(InTheAir);
+        StartStage(4, 1);
+        Helpers.CreateHelpCoins();
+        Assert.Empty(Flyers);
         AntiCheatManager.AddSleepTime(10);
-        Help.CreateHelpCoins();
-        Assert.Single(InTheAir);
-        Help.CreateHelpHP();
-        Assert.Equal(2, InTheAir.Length);
+        Helpers.CreateHelpCoins();
+        Assert.Single(Flyers);
+        Helpers.CreateHelpHP();
+        Assert.Equal(2, Flyers.Length);
         // Drones fly away if the player does not catch them.
         Engine.Play(20);
-        Assert.Empty(InTheAir);
+        Assert.Empty(Flyers);
     }
 
     [Fact]
-    public void ADronesLoadIsGivenForAVideoAndMendsTheCastle()
+    public void RepairDronePaysAndHealsCastleAfterVideo()
     {
-        Fight(4, 1);
-        Hold();
-        Help.CreateHelpHP();
-        Catch();
+        StartStage(4, 1);
+        StopWavesAndDamageCastle();
+        Helpers.CreateHelpHP();
+        CatchFlyer();
         var coins = Player.money;
         var left = Castle.curBlood;
         Engine.Find<VideoButton>()!.Click();
@@ -66,26 +66,26 @@ public sealed class HelpTests : BattleHost
     }
 
     [Fact]
-    public void TheBirdBringsCoinsGemsAndScrapAtOnce()
+    public void SupplyBirdPaysCoinsGemsAndScrap()
     {
-        Fight(4, 1);
-        Hold();
-        Help.SendBird();
+        StartStage(4, 1);
+        StopWavesAndDamageCastle();
+        Helpers.SendBird();
         var coins = Player.money;
         var gems = Player.diamond;
         var scrap = Player.scrap;
-        Catch();
+        CatchFlyer();
         Assert.True(Player.money >= coins + 200);
         Assert.InRange(Player.diamond, gems + 5, gems + 9);
         Assert.InRange(Player.scrap, scrap + 50, scrap + 199);
     }
 
     [Fact]
-    public void ATrainerWorksAsLongAsHisVideoLastsAndOnlyInPlay()
+    public void TrainerTimeRunsOnlyWhileTrainerWorks()
     {
         Player.money = 1e9;
-        Fight(4, 1);
-        Hold();
+        StartStage(4, 1);
+        StopWavesAndDamageCastle();
         Castle.armorBulf = 1e9f;
         Assert.False(AutoUpgradeHeroManager.TryToggle(0));
         AutoUpgradeHeroManager.HireForVideo();
@@ -106,9 +106,9 @@ public sealed class HelpTests : BattleHost
     }
 
     [Fact]
-    public void EachTrainerFollowsTheOneBeforeHim()
+    public void NextTrainerIsOfferedWhenPreviousIsHired()
     {
-        Fight(4, 1);
+        StartStage(4, 1);
         Assert.Equal([true, false], new[] { 0, 1 }.Select(AutoUpgradeHeroManager.IsOffered));
         Player.diamond = 300;
         var offer = PopupManager.Open<PopupAutoUpgradeHero>();
@@ -124,7 +124,7 @@ public sealed class HelpTests : BattleHost
     }
 
     [Theory, InlineData(1, 1), InlineData(1, 2)]
-    public void FencesStandInTheFirstStages(int zone, int stage)
+    public void FirstStagesHaveTwoBarriers(int zone, int stage)
     {
         BattleMode.Current = new CampaignMode(new StageId(zone, stage));
         Scenes.LoadNow(Game.GetGameplaySceneName());

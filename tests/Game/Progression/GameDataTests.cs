@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>Tests that the game data about heroes, allies, items and rewards is consistent.</summary>
-public sealed class RosterTests
+public sealed class GameDataTests
 {
     static readonly List<CharacterModel> heroes = Load<ListCharacter>("gameCharacters").listCharacters;
     static readonly List<CharacterModel> allies = Load<ListCharacter>("gameAllies").listCharacters;
@@ -14,7 +14,7 @@ public sealed class RosterTests
     static T Load<T>(string path) => FileUtils.LoadJsonFile<T>(path);
 
     [Fact]
-    public void HeroesGrowWithEveryStarAndKnowThreeSkills()
+    public void HeroesGrowWithEachStarAndHaveThreeSkills()
     {
         Assert.Equal(Enumerable.Range(1, 13), heroes.Select(hero => hero.charID));
         Assert.All(
@@ -33,7 +33,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void ASkillAtItsHighestLevelStillRestsLongerThanItRuns()
+    public void MaxLevelSkillCooldownIsLongerThanItsDuration()
     {
         foreach (
             var skill in heroes
@@ -49,7 +49,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void WeaponsCanBeFiredComparedAndLevelled()
+    public void WeaponDataIsComplete()
     {
         Assert.Equal(CharacterType.All, items[1].characterType);
         foreach (var item in items.Values.Where(item => item.itemType == ItemType.Weapon))
@@ -71,7 +71,7 @@ public sealed class RosterTests
 
     /// <summary>Checks that the stats on the item page grow up to the last level, as they do in battle.</summary>
     [Fact]
-    public void WhatItemsDoGrowsToTheirLastLevel() =>
+    public void ItemStatsGrowToLastLevel() =>
         Assert.All(
             items.Values.Where(item => item.itemType != ItemType.Material),
             item => Assert.Equal(item.evolutionList[^1].maxLevel, item.maxLevelUpgrade)
@@ -84,10 +84,10 @@ public sealed class RosterTests
         InlineData(403, 408),
         InlineData(604, 605)
     ]
-    public void ItemsThatGiftsNameExist(params int[] ids) => Assert.All(ids, id => Assert.Contains(id, items));
+    public void GiftItemsExist(params int[] ids) => Assert.All(ids, id => Assert.Contains(id, items));
 
     [Fact]
-    public void RecipesBoxesAndQuestsNameWhatExists()
+    public void RecipesBoxesAndQuestsReferToExistingItems()
     {
         Assert.All(
             recipes.Values,
@@ -120,7 +120,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void CastleCannonsAndResearchKeepTheirLimits()
+    public void CastleCannonAndPerkDataIsWithinLimits()
     {
         var castle = Assert.Single(Load<ListCastle>("gameCastle").listCastle);
         Assert.Equal(Enumerable.Range(1, castle.listLevelUp.Count), castle.listLevelUp.Select(level => level.level));
@@ -138,12 +138,12 @@ public sealed class RosterTests
 
         var perks = Load<PerkList>("assets/ReSearchSkillAssetData").listReSearchSkill;
         Assert.Equal(perks.Count, perks.DistinctBy(perk => perk.skillType).Count());
-        float Highest(ReSearchSkillType type) =>
+        float GetMaxPercent(ReSearchSkillType type) =>
             perks.Find(perk => perk.skillType == type) is { maxLevel: > 0 } perk
                 ? perk.percentUp + perk.percentUpUpgrade * (perk.maxLevel - 1)
                 : float.MaxValue;
-        Assert.True(Highest(ReSearchSkillType.HeroCostUpgrade) < 100);
-        Assert.True(Highest(ReSearchSkillType.EndlessDieTime) < 15);
+        Assert.True(GetMaxPercent(ReSearchSkillType.HeroCostUpgrade) < 100);
+        Assert.True(GetMaxPercent(ReSearchSkillType.EndlessDieTime) < 15);
     }
 
     sealed class CannonList

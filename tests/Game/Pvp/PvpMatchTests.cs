@@ -1,23 +1,23 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class MatchTests : OnlineHost
+public sealed class PvpMatchTests : OnlineHost
 {
     static PvpTeamManager Team => PvpTeamManager.GetInstance();
     static PvpHistory History => PvpHistory.GetInstance();
     static PvpManager Arena => PvpManager.GetInstance();
 
-    static CharacterModel Own(int hero)
+    static CharacterModel UnlockHero(int hero)
     {
         GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         return Owned.GetMainHeroWithId(hero)!;
     }
 
     /// <summary>Opens the arena for a player with two heroes in the team.</summary>
-    static void Enter(int energy = 5)
+    static void EnterArena(int energy = 5)
     {
         Ringwall.Register();
         foreach (var hero in (int[])[1, 2])
-            Own(hero);
+            UnlockHero(hero);
         Squad.Set(0, 1);
         Squad.Set(2, 2);
         Player.pvpEnergy = energy;
@@ -29,7 +29,7 @@ public sealed class MatchTests : OnlineHost
         Assert.Equal(GameDataManager.PVPScene, Scenes.CurrentName);
     }
 
-    static void Search()
+    static void SearchMatch()
     {
         PvpGamePlayControl.instance!.StartBattle();
         // Without energy, a match costs gems, and a popup asks first.
@@ -43,10 +43,10 @@ public sealed class MatchTests : OnlineHost
     }
 
     [Fact]
-    public void TheHeroesOfTheCastleAreTheFirstTeam()
+    public void CastleHeroesFormFirstPvpTeam()
     {
-        Own(3);
-        Own(8);
+        UnlockHero(3);
+        UnlockHero(8);
         Squad.Set(0, 3);
         Squad.Set(2, 8);
         Assert.Equal(("1_3#9_8", 10), (Team.LineUp, Player.pvpEnergy));
@@ -66,11 +66,11 @@ public sealed class MatchTests : OnlineHost
     [InlineData(1, 7, true, "5_2#7_1")]
     [InlineData(3, 5, true, "1_1#5_3")] // the new hero replaces the old one
     [InlineData(3, 7, false, "1_1#5_2")] // the team is full
-    public void AHeroIsPutOnACell(int hero, int cell, bool placed, string team)
+    public void HeroCanBePlacedOrSwappedInPvpTeam(int hero, int cell, bool placed, string team)
     {
         PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1#5_2" });
         for (var id = 1; id <= 3; id++)
-            Own(id);
+            UnlockHero(id);
         Arena.SetSeason(new() { id = 1, maxHeroPVP = 2 }, new() { id = 1001 });
         Assert.Equal(placed, Team.TryPlace(Owned.GetMainHeroWithId(hero)!, cell));
         Assert.Equal(team, string.Join('#', Team.LineUp.Split('#').Order()));
@@ -79,19 +79,19 @@ public sealed class MatchTests : OnlineHost
     [Theory]
     [InlineData(5, 3, 60)]
     [InlineData(1, 1, 10)]
-    public void AMatchIsPaidWhenItBeginsAndEndsWithAResult(int energy, int left, int gems)
+    public void PvpMatchIsPaidAtStartAndSavesResult(int energy, int left, int gems)
     {
-        Enter(energy);
-        Search();
+        EnterArena(energy);
+        SearchMatch();
         Assert.Equal((energy, 60), (Player.pvpEnergy, Player.diamond));
         Engine.Play(3);
         Assert.Equal((left, gems), (Player.pvpEnergy, Player.diamond));
         Assert.Equal(0, History.All.Single().status);
         // The match pauses while the window is in the background.
         Engine.NotifyPause(true);
-        var began = Time.Now;
+        var before = Time.Now;
         Engine.Play(2);
-        Assert.Equal(began, Time.Now);
+        Assert.Equal(before, Time.Now);
         Engine.NotifyPause(false);
         for (var i = 0; i < 300 && PopupManager.Top is not PopupWinPVPUI; i++)
         {
@@ -115,7 +115,7 @@ public sealed class MatchTests : OnlineHost
     [InlineData("", 1)] // old servers do not send the skill level
     [InlineData(""","skill1Level":7""", 7)]
     [InlineData(""","skill1Level":99""", 20)]
-    public void ARivalUsesHisSkillAsWellAsHeHasLearnedIt(string sent, int level)
+    public void RivalUsesSkillLevelFromServer(string sent, int level)
     {
         var rival = ServerReply
             .Parse(
@@ -131,11 +131,11 @@ public sealed class MatchTests : OnlineHost
         """{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[{"place":1,"heroId":99}],"listHeroModel":[{"heroId":99,"level":1}],"listItemModel":[{"itemID":8}]}}"""
     )]
     [InlineData("garbage")]
-    public void NobodyToFightCostsNothing(string reply)
+    public void FailedRivalSearchCostsNothing(string reply)
     {
-        Enter();
+        EnterArena();
         UseFakeServer(_ => reply);
-        Search();
+        SearchMatch();
         Engine.Play(10);
         Assert.Equal((5, 0), (Player.pvpEnergy, History.All.Count));
         PressBack();
@@ -143,10 +143,10 @@ public sealed class MatchTests : OnlineHost
     }
 
     [Fact]
-    public void AMatchThatTheGameWasClosedInIsLostAndToldAtTheNextVisit()
+    public void InterruptedPvpMatchCountsAsLost()
     {
-        Enter();
-        Search();
+        EnterArena();
+        SearchMatch();
         Engine.Play(3);
         var rival = History.All.Single().opponentID;
         Http.WaitForReplies();
@@ -157,16 +157,16 @@ public sealed class MatchTests : OnlineHost
         FinishRequests();
         Assert.NotEqual(2, History.All.Single().status);
         GameServer.Register();
-        var told = 0;
+        var reports = 0;
         // Returns false, because the match already counts as lost since the first call.
-        Assert.False(History.CheckLastMatch((_, _) => told++));
+        Assert.False(History.CheckLastMatch((_, _) => reports++));
         FinishRequests();
-        Assert.Equal((1, 2, rival), (told, History.All.Single().status, History.All.Single().win));
+        Assert.Equal((1, 2, rival), (reports, History.All.Single().status, History.All.Single().win));
         Assert.Equal(1, Arena.pvpUserModel!.lose);
     }
 
     [Fact]
-    public void WhatTheServerRefusesIsNoVictory()
+    public void RefusedPvpResultIsNoVictory()
     {
         Arena.SetSeason(
             new() { id = 1, maxHeroPVP = 4 },
@@ -180,15 +180,15 @@ public sealed class MatchTests : OnlineHost
         UseFakeServer(static _ => """{"status":1}""");
         var rival = new PvpOpponentDataModel { matchId = "m", id = 7 };
         History.StartMatch(rival);
-        var told = WaitForAnswer<EndMatchData>(done => History.EndMatch(rival, 1001, (data, _) => done(data)))!;
+        var answer = WaitForAnswer<EndMatchData>(done => History.EndMatch(rival, 1001, (data, _) => done(data)))!;
         Assert.Equal(
             (false, 0, 20, 2),
-            (told.Counts, told.endMatchResultModel.winPoint, told.pvpUserModel.point, History.All.Single().status)
+            (answer.Counts, answer.endMatchResultModel.winPoint, answer.pvpUserModel.point, History.All.Single().status)
         );
     }
 
     [Fact]
-    public void ALeaguePaysOnce()
+    public void LeagueRewardIsPaidOnce()
     {
         Arena.SetSeason(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1 });
         UseFakeServer(static _ =>

@@ -1,17 +1,17 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class FightTests : TestHost
+public sealed class PvpFightTests : TestHost
 {
     const int Rifle = 8;
     const int Launcher = 14;
-    const int Front = 7;
-    const int Back = 4;
+    const int FrontCell = 7;
+    const int BackCell = 4;
 
     /// <summary>Creates a hero with round stats. Each hit takes 1/300 of the health of another such hero.</summary>
-    static Loadout Fighter(
+    static Loadout CreateFighter(
         int hero = 1,
-        Action<EvolutionLevel>? row = null,
-        Action<ItemModel>? gun = null,
+        Action<EvolutionLevel>? changeStats = null,
+        Action<ItemModel>? changeGun = null,
         int weapon = Rifle,
         int stars = 1
     )
@@ -22,7 +22,7 @@ public sealed class FightTests : TestHost
             blood = 3000,
             atkRate = 5,
         };
-        row?.Invoke(stats);
+        changeStats?.Invoke(stats);
         var who = Game.GetMainHeroWithId(hero)!.Copy();
         who.level = 1;
         who.evolutionLevel = stars;
@@ -34,19 +34,19 @@ public sealed class FightTests : TestHost
         held.evolutionList = [new()];
         held.crit = 0;
         held.armorBulf = 0;
-        gun?.Invoke(held);
+        changeGun?.Invoke(held);
         return new(who, [held], new([]));
     }
 
-    static PvpTeam Team(params (int Cell, Loadout Who)[] fighters) => new(fighters, []);
+    static PvpTeam CreateTeam(params (int Cell, Loadout Who)[] fighters) => new(fighters, []);
 
-    static PvpTeam Dummy(Action<EvolutionLevel>? row = null) =>
-        Team(
+    static PvpTeam CreateDummyTeam(Action<EvolutionLevel>? changeStats = null) =>
+        CreateTeam(
             (
-                Front,
-                Fighter(
-                    row: row,
-                    gun: static gun =>
+                FrontCell,
+                CreateFighter(
+                    changeStats: changeStats,
+                    changeGun: static gun =>
                     {
                         gun.numbBullet = 0;
                         gun.pvpRange = 0;
@@ -55,43 +55,48 @@ public sealed class FightTests : TestHost
             )
         );
 
-    static void Play(PvpFight fight, double seconds)
+    static void Advance(PvpFight fight, double seconds)
     {
         for (var end = fight.Now + seconds; fight.Now < end; )
             fight.Advance();
     }
 
     [Fact]
-    public void TheSameSeedAndTeamsGiveTheSameFight()
+    public void PvpFightIsSameForSameSeedAndTeams()
     {
-        PvpTeam mine = Team(
-            (1, Fighter(9, stars: 3)),
+        PvpTeam playerTeam = CreateTeam(
+            (1, CreateFighter(9, stars: 3)),
             (
                 6,
-                Fighter(
+                CreateFighter(
                     2,
-                    row: static r =>
+                    changeStats: static r =>
                     {
                         r.critRate = 50;
                         r.crit = 100;
                     }
                 )
             ),
-            (9, Fighter(6)),
-            (14, Fighter(8))
+            (9, CreateFighter(6)),
+            (14, CreateFighter(8))
         );
-        PvpTeam his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
-        string Tale(int seed)
+        PvpTeam rivalTeam = CreateTeam(
+            (2, CreateFighter(5)),
+            (7, CreateFighter(4)),
+            (8, CreateFighter(3)),
+            (12, CreateFighter(10, weapon: Launcher))
+        );
+        string PlayAndDescribe(int seed)
         {
-            var fight = new PvpFight(mine, his, seed).Finish();
+            var fight = new PvpFight(playerTeam, rivalTeam, seed).Finish();
             return $"{fight.gameStatus} {fight.Now} {string.Join(' ', fight.PlayerTeam.Concat(fight.RivalTeam).Select(static one => one.curBlood))}";
         }
-        Assert.Equal(Tale(1), Tale(1));
-        Assert.NotEqual(Tale(1), Tale(2));
+        Assert.Equal(PlayAndDescribe(1), PlayAndDescribe(1));
+        Assert.NotEqual(PlayAndDescribe(1), PlayAndDescribe(2));
     }
 
     [Fact]
-    public void NeitherSideIsFavoured()
+    public void BothPvpTeamsHaveEqualChances()
     {
         const int Fights = 600;
         var random = new Random(5);
@@ -103,7 +108,7 @@ public sealed class FightTests : TestHost
                 int[] cells = [.. Enumerable.Range(0, PvpArena.Cells)];
                 random.Shuffle(heroes);
                 random.Shuffle(cells);
-                var team = Team([.. heroes.Take(4).Select((hero, i) => (cells[i], Fighter(hero)))]);
+                var team = CreateTeam([.. heroes.Take(4).Select((hero, i) => (cells[i], CreateFighter(hero)))]);
                 return new PvpFight(team, team, random.Next()).Finish().gameStatus == GameStatus.Win;
             });
         Assert.InRange(won, Fights * 0.42, Fights * 0.58);
@@ -114,9 +119,13 @@ public sealed class FightTests : TestHost
     [InlineData(10, 0, false, 6.173)]
     [InlineData(0, 50, false, 15)]
     [InlineData(0, 0, true, 2)]
-    public void ArmourCountsTwiceAndABlastAFifth(float armour, float critical, bool blast, double lost)
+    public void ArmourCriticalHitsAndBlastsChangePvpDamage(float armour, float critical, bool blast, double lost)
     {
-        var fight = new PvpFight(Team((Front, Fighter())), Dummy(row => row.armor = armour), 1);
+        var fight = new PvpFight(
+            CreateTeam((FrontCell, CreateFighter())),
+            CreateDummyTeam(row => row.armor = armour),
+            1
+        );
         var hit = new HeroDataModel
         {
             damage = 1000,
@@ -129,12 +138,12 @@ public sealed class FightTests : TestHost
     }
 
     [Fact]
-    public void HitsGrowEveryHalfMinute()
+    public void PvpDamageGrowsEveryHalfMinute()
     {
-        var fight = new PvpFight(Dummy(Armoured), Dummy(Armoured), 1);
+        var fight = new PvpFight(CreateDummyTeam(Armoured), CreateDummyTeam(Armoured), 1);
         foreach (var (at, factor) in new[] { (29, 1), (30, 2), (59, 2), (60, 3) })
         {
-            Play(fight, at - fight.Now + 0.01);
+            Advance(fight, at - fight.Now + 0.01);
             Assert.Equal(factor, fight.TimeFactor);
         }
 
@@ -143,10 +152,10 @@ public sealed class FightTests : TestHost
     }
 
     [Fact]
-    public void BombsFallOnEverybodyEveryTwentySecondsUntilAFightEnds()
+    public void BombsHitBothTeamsAfterTwentySeconds()
     {
-        var fight = new PvpFight(Dummy(), Dummy(), 1);
-        Play(fight, 19.9);
+        var fight = new PvpFight(CreateDummyTeam(), CreateDummyTeam(), 1);
+        Advance(fight, 19.9);
         Assert.Equal(
             (fight.PlayerTeam[0].startBlood, fight.RivalTeam[0].startBlood),
             (fight.PlayerTeam[0].curBlood, fight.RivalTeam[0].curBlood)
@@ -156,14 +165,14 @@ public sealed class FightTests : TestHost
     }
 
     [Fact]
-    public void NobodyStaysInAFriendsPicture()
+    public void FightersOfOneTeamDoNotOverlap()
     {
         var fight = new PvpFight(
-            Team((4, Fighter()), (5, Fighter(2)), (8, Fighter(3))),
-            Dummy(static row => row.blood = 1e9f),
+            CreateTeam((4, CreateFighter()), (5, CreateFighter(2)), (8, CreateFighter(3))),
+            CreateDummyTeam(static row => row.blood = 1e9f),
             1
         );
-        Play(fight, 6);
+        Advance(fight, 6);
         var places = fight.PlayerTeam.Select(static one => one.Position).ToArray();
         Assert.All(
             places,
@@ -176,9 +185,13 @@ public sealed class FightTests : TestHost
     }
 
     [Fact]
-    public void ASkillThatFellsSomebodyIsToldFromAShot()
+    public void KillsBySkillsAreDistinguishedFromShots()
     {
-        var fight = new PvpFight(Team((Front, Fighter()), (Back, Fighter())), Dummy(), 1);
+        var fight = new PvpFight(
+            CreateTeam((FrontCell, CreateFighter()), (BackCell, CreateFighter())),
+            CreateDummyTeam(),
+            1
+        );
         fight.PlayerTeam[0].AttachByHero(fight.RivalTeam[0].heroDataModel);
         fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
         Assert.True(fight.PlayerTeam[0].WasKilledBySkill);
@@ -188,13 +201,13 @@ public sealed class FightTests : TestHost
     }
 
     [Fact]
-    public void AnEmptyMagazineIsReloadedWhereTheShooterStands()
+    public void FighterStaysInPlaceWhileReloading()
     {
         var fight = new PvpFight(
-            Team(
+            CreateTeam(
                 (
-                    Front,
-                    Fighter(gun: static gun =>
+                    FrontCell,
+                    CreateFighter(changeGun: static gun =>
                     {
                         gun.numbBullet = 5;
                         gun.reloadTime = 3;
@@ -202,15 +215,15 @@ public sealed class FightTests : TestHost
                     })
                 )
             ),
-            Dummy(static row => row.blood = 1e9f),
+            CreateDummyTeam(static row => row.blood = 1e9f),
             1
         );
         var shooter = fight.PlayerTeam[0];
         var target = fight.RivalTeam[0];
-        Play(fight, 2.5);
+        Advance(fight, 2.5);
         Assert.Equal((5, true), (shooter.curNumbBullet, shooter.ReloadProgress > 0));
         var place = shooter.Position;
-        Play(fight, 3);
+        Advance(fight, 3);
         Assert.InRange(shooter.curNumbBullet, 1, 5);
         Assert.Equal(place, shooter.Position);
         Assert.Equal(PvpHeroStatus.Attack, shooter.pvpStatus);
@@ -221,32 +234,32 @@ public sealed class FightTests : TestHost
     [InlineData(1, 1)]
     [InlineData(3, 2)]
     [InlineData(5, 3)]
-    public void ClonesComeOutOfBoxesAndGoWithTheirJoker(int stars, int clones)
+    public void JokerClonesLeaveWhenJokerFalls(int stars, int clones)
     {
         var fight = new PvpFight(
-            Team((Back, Fighter(9, stars: stars, gun: static gun => gun.pvpRange = 0))),
-            Dummy(static row => row.blood = 1e9f),
+            CreateTeam((BackCell, CreateFighter(9, stars: stars, changeGun: static gun => gun.pvpRange = 0))),
+            CreateDummyTeam(static row => row.blood = 1e9f),
             1
         );
-        var watcher = new Counter();
-        fight.Observer = watcher;
-        Play(fight, 9);
-        Assert.Equal(clones, watcher.Clones.Count);
+        var recorder = new CloneRecorder();
+        fight.Observer = recorder;
+        Advance(fight, 9);
+        Assert.Equal(clones, recorder.Clones.Count);
         Assert.Single(fight.PlayerTeam);
         fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
-        Assert.All(watcher.Clones, static clone => Assert.True(clone.HasLeftField));
+        Assert.All(recorder.Clones, static clone => Assert.True(clone.HasLeftField));
         Assert.Equal(GameStatus.GameOver, fight.gameStatus);
     }
 
     [Fact]
-    public void OnlyThePlayersHeroesAreHelpedByPets()
+    public void PetsStrengthenOnlyPlayersTeam()
     {
         PVPItemDBModel[] pets =
         [
             .. Enumerable.Range(1, 5).Select(static id => new PVPItemDBModel { id = id, level = 2 }),
         ];
-        var mine = new PvpTeam([(1, Fighter(9))], pets);
-        var plain = Team((1, Fighter(9)));
+        var mine = new PvpTeam([(1, CreateFighter(9))], pets);
+        var plain = CreateTeam((1, CreateFighter(9)));
         Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
         // Pets must not affect the choice of the rival.
         Assert.Equal(plain.MatchmakingStrength, mine.MatchmakingStrength);
@@ -256,18 +269,18 @@ public sealed class FightTests : TestHost
     }
 
     [Fact]
-    public void ABlowTakesATeamNoMoreLifeThanItsHeroHadLeft()
+    public void TeamHealthBarIgnoresExcessDamage()
     {
-        var fight = new PvpFight(Team((1, Fighter()), (2, Fighter())), Dummy(), 1);
-        var plate = new PvpPlayerUI(Palette.Blue);
-        plate.TrackTeam(fight.PlayerTeam);
+        var fight = new PvpFight(CreateTeam((1, CreateFighter()), (2, CreateFighter())), CreateDummyTeam(), 1);
+        var teamPanel = new PvpPlayerUI(Palette.Blue);
+        teamPanel.TrackTeam(fight.PlayerTeam);
         fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
-        plate.ShowBlood();
-        Assert.Equal(0.5f, plate.Find<ProgressBar>()!.Value, 3);
+        teamPanel.ShowBlood();
+        Assert.Equal(0.5f, teamPanel.Find<ProgressBar>()!.Value, 3);
     }
 
     /// <summary>Records the clones that appear in a fight.</summary>
-    sealed class Counter : IPvpFightObserver
+    sealed class CloneRecorder : IPvpFightObserver
     {
         public List<HeroPvpInGameControl> Clones { get; } = [];
 

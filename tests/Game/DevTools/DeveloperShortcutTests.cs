@@ -3,10 +3,10 @@ using Tolvane.QV.DevTools;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class ShortcutTests : TestHost
+public sealed class DeveloperShortcutTests : TestHost
 {
     [Fact]
-    public void AStageIsReachedFromBothSides()
+    public void GoToStageMovesForwardAndBack()
     {
         DeveloperShortcuts.GoToStage(36);
         Assert.Equal((new StageId(4, 6), 35 * 3), (StageId.NextToPlay, GameStageManager.GetInstance().GetTotalStar()));
@@ -17,10 +17,10 @@ public sealed class ShortcutTests : TestHost
     }
 
     [Fact]
-    public void AHeroJoinsWithTheLevelsAskedFor()
+    public void SetLevelsAddsHeroWithGivenLevels()
     {
-        var designed = Game.GetMainHeroWithId(3)!;
-        DeveloperShortcuts.SetLevels(designed, 12, 99, 4, 1, 99);
+        var design = Game.GetMainHeroWithId(3)!;
+        DeveloperShortcuts.SetLevels(design, 12, 99, 4, 1, 99);
         PlayerManager.GetInstance().FlushRows();
         Restart();
         var hero = DeveloperShortcuts.FindOwned(Game.GetMainHeroWithId(3)!)!;
@@ -32,11 +32,11 @@ public sealed class ShortcutTests : TestHost
     }
 
     [Fact]
-    public void TheCostOfAHeroIsWhatThePlayerPays()
+    public void ReportedUpgradeCostsMatchPaidCoins()
     {
-        var designed = Game.GetMainHeroWithId(1)!;
-        DeveloperShortcuts.SetLevels(designed, 1, 1);
-        var hero = DeveloperShortcuts.FindOwned(designed)!;
+        var design = Game.GetMainHeroWithId(1)!;
+        DeveloperShortcuts.SetLevels(design, 1, 1);
+        var hero = DeveloperShortcuts.FindOwned(design)!;
         Player.money = 1e6;
         for (var i = 0; i < 9; i++)
             HeroUpgrade.LevelUpWithCoins(hero);

@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 namespace Tolvane.QV.Tests;
 
 /// <summary>Tests that a battle does not stay in memory after the player has left it.</summary>
-public sealed class SceneChangeTests : BattleHost
+public sealed class BattleMemoryTests : BattleHost
 {
     [Fact]
-    public void NobodyHoldsABattleThatWasLeft()
+    public void BattleIsFreedAfterPlayerLeaves()
     {
-        var battle = FightAndLeave();
+        var battle = StartAndLeaveBattle();
         // Static fields may refer to the last battle until the next one replaces it.
-        FightAndLeave();
+        StartAndLeaveBattle();
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
@@ -18,9 +18,9 @@ public sealed class SceneChangeTests : BattleHost
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static WeakReference FightAndLeave()
+    static WeakReference StartAndLeaveBattle()
     {
-        Fight(1, 2);
+        StartStage(1, 2);
         var scene = new WeakReference(Scenes.Current);
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(2);

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class EndOfBattleTests : BattleHost
+public sealed class BattleResultTests : BattleHost
 {
-    static PopupWinController Popup => Engine.Find<PopupWinController>()!;
+    static PopupWinController VictoryPopup => Engine.Find<PopupWinController>()!;
 
-    static void Win(int zone, int stage, double castleLeft = 1)
+    static void WinStage(int zone, int stage, double castleLeft = 1)
     {
-        Fight(zone, stage);
+        StartStage(zone, stage);
         Castle.curBlood = Castle.blood * castleLeft;
         Battle.ShowPopupWin();
     }
@@ -17,7 +17,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(89.99f, 2)]
     [InlineData(60.01f, 2)]
     [InlineData(60f, 1)]
-    public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, StageWin.GetStars(percent));
+    public void StarsDependOnCastleHealth(float percent, int stars) => Assert.Equal(stars, StageWin.GetStars(percent));
 
     /// <summary>Exactly 60 % is not enough, as the test above shows.</summary>
     [Fact]
@@ -36,9 +36,9 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(70f, 100f, 3)]
     [InlineData(100f, 70f, 3)]
-    public void AStageKeepsItsBestStars(float first, float then, int stars)
+    public void StageKeepsBestStars(float first, float second, int stars)
     {
-        foreach (var left in (float[])[first, then])
+        foreach (var left in (float[])[first, second])
             _ = new StageWin(new() { zoneId = 1, id = 1 }, left);
         Assert.Equal(stars, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
     }
@@ -46,13 +46,13 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(1, 0.7f, 0.7f)]
     [InlineData(2, 0.9f, 1)]
-    public void WhoComesBackIsWeakerAndInTheFirstCityHitsLessHardToo(int zone, float life, float damage)
+    public void EnemiesAreWeakerWhenStageIsRetried(int zone, float health, float damage)
     {
-        var worn = EnemyWeakening.Apply(
+        var weakened = EnemyWeakening.Apply(
             new() { levelBloodFactor = 1, levelDamageFactor = 1 },
             new() { zoneID = zone, totalPlay = 1 }
         );
-        Assert.Equal((life, damage), (worn.levelBloodFactor, worn.levelDamageFactor));
+        Assert.Equal((health, damage), (weakened.levelBloodFactor, weakened.levelDamageFactor));
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(1, 2, 211)]
     [InlineData(2, 3, 402)]
     [InlineData(10, 1, 37892)]
-    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) =>
+    public void StageScrapGrowsWithStageNumber(int zone, int stage, double scrap) =>
         Assert.Equal(scrap, StagePayout.Scrap(new StageId(zone, stage).Number));
 
     [Theory]
@@ -69,7 +69,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(2, 3, 1, 10, 2, 3)]
     [InlineData(2, 3, 2, 2, 2, 3)]
     [InlineData(33, 9, 33, 10, 33, 10)]
-    public void ProgressOnlyGoesForward(int zone, int stage, int wonZone, int wonStage, int newZone, int newStage)
+    public void CampaignProgressNeverGoesBack(int zone, int stage, int wonZone, int wonStage, int newZone, int newStage)
     {
         Player.zoneID = zone;
         Player.stageID = stage;
@@ -80,17 +80,17 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(false, 1, 5, 0)]
     [InlineData(true, 0, 7, 1)]
-    public void WhoHasTheSecondHeroAlreadyGetsAKeyInsteadOfALesson(bool hasHim, int ready, int lesson, int keys)
+    public void OwnedSecondHeroIsReplacedByKey(bool isOwned, int readyTutorial, int tutorial, int keys)
     {
         Player.zoneID = 1;
         Player.stageID = 9;
         Player.Tutorial = 5;
         Player.readyTutorial = 0;
-        if (hasHim)
+        if (isOwned)
             GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         _ = new StageWin(new() { zoneId = 1, id = 10 }, 100);
         Assert.Equal(
-            (ready, lesson, keys, true),
+            (readyTutorial, tutorial, keys, true),
             (
                 Player.readyTutorial,
                 Player.Tutorial,
@@ -103,12 +103,12 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
-    public void WhoPassedAHeroBeforeHeStoodThereMeetsHimAtTheNextBoss(bool hasHim, int cards)
+    public void MissedHeroIsWonAtNextBoss(bool isOwned, int cards)
     {
         const int RedEyes = 3;
         Player.zoneID = 3;
         Player.stageID = 9;
-        if (hasHim)
+        if (isOwned)
             GameItemManager.GetInstance().UnlockMainHero(RedEyes, 1, 0);
         _ = new StageWin(new() { zoneId = 3, id = 10 }, 100);
         Assert.Equal(
@@ -120,7 +120,7 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(1, 4, true)]
     [InlineData(18, 5, false)]
-    public void AWeaponLeadsHomeOnlyWhereItHelps(int worn, int lesson, bool leadsHome)
+    public void WonWeaponLeadsHomeOnlyWhenItIsStronger(int equippedItem, int tutorial, bool leadsHome)
     {
         Player.zoneID = 1;
         Player.stageID = 7;
@@ -138,18 +138,18 @@ public sealed class EndOfBattleTests : BattleHost
                 );
         HeroEquipment.Equip(
             Owned.GetMainHeroWithId(1)!,
-            Owned.AddNewItems(Game.GetItemWithId(worn)!, 1, 1)._itemModel!
+            Owned.AddNewItems(Game.GetItemWithId(equippedItem)!, 1, 1)._itemModel!
         );
         var win = new StageWin(new() { zoneId = 1, id = 8 }, 50);
         Assert.Equal(
-            (lesson, leadsHome ? 1 : 0, leadsHome, leadsHome),
+            (tutorial, leadsHome ? 1 : 0, leadsHome, leadsHome),
             (Player.Tutorial, Player.readyTutorial, win.LeadsHome, win.ShowHint is not null)
         );
         Assert.Equal(1, CraftManager.GetInstance().GetAvailableUnits(5));
     }
 
     [Fact]
-    public void BehindABossLiesMostOfTheScrapOfMissedThirdStarsOnce()
+    public void BossPaysScrapForMissedStarsOnce()
     {
         Player.zoneID = 2;
         Player.stageID = 4;
@@ -165,41 +165,41 @@ public sealed class EndOfBattleTests : BattleHost
                         numbStar = count,
                     }
                 );
-        static double Win()
+        static double WinAndGetBonusScrap()
         {
             var before = Player.scrap;
             _ = new StageWin(new() { zoneId = 2, id = 5 }, 70);
             return Player.scrap - before - BattlePayout.GetRegularScrap(StagePayout.Scrap(15));
         }
-        Assert.Equal(Math.Floor((StagePayout.Scrap(12) + StagePayout.Scrap(13)) * 0.75), Win());
-        Assert.Equal(0, Win());
+        Assert.Equal(Math.Floor((StagePayout.Scrap(12) + StagePayout.Scrap(13)) * 0.75), WinAndGetBonusScrap());
+        Assert.Equal(0, WinAndGetBonusScrap());
     }
 
     [Fact]
-    public void OnlyABetterResultPaysGems()
+    public void GemsArePaidOnlyForMoreStars()
     {
-        Win(1, 1, 0.7);
+        WinStage(1, 1, 0.7);
         Engine.Play(5);
         var gems = Player.diamond;
         var scrap = Player.scrap;
         Assert.Equal(2, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
         Player.Tutorial = 7;
-        Win(1, 1, 0.7);
+        WinStage(1, 1, 0.7);
         Engine.Play(5);
         Assert.Equal((gems, scrap + 50, 7), (Player.diamond, Player.scrap, Player.Tutorial));
-        Win(1, 1);
+        WinStage(1, 1);
         Engine.Play(5);
         Assert.Equal((gems + 5, scrap + 50 + 250), (Player.diamond, Player.scrap));
     }
 
     [Fact]
-    public void AWinIsSavedAsTheLastEnemyFalls()
+    public void VictoryIsSavedWhenLastEnemyFalls()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         var scrap = Player.scrap;
         for (var i = 0; i < 200 && !Battle.IsDecided; i++)
         {
-            KillAll();
+            KillAllEnemies();
             Engine.Play(0.5);
         }
         Assert.Null(PopupManager.Top);
@@ -208,13 +208,13 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.True(won > scrap);
         Assert.Equal(3, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
         Engine.Play(8);
-        Assert.Equal((PopupWinController.PopupWinStatus.showButton, won), (Popup.curPopupStatus, Player.scrap));
+        Assert.Equal((PopupWinController.PopupWinStatus.showButton, won), (VictoryPopup.curPopupStatus, Player.scrap));
     }
 
     [Fact]
-    public void WhoLeavesKeepsTheCoinsOfTheBattleOnce()
+    public void LeavingBattlePaysItsCoinsOnce()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         Player.money = 0;
         Waves.curMoney = 300;
         PressBack();
@@ -227,7 +227,7 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
-    public void PerksRaiseTheCoinsAndAVideoDoublesThem()
+    public void VictoryCoinsIncreaseWithPerkAndVideo()
     {
         DevuriSaveGameManager.instance.listReSearchSkillModel.Add(
             new()
@@ -238,36 +238,39 @@ public sealed class EndOfBattleTests : BattleHost
             }
         );
         var money = Player.money;
-        Fight(1, 1);
+        StartStage(1, 1);
         Waves.curMoney = 1000;
         Battle.ShowPopupWin();
         Engine.Play(5);
         Assert.Equal(money + 1150, Player.money);
-        Popup.ClaimX2Coins();
+        VictoryPopup.ClaimX2Coins();
         Assert.Equal(money + 2300, Player.money);
     }
 
     [Fact]
-    public void FiveWinsADayAreDoubled()
+    public void VideoDoublesCoinsFiveTimesPerDay()
     {
         for (var win = 1; win <= 6; win++)
         {
-            Win(1, 1);
+            WinStage(1, 1);
             Engine.Play(5);
             Assert.Equal(
                 win <= 5,
-                Popup.Node.FindAll<VideoButton>().Single(static offer => offer.Text == "battle_video_more").Interactable
+                VictoryPopup
+                    .Node.FindAll<VideoButton>()
+                    .Single(static offer => offer.Text == "battle_video_more")
+                    .Interactable
             );
-            Popup.ClaimX2Coins();
+            VictoryPopup.ClaimX2Coins();
         }
     }
 
     [Fact]
-    public void AnHonouredPlayerDoublesHisScrapWithoutAVideoAndOffline()
+    public void VipDoublesScrapOfflineWithoutVideo()
     {
         Player.vipLevel = 2;
         Device.NetworkOverride = false;
-        Win(1, 1);
+        WinStage(1, 1);
         Engine.Play(5);
         var scrap = Player.scrap;
         Press("battle_first_three");
@@ -275,38 +278,38 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
-    public void TheSecondStageGivesBattleItems()
+    public void SecondStagePaysBattleItems()
     {
         int Held() =>
             SkillManager.instance.GetSkillItemDBModel(2).numb + SkillManager.instance.GetSkillItemDBModel(3).numb;
         var held = Held();
-        Win(1, 2);
+        WinStage(1, 2);
         Assert.Equal(held + 2, Held());
         Assert.Equal(
             2,
-            Popup
+            VictoryPopup
                 .Node.FindAll<BonusItemUI>()
                 .Count(static cell => cell is { Active: true, Caption: "battle_item_2" or "battle_item_3" })
         );
     }
 
     [Fact]
-    public void TheBackKeyCannotLoseTheRewards()
+    public void BackKeyKeepsVictoryRewards()
     {
         var gems = Player.diamond;
-        Win(1, 1);
+        WinStage(1, 1);
         Input.PressKey(Key.Back);
         Engine.Play(2);
         Assert.Equal((GameDataManager.HomeScene, gems + 5), (Scenes.CurrentName, Player.diamond));
     }
 
     [Fact]
-    public void NextStageIsTakenOnce()
+    public void DoubleClickOnNextStageSkipsNoStage()
     {
-        Win(1, 1);
+        WinStage(1, 1);
         Engine.Play(6);
-        Popup.NextStageAction();
-        Popup.NextStageAction();
+        VictoryPopup.NextStageAction();
+        VictoryPopup.NextStageAction();
         Assert.Equal(2, Game.curLevelSelect!.id);
         Engine.Play(3);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
@@ -317,43 +320,43 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(2, 1, 2, "hero_train", "battle_next")]
     [InlineData(1, 2, 20, "battle_home", "battle_next")]
     [InlineData(33, 10, 33, "battle_again", "battle_home")]
-    public void ThePageOfAVictoryLeadsOn(int zone, int stage, int playerZone, string first, string next)
+    public void VictoryPopupOffersNextStep(int zone, int stage, int playerZone, string first, string last)
     {
         Player.zoneID = playerZone;
         Player.Tutorial = 9;
         Player.money = 1e6;
-        Win(zone, stage);
+        WinStage(zone, stage);
         Engine.Play(6);
         Button[] buttons =
         [
-            .. Popup
+            .. VictoryPopup
                 .Node.FindAll<Button>()
                 .Where(static button => button.ActiveInHierarchy && button is not VideoButton),
         ];
-        Assert.Equal((first, next), (buttons[0].Text, buttons[^1].Text));
+        Assert.Equal((first, last), (buttons[0].Text, buttons[^1].Text));
         Assert.Equal(ButtonKind.Primary, buttons[^1].Kind);
     }
 
     [Fact]
-    public void TheWayHomeCountsWhatABeginnersHeroesCanUse()
+    public void HomeButtonBadgeCountsUsefulItemsAndGifts()
     {
         Player.zoneID = 2;
         Player.Tutorial = 9;
         Owned.listMainHeroesDB[1].level = 1000;
         Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, Id: 10)], CurrencySource.Other);
-        Win(1, 2);
+        WinStage(1, 2);
         Engine.Play(6);
-        var home = Popup.Node.FindAll<Button>().Single(static button => button.Text == "battle_home");
+        var home = VictoryPopup.Node.FindAll<Button>().Single(static button => button.Text == "battle_home");
         Assert.Equal(Numbers.Format(1 + HomeEntries.GetBadgeCount(HomeSection.Gifts)), home.BadgeText);
     }
 
     [Fact]
-    public void AStageFoughtAgainPaysAgain()
+    public void ReplayedStagePaysScrapAgain()
     {
-        Win(1, 1);
+        WinStage(1, 1);
         Engine.Play(6);
         var scrap = Player.scrap;
-        Popup.ReplayAction();
+        VictoryPopup.ReplayAction();
         Engine.Play(5);
         Battle.ShowPopupWin();
         Engine.Play(5);
@@ -363,17 +366,17 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(101, 2, 151)]
     [InlineData(101, 1, 101)]
-    public void ALossPaysVipsMore(double coins, int vip, double paid)
+    public void DefeatPaysMoreCoinsToVip(double coins, int vip, double paid)
     {
         Player.vipLevel = vip;
         Assert.Equal(paid, BattlePayout.GetDefeatCoins(coins));
     }
 
     [Fact]
-    public void CoinsInTheAirArePaidAndNobodyFightsOnAfterADefeat()
+    public void DefeatPaysFlyingCoinsAndStopsSkills()
     {
         MainHeroAuto.Skills.Value = true;
-        Fight(1, 5);
+        StartStage(1, 5);
         var money = Player.money;
         Waves.listEnemy[0].EnemyDie(default, 1);
         Castle.EnemyAttack(1e9, 0, null);
@@ -383,12 +386,12 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
-    public void TheOpenPageFollowsTheStrengthThatKillsGive()
+    public void HeroPageShowsDamageGainedByKills()
     {
-        Fight(1, 5);
+        StartStage(1, 5);
         Scenes.Current.FindAll<InGameTabbarControl>().Single().Open();
         Engine.Play(1);
-        string Shown() =>
+        string GetShownTexts() =>
             string.Concat(
                 Engine
                     .FindAll<HeroIngameCellUI>()
@@ -396,37 +399,37 @@ public sealed class EndOfBattleTests : BattleHost
                     .FindAll<Label>()
                     .Select(static label => label.DisplayedText)
             );
-        var before = Shown();
+        var before = GetShownTexts();
         Castle.listMainHero[0].mainHeroController!.bonusDamage = 80;
         Engine.Play(1);
-        Assert.NotEqual(before, Shown());
+        Assert.NotEqual(before, GetShownTexts());
     }
 
     [Fact]
-    public void WhoBuysInABattleSeesHisPurse()
+    public void UpgradePanelShowsBalance()
     {
-        Fight(1, 5);
+        StartStage(1, 5);
         Player.money = 12_345;
         Player.scrap = 678;
-        var drawer = Scenes.Current.FindAll<InGameTabbarControl>().Single();
-        string Counter() =>
+        var panel = Scenes.Current.FindAll<InGameTabbarControl>().Single();
+        string GetShownBalance() =>
             string.Concat(Engine.Find<CoinGroup>()!.FindAll<Label>().Select(static label => label.DisplayedText));
-        string After(Action change)
+        string GetBalanceAfter(Action change)
         {
             change();
             Engine.Play(0.1);
-            return Counter();
+            return GetShownBalance();
         }
         Assert.Equal(
             ("12.3K", "678", "0"),
-            (After(drawer.Open), After(() => drawer.SelectedTab = 1), After(drawer.Close))
+            (GetBalanceAfter(panel.Open), GetBalanceAfter(() => panel.SelectedTab = 1), GetBalanceAfter(panel.Close))
         );
     }
 
     [Fact]
-    public void TheBeatenGrowStrongerBeforeTheNextTry()
+    public void DefeatPopupOffersHeroUpgrades()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         Player.money = 1e6;
         var before = Castle.listMainHero[0].mainHeroController!.heroDataModel.damage;
         Castle.EnemyAttack(1e9, 0, null);
@@ -441,9 +444,9 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(1e9, 0, false)]
     [InlineData(1e3, 1e6, true)]
-    public void WhatHelpsMostForItsPriceHasTheRing(double coins, double scrap, bool isWeapon)
+    public void BestAffordableUpgradeIsRecommended(double coins, double scrap, bool isWeapon)
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         Player.money = coins;
         Player.scrap = scrap;
         PopupLoseController.UpgradeHEro();
@@ -461,7 +464,7 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
-    public void APauseInTheFirstSecondsLeavesTheMouseAlive()
+    public void ContinueButtonWorksAfterEarlyPause()
     {
         Player.Tutorial = 9;
         MainController.GetInstance().goToScecen("GamePlay_City1");
@@ -474,26 +477,26 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
-    public void TheBackKeyPausesAndGoesOn()
+    public void BackKeyPausesAndContinuesBattle()
     {
-        Fight(1, 1);
+        StartStage(1, 1);
         Player.Tutorial = 9;
         Battle.ShowPopupUpgrade(castleTab: true);
-        void Back(GameStatus expected)
+        void PressBackAndExpect(GameStatus expected)
         {
             Input.PressKey(Key.Back);
             Engine.Play(1);
             Assert.Equal(expected, Battle.gameStatus);
         }
-        Back(GameStatus.Play);
-        Back(GameStatus.Pause);
+        PressBackAndExpect(GameStatus.Play);
+        PressBackAndExpect(GameStatus.Pause);
         Assert.Equal(0, Time.Scale);
-        Back(GameStatus.Play);
+        PressBackAndExpect(GameStatus.Play);
         Assert.Equal(1, Time.Scale);
     }
 
     [Fact]
-    public void TheFirstBattleGivesAHeroAndNoStage()
+    public void TutorialBattleGivesHeroButNoStage()
     {
         Player.Tutorial = 0;
         Owned.listMainHeroesDB.Clear();

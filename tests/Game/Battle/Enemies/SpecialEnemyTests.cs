@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>Tests the special abilities of single kinds of enemies.</summary>
-public sealed class TrickTests : EnemyHost
+public sealed class SpecialEnemyTests : EnemyHost
 {
     const int Imp = 16;
     const int Scarecrow = 36;
@@ -10,21 +10,21 @@ public sealed class TrickTests : EnemyHost
     const int Frogman = 39;
     const int BoneKnight = 40;
 
-    static void Slow(EnemyModel model) => model.speed = 0.1f;
+    static void MakeSlow(EnemyModel model) => model.speed = 0.1f;
 
     static void Kill(Enemy enemy) => enemy.OnHitDamage(enemy.blood, 0, 0);
 
     [Fact]
-    public void AScarecrowGetsUpOnceMore()
+    public void ScarecrowRevivesOnce()
     {
-        var enemy = Spawn(Scarecrow, default, Slow);
+        var enemy = Spawn(Scarecrow, default, MakeSlow);
         Kill(enemy);
         Engine.Play(0.5);
         // A fallen enemy cannot be hit until it gets up.
         Kill(enemy);
         Assert.False(enemy.CanBeHit);
         Engine.Play(2);
-        Assert.Equal((true, HitPoints / 2), (enemy.CanBeHit, enemy.blood));
+        Assert.Equal((true, EnemyHealth / 2), (enemy.CanBeHit, enemy.blood));
         Kill(enemy);
         Assert.Equal(EnemyStatus.Die, enemy.enemyStatus);
         Assert.True(Respawn(enemy).CanBeHit);
@@ -32,7 +32,7 @@ public sealed class TrickTests : EnemyHost
 
     /// <summary>Checks a knight that falls while it throws and attacks a barrier at the same time.</summary>
     [Fact]
-    public void AKnightWhoFallsAtABarrierGetsUpToo()
+    public void BoneKnightRevivesAtBarrier()
     {
         BarrierControl.Spawn(2, new(0, 0.1f));
         var enemy = Spawn(BoneKnight, new(0, 2));
@@ -40,11 +40,11 @@ public sealed class TrickTests : EnemyHost
             Engine.Play(0.1);
         Kill(enemy);
         Engine.Play(2.5);
-        Assert.Equal((true, HitPoints / 2), (enemy.CanBeHit, enemy.blood));
+        Assert.Equal((true, EnemyHealth / 2), (enemy.CanBeHit, enemy.blood));
     }
 
     [Fact]
-    public void ImpsComeOutOfAPuffballBeforeTheLastWaveCountsAsBeaten()
+    public void PuffballReleasesImpsBeforeBattleIsWon()
     {
         Waves.BossCallEnemySpawn(EnemyTemplates.All[Puffball - 1], default, Puffball);
         foreach (var other in Waves.listEnemy.SkipLast(1).ToArray())
@@ -57,7 +57,7 @@ public sealed class TrickTests : EnemyHost
     }
 
     [Fact]
-    public void NobodyComesOutOfAPuffballAfterTheDefeat()
+    public void PuffballReleasesNoImpsAfterDefeat()
     {
         Waves.BossCallEnemySpawn(EnemyTemplates.All[Puffball - 1], default, Puffball);
         Engine.Play(0.1);
@@ -67,22 +67,22 @@ public sealed class TrickTests : EnemyHost
     }
 
     [Fact]
-    public void AKegTakesItsNeighboursAlong()
+    public void PowderKegExplosionKillsNeighbours()
     {
-        var keg = Spawn(PowderKeg, default, Slow);
-        var near = Spawn(1, new(1, 0), Slow);
-        var second = Spawn(PowderKeg, new(-1.5f, 0), Slow);
-        var far = Spawn(1, new(4, 0), Slow);
-        var farther = Spawn(1, new(-3, 0), Slow);
+        var keg = Spawn(PowderKeg, default, MakeSlow);
+        var near = Spawn(1, new(1, 0), MakeSlow);
+        var second = Spawn(PowderKeg, new(-1.5f, 0), MakeSlow);
+        var far = Spawn(1, new(4, 0), MakeSlow);
+        var farther = Spawn(1, new(-3, 0), MakeSlow);
         Kill(keg);
         Assert.NotEqual(EnemyStatus.Die, near.enemyStatus);
         Engine.Play(1.5);
         Assert.All([keg, near, second, farther], static enemy => Assert.Equal(EnemyStatus.Die, enemy.enemyStatus));
-        Assert.Equal(HitPoints, far.blood);
+        Assert.Equal(EnemyHealth, far.blood);
     }
 
     [Fact]
-    public void AKegBlowsUpAtTheWallOnce()
+    public void PowderKegExplodesOnceAtWall()
     {
         Spawn(PowderKeg, new(0, -2));
         Engine.Play(6);
@@ -90,16 +90,16 @@ public sealed class TrickTests : EnemyHost
     }
 
     [Fact]
-    public void AFrogmanCanBeHitBeforeAndAfterHisDive()
+    public void FrogmanCannotBeHitWhileDiving()
     {
         var enemy = Spawn(Frogman, new(0, 4));
-        var seen = new List<bool>();
+        var hittable = new List<bool>();
         for (var i = 0; i < 60; i++)
         {
-            if (seen.LastOrDefault() != enemy.CanBeHit || seen.Count == 0)
-                seen.Add(enemy.CanBeHit);
+            if (hittable.LastOrDefault() != enemy.CanBeHit || hittable.Count == 0)
+                hittable.Add(enemy.CanBeHit);
             Engine.Play(0.1);
         }
-        Assert.Equal([true, false, true], seen);
+        Assert.Equal([true, false, true], hittable);
     }
 }

@@ -3,13 +3,13 @@ namespace Tolvane.QV.Tests;
 /// <summary>
 /// Tests that the player's defences and items work in all battle modes. Add each new mode and each new item here.
 /// </summary>
-public sealed class PromiseTests : EndlessHost
+public sealed class AllModesTests : EndlessHost
 {
     const double Damage = 10;
 
     static Enemy Attacker => WaveManager.Current!.listEnemy[0];
 
-    static void Begin(string mode)
+    static void StartBattle(string mode)
     {
         RemoteSettingSaveGame.GetInstance().hideCannonEndless = false;
         if (mode == "road")
@@ -26,7 +26,7 @@ public sealed class PromiseTests : EndlessHost
             Scenes.LoadNow(BattleMode.Current.Scene);
         }
         else
-            Fight(1, 4);
+            StartStage(1, 4);
         while (WaveManager.Current is not { listEnemy.Count: > 0 })
             Engine.Play(0.1);
         foreach (var hero in Engine.FindAll<MainHeroAuto>())
@@ -36,59 +36,64 @@ public sealed class PromiseTests : EndlessHost
     }
 
     /// <summary>Returns the damage that the defenders take from a melee attack, a shot, a bomb and fire.</summary>
-    static double[] Losses() =>
+    static double[] MeasureLosses() =>
         [
-            LossBy(static () => Castle.EnemyAttack(Damage, 0, Attacker)),
-            LossBy(static () => ThornBullet.Shoot(EnemyShots.Stone, new(-1.2f, -2), -Vector2.UnitY, Damage, Attacker)),
-            LossBy(static () => GrenadeControl.Create().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)),
-            LossBy(static () => Castle.TakeDamage(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
+            MeasureLoss(static () => Castle.EnemyAttack(Damage, 0, Attacker)),
+            MeasureLoss(static () =>
+                ThornBullet.Shoot(EnemyShots.Stone, new(-1.2f, -2), -Vector2.UnitY, Damage, Attacker)
+            ),
+            MeasureLoss(static () =>
+                GrenadeControl.Create().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)
+            ),
+            MeasureLoss(static () => Castle.TakeDamage(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
         ];
 
-    static double LossBy(Action hurt)
+    static double MeasureLoss(Action attack)
     {
         Engine.Play(0.1);
         var before = Castle.curBlood;
-        hurt();
+        attack();
         Engine.Play(0.7);
         return before - Castle.curBlood;
     }
 
     [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege"), InlineData("hunt")]
-    public void ArmourShieldBarrierAndHealingWorkEverywhere(string mode)
+    public void CastleDefencesWorkInAllModes(string mode)
     {
-        Begin(mode);
-        var plain = Losses();
+        StartBattle(mode);
+        var unarmoured = MeasureLosses();
         Castle.armorBulf = 1000;
-        var armoured = Losses();
+        var armoured = MeasureLosses();
         Assert.All(
-            plain.Zip(armoured),
-            static loss => Assert.True(loss.Second > 0 && loss.Second < loss.First / 2, $"{loss}")
+            unarmoured.Zip(armoured),
+            static loss =>
+                Assert.True(loss.Second > 0 && loss.Second < loss.First / 2, $"damage without and with armour: {loss}")
         );
 
         Castle.armorBulf = 0;
         var spikes = Castle._strikeBarrierControl!;
-        var life = Attacker.blood;
+        var health = Attacker.blood;
         CannonManager.GetInstance().UnlockCannon(spikes._cannonModel);
         Castle.EnemyAttack(Damage, 0, Attacker);
-        Assert.True(Attacker.blood < life);
+        Assert.True(Attacker.blood < health);
 
         Castle.regainBuffSkill = 20;
-        life = Castle.curBlood;
+        health = Castle.curBlood;
         Engine.Play(1.1);
-        Assert.True(Castle.curBlood > life);
+        Assert.True(Castle.curBlood > health);
 
         Castle.curCastleModel.level = 10;
         Castle.curBlood = 0.3 * Castle.blood;
         foreach (var hero in Castle.listMainHero)
             hero.mainHeroController!.curBlood *= 0.3;
         Engine.Play(1.1);
-        Assert.All(Losses(), static loss => Assert.True(loss <= 0, $"{loss}"));
+        Assert.All(MeasureLosses(), static loss => Assert.True(loss <= 0, $"{loss} damage despite the shield"));
     }
 
     [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege"), InlineData("hunt")]
-    public void WhatHelpsHitsEverywhere(string mode)
+    public void ItemsTapsAndTurretsHitInAllModes(string mode)
     {
-        Begin(mode);
+        StartBattle(mode);
         var target = Attacker;
         if (mode != "siege")
             target.Node.Position = default;
@@ -124,7 +129,7 @@ public sealed class PromiseTests : EndlessHost
             Engine.Play(0.2);
             use();
             Engine.Play(9);
-            Assert.True(target.blood < 1e15, name);
+            Assert.True(target.blood < 1e15, $"{name} did not hit the enemy");
         }
     }
 }

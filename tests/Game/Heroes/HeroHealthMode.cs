@@ -1,14 +1,14 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>A battle mode in which heroes can fall and return.</summary>
-sealed class LivesMode : CampaignMode
+sealed class HeroHealthMode : CampaignMode
 {
-    public const float Wait = 15;
-    public const float SafeSeconds = 5;
+    public const float RevivalSeconds = 15;
+    public const float ProtectedSeconds = 5;
 
-    public static LivesMode Begin()
+    public static HeroHealthMode Activate()
     {
-        var mode = new LivesMode();
+        var mode = new HeroHealthMode();
         BattleMode.Current = mode;
         return mode;
     }
@@ -17,7 +17,7 @@ sealed class LivesMode : CampaignMode
     public (int Damage, bool Critical) Boosts { get; set; } = (1, false);
     public override (int Damage, bool Critical) DamageBoost => Boosts;
     public override bool HeroesHaveHealth => true;
-    public override (float, float)? Revival => (Wait, SafeSeconds);
+    public override (float, float)? Revival => (RevivalSeconds, ProtectedSeconds);
 
     public override void OnSquadFell() => Defeats++;
 }

@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class WoundTests : HeroHost
+public sealed class HeroHealthTests : HeroHost
 {
     [Fact]
-    public void HeroesAreHurtOnlyOutsideTheCampaign()
+    public void HeroesTakeNoDamageInCampaign()
     {
-        var hero = Deploy(Hero(row: r => r.armor = 100));
+        var hero = Deploy(CreateHero(changeStats: r => r.armor = 100));
         hero.EnemyAttack(1000, 0, null);
         Assert.Equal(hero.startBlood, hero.curBlood);
-        LivesMode.Begin();
+        HeroHealthMode.Activate();
         hero = Deploy(
-            Hero(row: r =>
+            CreateHero(changeStats: r =>
             {
                 r.armor = 100;
                 r.blood = 500;
@@ -22,41 +22,41 @@ public sealed class WoundTests : HeroHost
     }
 
     [Fact]
-    public void TheDeadReturnProtected()
+    public void FallenHeroReturnsProtected()
     {
-        LivesMode.Begin();
-        var hero = Deploy(Hero());
+        HeroHealthMode.Activate();
+        var hero = Deploy(CreateHero());
         hero.EnemyAttack(1e9, 5, null);
         hero.StunHero(1);
         Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
         hero.RecoverHP(50);
         Engine.Play(2);
         Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
-        Engine.Play(LivesMode.Wait - 1.5);
+        Engine.Play(HeroHealthMode.RevivalSeconds - 1.5);
         Assert.Equal(MainHeroStatus.Protected, hero.CurHeroStatus);
         hero.EnemyAttack(50, 0, null);
         hero.RecoverHP(100);
         Assert.Equal((MainHeroStatus.Protected, hero.startBlood), (hero.CurHeroStatus, hero.curBlood));
-        Engine.Play(LivesMode.SafeSeconds);
+        Engine.Play(HeroHealthMode.ProtectedSeconds);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
     }
 
     [Fact]
-    public void AFullHealRaisesTheDeadAtOnce()
+    public void FullHealRevivesFallenHeroAtOnce()
     {
-        LivesMode.Begin();
-        var hero = Deploy(Hero());
+        HeroHealthMode.Activate();
+        var hero = Deploy(CreateHero());
         hero.EnemyAttack(1e9, 0, null);
         hero.RecoverHP(100);
         Assert.Equal((MainHeroStatus.Normal, hero.startBlood), (hero.CurHeroStatus, hero.curBlood));
-        Engine.Play(LivesMode.Wait + 1);
+        Engine.Play(HeroHealthMode.RevivalSeconds + 1);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
     }
 
     [Fact]
-    public void TheFirstStunToEndFreesTheHero()
+    public void FirstStunToEndFreesHero()
     {
-        var hero = Deploy(Hero());
+        var hero = Deploy(CreateHero());
         hero.StunHero(3);
         hero.StunHero(1);
         Assert.Equal(MainHeroStatus.TiedUp, hero.CurHeroStatus);

@@ -1,34 +1,34 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class FighterTests : HeroHost
+public sealed class HeroAttackTests : HeroHost
 {
     [Fact]
-    public void EachOwnedHeroTakesHisPlaceAimsAndFires()
+    public void EveryHeroAimsAndFires()
     {
-        var enemy = Enemy(0, 4);
+        var enemy = SpawnEnemy(0, 4);
         for (var id = 1; id <= 13; id++)
         {
             var before = GetDamageTaken(enemy);
-            var hero = Deploy(Hero(id, weapon: Weapon(BulletType.Hitscan)));
+            var hero = Deploy(CreateHero(id, weapon: CreateWeapon(BulletType.Hitscan)));
             Engine.Play(2);
-            Assert.True(GetDamageTaken(enemy) > before, $"hero {id}");
+            Assert.True(GetDamageTaken(enemy) > before, $"hero {id} did not hit the enemy");
             hero.Node.Parent!.DestroyNow();
         }
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void ASecondTeamFightsWithItsOwnAndLeavesThePlayersAlone()
+    public void RivalLoadoutDoesNotChangePlayersHero()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var hero = Owned.GetMainHeroWithId(1)!;
         var row = Owned.listMainHeroesDB[1];
-        var mine = Deploy(hero);
-        var before = mine.heroData.GetHeroDamage();
-        var twin = Game.GetMainHeroWithId(1)!.Copy();
+        var player = Deploy(hero);
+        var before = player.heroData.GetHeroDamage();
+        var rivalHero = Game.GetMainHeroWithId(1)!.Copy();
         var gun = Game.GetItemWithId(9)!.Copy();
-        twin.level = 40;
-        twin.skillList[0].level = 40;
+        rivalHero.level = 40;
+        rivalHero.skillList[0].level = 40;
         gun.level = 10;
         List<ReSearchSkillModel> perks =
         [
@@ -39,17 +39,17 @@ public sealed class FighterTests : HeroHost
                 percentUp = 100,
             },
         ];
-        var rival = Deploy(new Loadout(twin, [gun], new(perks)), new(0, 1));
+        var rival = Deploy(new Loadout(rivalHero, [gun], new(perks)), new(0, 1));
         var plain = new HeroData();
-        plain.SetLoadout(new(twin, [gun], new([])));
+        plain.SetLoadout(new(rivalHero, [gun], new([])));
         Assert.Equal(2 * plain.GetHeroDamage(), rival.heroData.GetHeroDamage(), 3);
-        Enemy(0, 4);
+        SpawnEnemy(0, 4);
         Engine.Play(3);
         row.SaveListSkill();
         Assert.Equal(
             (before, 1, 1, 1, 0),
             (
-                mine.heroData.GetHeroDamage(),
+                player.heroData.GetHeroDamage(),
                 hero.level,
                 row.skill1Level,
                 HeroEquipment.FindEquipped(hero, ItemType.Weapon)!.itemID,
@@ -71,11 +71,11 @@ public sealed class FighterTests : HeroHost
 
     [Theory]
     [InlineData(BulletType.Hitscan, 1), InlineData(BulletType.Projectile, 15), InlineData(BulletType.Missile, 9)]
-    public void ShotsFindTheSideThatTheyAreMeantFor(BulletType type, int item)
+    public void ShotsHitOnlyTheirTargetLayer(BulletType type, int item)
     {
-        var weapon = Weapon(type);
+        var weapon = CreateWeapon(type);
         var rival = new Rival();
-        var bystander = Enemy(0, 0);
+        var bystander = SpawnEnemy(0, 0);
         weapon.itemID = item;
         Camera.Main!.Add(
             new Node
@@ -86,7 +86,7 @@ public sealed class FighterTests : HeroHost
                 Components = [new CircleCollider(0.5f), rival],
             }
         );
-        var hero = Deploy(Loadout.FromHero(Hero(weapon: weapon)) with { EnemyLayer = "Opponent" });
+        var hero = Deploy(Loadout.FromHero(CreateHero(weapon: weapon)) with { EnemyLayer = "Opponent" });
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         hero.targetEnemy = rival;
         for (var i = 0; i < 240; i++)
@@ -99,10 +99,10 @@ public sealed class FighterTests : HeroHost
 
     [Theory]
     [InlineData(1, 1 / 60f), InlineData(4, 1 / 60f), InlineData(12, 1 / 60f), InlineData(12, 1 / 25f)]
-    public void EveryAttackIsOneShotAtAnyRateOnAnyComputer(float rate, float frame)
+    public void ShotCountMatchesFireRateAtAnyFrameRate(float rate, float frame)
     {
-        var enemy = Enemy(0, 4);
-        Deploy(Hero(row: r => r.atkRate = rate, weapon: Weapon(BulletType.Hitscan)));
+        var enemy = SpawnEnemy(0, 4);
+        Deploy(CreateHero(changeStats: r => r.atkRate = rate, weapon: CreateWeapon(BulletType.Hitscan)));
         for (var i = 0; i < 10 / frame; i++)
             Engine.Step(frame);
         // The last shots may not have hit yet.
@@ -110,21 +110,21 @@ public sealed class FighterTests : HeroHost
     }
 
     [Fact]
-    public void AnAttackIsAsFastAsItMustAndEndsInRest()
+    public void AttackAnimationMatchesFireRateThenIdles()
     {
-        var weapon = Weapon(BulletType.Hitscan);
+        var weapon = CreateWeapon(BulletType.Hitscan);
         weapon.gunSkinID = 11;
-        var enemy = Enemy(0, 4);
-        foreach (var (rate, rest) in new[] { (4f, 0.45f), (0.5f, float.NaN) })
+        var enemy = SpawnEnemy(0, 4);
+        foreach (var (rate, idleAfter) in new[] { (4f, 0.45f), (0.5f, float.NaN) })
         {
-            var hero = Deploy(Hero(row: r => r.atkRate = rate, weapon: weapon));
+            var hero = Deploy(CreateHero(changeStats: r => r.atkRate = rate, weapon: weapon));
             hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
             var body = hero.Node.Find<Figure>()!;
-            var length = body.GetClipSeconds("shoot-heavy");
+            var clipSeconds = body.GetClipSeconds("shoot-heavy");
             hero.targetEnemy = enemy;
             hero.Attack(enemy);
-            Assert.Equal(("shoot-heavy", Math.Max(1, length * rate)), (body.CurrentClip, body.Speed));
-            var end = float.IsNaN(rest) ? length + 0.2f : rest;
+            Assert.Equal(("shoot-heavy", Math.Max(1, clipSeconds * rate)), (body.CurrentClip, body.Speed));
+            var end = float.IsNaN(idleAfter) ? clipSeconds + 0.2f : idleAfter;
             Engine.Play(end - 0.05);
             Assert.Equal("shoot-heavy", body.CurrentClip);
             Engine.Play(0.1);
@@ -133,13 +133,13 @@ public sealed class FighterTests : HeroHost
     }
 
     [Fact]
-    public void BulletsStopAtTheFirstBodyAndSnipersShootThrough()
+    public void BulletsStopAtFirstEnemyExceptSniperShots()
     {
-        foreach (var (type, front) in new[] { (BulletType.Hitscan, true), (BulletType.Sniper, false) })
+        foreach (var (type, stops) in new[] { (BulletType.Hitscan, true), (BulletType.Sniper, false) })
         {
-            Enemy first = Enemy(0, 0);
-            Enemy second = Enemy(0, 4);
-            var hero = Deploy(Hero(weapon: Weapon(type)), new(0, -6));
+            Enemy first = SpawnEnemy(0, 0);
+            Enemy second = SpawnEnemy(0, 4);
+            var hero = Deploy(CreateHero(weapon: CreateWeapon(type)), new(0, -6));
             hero.targetEnemy = second;
             hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
             for (var i = 0; i < 60; i++)
@@ -147,7 +147,7 @@ public sealed class FighterTests : HeroHost
                 hero.Attack(second);
                 Engine.Step(1 / 60f);
             }
-            Assert.Equal((front, !front), (GetDamageTaken(first) > 0, GetDamageTaken(second) > 0));
+            Assert.Equal((stops, !stops), (GetDamageTaken(first) > 0, GetDamageTaken(second) > 0));
             foreach (var enemy in new[] { first, second })
                 enemy.Node.DestroyNow();
             hero.Node.DestroyNow();
@@ -155,16 +155,16 @@ public sealed class FighterTests : HeroHost
     }
 
     [Fact]
-    public void TheTargetIsTheNearestInRangeAndTheLaterOneOfTwo()
+    public void HeroTargetsNearestEnemyInRange()
     {
-        var hero = Deploy(Hero(row: r => r.atkRange = 4), Vector2.Zero);
+        var hero = Deploy(CreateHero(changeStats: r => r.atkRange = 4), Vector2.Zero);
         var auto = hero.Node.Parent!.Get<MainHeroAuto>()!;
-        var far = Enemy(0, 4.5f);
+        var far = SpawnEnemy(0, 4.5f);
         Engine.Play(0.1);
         Assert.Null(auto.GetNearestEnemy());
-        var left = Enemy(-3, 0);
+        var left = SpawnEnemy(-3, 0);
         Engine.Play(0.1);
-        var right = Enemy(3, 0);
+        var right = SpawnEnemy(3, 0);
         Engine.Play(0.1);
         Assert.Same(right, auto.GetNearestEnemy());
         right.EnemyDie(default, 1);
@@ -173,26 +173,26 @@ public sealed class FighterTests : HeroHost
     }
 
     [Fact]
-    public void AllShootAtWhomThePlayerHoldsOverOthersAndBeyondTheirReach()
+    public void HeroesShootTouchedEnemyEvenBeyondRange()
     {
-        Enemy near = Enemy(0, -1);
-        Enemy wanted = Enemy(0, 4);
-        Deploy(Hero(row: r => r.atkRange = 6, weapon: Weapon(BulletType.Hitscan)));
-        Hold(wanted.GetCentre() + new Vector2(1, 0));
+        Enemy near = SpawnEnemy(0, -1);
+        Enemy touched = SpawnEnemy(0, 4);
+        Deploy(CreateHero(changeStats: r => r.atkRange = 6, weapon: CreateWeapon(BulletType.Hitscan)));
+        PressField(touched.GetCentre() + new Vector2(1, 0));
         Engine.Play(2);
-        Assert.Equal((true, false), (GetDamageTaken(wanted) > 0, GetDamageTaken(near) > 0));
+        Assert.Equal((true, false), (GetDamageTaken(touched) > 0, GetDamageTaken(near) > 0));
         Input.Release(Input.Touches[0].Position);
         Engine.Play(2);
         Assert.True(GetDamageTaken(near) > 0);
     }
 
     [Fact]
-    public void AFingerOnBareGroundTurnsAllShotsThere()
+    public void HeroesShootTowardsTouchedGround()
     {
-        Enemy near = Enemy(-3, 0);
-        Enemy onTheWay = Enemy(1.7f, -0.8f);
-        Hold(new(3, 4));
-        Deploy(Hero(weapon: Weapon(BulletType.Hitscan)));
+        Enemy near = SpawnEnemy(-3, 0);
+        Enemy onTheWay = SpawnEnemy(1.7f, -0.8f);
+        PressField(new(3, 4));
+        Deploy(CreateHero(weapon: CreateWeapon(BulletType.Hitscan)));
         Engine.Play(2);
         Assert.Equal((true, 0), (GetDamageTaken(onTheWay) > 0, GetDamageTaken(near)));
     }
@@ -205,30 +205,30 @@ public sealed class FighterTests : HeroHost
         InlineData(BulletType.Shotgun, 2),
         InlineData(BulletType.Missile, 9)
     ]
-    public void EveryGunHitsTheThingUnderTheFinger(BulletType type, int item)
+    public void AllGunsHitTouchedGasTank(BulletType type, int item)
     {
-        var weapon = Weapon(type);
+        var weapon = CreateWeapon(type);
         var tank = GasTankControl.ShowDropGastank(new(1, 3));
         weapon.itemID = item;
         Engine.Play(2);
-        Enemy(-3, -1);
-        Deploy(Hero(weapon: weapon));
-        Hold(new(1, 3.5f));
+        SpawnEnemy(-3, -1);
+        Deploy(CreateHero(weapon: weapon));
+        PressField(new(1, 3.5f));
         Engine.Play(6);
         Assert.False(tank.IsStanding);
     }
 
     /// <summary>Checks a hero with a gun and hero 11, the archer.</summary>
     [Theory, InlineData(1), InlineData(11)]
-    public void AimingCostsNoStrength(int id)
+    public void ManualAimingKeepsDamage(int id)
     {
-        var enemy = Enemy(0, 4);
-        Deploy(Hero(id, row: static r => r.atkRate = 6, weapon: Weapon(BulletType.Hitscan)));
-        var byHimself = InTenSeconds();
-        Hold(enemy.GetCentre());
-        Assert.Equal(1, InTenSeconds() / byHimself, 0.05);
+        var enemy = SpawnEnemy(0, 4);
+        Deploy(CreateHero(id, changeStats: static r => r.atkRate = 6, weapon: CreateWeapon(BulletType.Hitscan)));
+        var automaticDamage = MeasureTenSeconds();
+        PressField(enemy.GetCentre());
+        Assert.Equal(1, MeasureTenSeconds() / automaticDamage, 0.05);
 
-        double InTenSeconds()
+        double MeasureTenSeconds()
         {
             // Wait until the first arrows have hit.
             Engine.Play(2);
@@ -238,12 +238,12 @@ public sealed class FighterTests : HeroHost
         }
     }
 
-    static void Hold(Vector2 place) => Input.Press(Vector2.Transform(place, Camera.Main!.ScreenTransform));
+    static void PressField(Vector2 place) => Input.Press(Vector2.Transform(place, Camera.Main!.ScreenTransform));
 
     [Fact]
-    public void AShotgunHitsAtTheEndOfTheWall()
+    public void ShotgunHitsEnemyAtEndOfWall()
     {
-        var weapon = Weapon(BulletType.Shotgun, pierce: 8);
+        var weapon = CreateWeapon(BulletType.Shotgun, pierce: 8);
         weapon.itemID = 2;
         Camera.Main!.Add(
             new Node("Border")
@@ -253,20 +253,20 @@ public sealed class FighterTests : HeroHost
                 Components = [new BoxCollider(1, 30)],
             }
         );
-        var enemy = Enemy(-2.8f, -2.8f);
-        Deploy(Hero(weapon: weapon), new(-1.2f, -4.9f));
+        var enemy = SpawnEnemy(-2.8f, -2.8f);
+        Deploy(CreateHero(weapon: weapon), new(-1.2f, -4.9f));
         Engine.Play(3);
         Assert.True(GetDamageTaken(enemy) > 0);
     }
 
     [Fact]
-    public void AnEmptyMagazineSilencesOnlyAutomaticFire()
+    public void HeroStopsFiringWhileReloading()
     {
-        var weapon = Weapon(BulletType.Hitscan);
+        var weapon = CreateWeapon(BulletType.Hitscan);
         weapon.numbBullet = 3;
         weapon.reloadTime = 4;
-        var enemy = Enemy(0, 4);
-        var hero = Deploy(Hero(8, weapon: weapon));
+        var enemy = SpawnEnemy(0, 4);
+        var hero = Deploy(CreateHero(8, weapon: weapon));
         for (var frames = 0; frames < 300 && GetDamageTaken(enemy) < 300; frames++)
             Engine.Step(1 / 60f);
         // Reloading starts with the last shot.
@@ -280,9 +280,9 @@ public sealed class FighterTests : HeroHost
 
     [Theory]
     [InlineData(1, 1, 1, 1), InlineData(1, 2, 1, 1), InlineData(1, 0, 1, 2), InlineData(2, 1, 1, 2)]
-    public void ABulletFliesAsFarAsItsForceLasts(int pierce, int block, int first, int last)
+    public void BulletStopsWhenItsPierceIsUsedUp(int pierce, int block, int first, int last)
     {
-        Enemy[] row = [Enemy(0, 0, block: block), Enemy(0, 3), Enemy(0, 6)];
+        Enemy[] row = [SpawnEnemy(0, 0, block: block), SpawnEnemy(0, 3), SpawnEnemy(0, 6)];
         var shot = Pools
             .Get("Bullet")
             .Rent(WeaponBulletData.Get(15).weaponPrefabs, new(0, -3))
@@ -297,13 +297,13 @@ public sealed class FighterTests : HeroHost
 
     [Theory]
     [InlineData(BulletType.Missile, 9), InlineData(BulletType.Shotgun, 2), InlineData(BulletType.Projectile, 15)]
-    public void OtherWeaponsHitTheirTargetToo(BulletType type, int item)
+    public void MissilesShotgunsAndProjectilesHitSeveralEnemies(BulletType type, int item)
     {
-        var weapon = Weapon(type, pierce: 3);
+        var weapon = CreateWeapon(type, pierce: 3);
         weapon.itemID = item;
-        Enemy one = Enemy(0, 3);
-        Enemy other = Enemy(0.3f, 4);
-        Deploy(Hero(weapon: weapon));
+        Enemy one = SpawnEnemy(0, 3);
+        Enemy other = SpawnEnemy(0.3f, 4);
+        Deploy(CreateHero(weapon: weapon));
         Engine.Play(6);
         Assert.True(
             GetDamageTaken(one) > 0 && GetDamageTaken(other) > 0,
@@ -318,10 +318,10 @@ public sealed class FighterTests : HeroHost
         InlineData(BulletType.Missile),
         InlineData(BulletType.Shotgun)
     ]
-    public void FightingLeavesNoGarbage(BulletType type)
+    public void HeroAttacksAllocateAlmostNothing(BulletType type)
     {
-        Enemy(0, 4);
-        Deploy(Hero(weapon: Weapon(type)));
+        SpawnEnemy(0, 4);
+        Deploy(CreateHero(weapon: CreateWeapon(type)));
         Engine.Play(20);
         Audio.SoundOn = false;
         Assert.InRange(MeasureAllocation(static () => Engine.Play(10)) / 600, 0, 8);

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class SkillTests : HeroHost
+public sealed class HeroSkillTests : HeroHost
 {
-    (MainHeroIngameController Hero, SkillInGameControl Button) Ready(int id, int skill = 1, int stars = 4)
+    (MainHeroIngameController Hero, SkillInGameControl Button) PrepareSkill(int id, int skill = 1, int stars = 4)
     {
         MainHeroAuto.Skills.Value = false;
-        var record = Hero(id, weapon: Weapon(BulletType.Hitscan));
+        var record = CreateHero(id, weapon: CreateWeapon(BulletType.Hitscan));
         record.evolutionList = [.. Enumerable.Repeat(record.evolutionList[0], stars)];
         record.evolutionLevel = stars;
         var hero = Deploy(record);
@@ -32,14 +32,9 @@ public sealed class SkillTests : HeroHost
 
     [Theory]
     [InlineData(1, 12, 0, 12), InlineData(5, 12, 1, 8), InlineData(5, 12, 4, 0.2)]
-    public void AButtonIsReadyAfterFiveSecondsAndThenRestsAsLongAsItsSkillSays(
-        int level,
-        float coolDown,
-        float perLevel,
-        float expected
-    )
+    public void SkillCooldownDependsOnLevel(int level, float coolDown, float perLevel, float expected)
     {
-        var (_, button) = Ready(4);
+        var (_, button) = PrepareSkill(4);
         button.curSkill!.level = level;
         button.curSkill.coolDown = coolDown;
         button.curSkill.lvUpCoolDown = perLevel;
@@ -55,7 +50,7 @@ public sealed class SkillTests : HeroHost
     /// fingertip.
     /// </summary>
     [Theory, InlineData(6), InlineData(10), InlineData(12)]
-    public void HoweverManySkillsThereAreAFingerHitsEachOfThem(int skills)
+    public void SkillButtonsStayLargeEnoughToTouch(int skills)
     {
         var group = new SkillGroupUI();
         var canvas = Scenes.Current.Add(
@@ -72,27 +67,27 @@ public sealed class SkillTests : HeroHost
                 ],
             }
         );
-        var hero = Hero(4);
+        var hero = CreateHero(4);
         hero.skillList = [.. Enumerable.Repeat(hero.skillList[0], skills)];
         group.SetSkill(hero, Deploy(hero));
         canvas.UpdateLayout();
         Assert.Equal(skills, group.Buttons.Count);
         Assert.All(group.Buttons, static button => Assert.True(button.Size.X >= 100));
-        var middles = group
+        var centres = group
             .Buttons.Select(static button => button.PointToScreen(button.Size / 2) / Screen.PixelsPerUnit)
             .ToList();
         Assert.All(
-            middles.Zip(middles.Skip(1)),
+            centres.Zip(centres.Skip(1)),
             pair => Assert.True(Vector2.Distance(pair.First, pair.Second) >= group.Buttons[0].Size.X)
         );
     }
 
     [Fact]
-    public void ASkillStrikesWhereItsCircleIsLetGo()
+    public void SkillHitsWhereCircleIsReleased()
     {
-        var (_, button) = Ready(1);
-        Enemy[] inside = [.. Enumerable.Range(0, 6).Select(i => Enemy(i - 2.5f, 3))];
-        Enemy(0, 7.5f);
+        var (_, button) = PrepareSkill(1);
+        Enemy[] inside = [.. Enumerable.Range(0, 6).Select(i => SpawnEnemy(i - 2.5f, 3))];
+        SpawnEnemy(0, 7.5f);
         button.UsedSkill();
         var finger = Vector2.Transform(new(1, 1), Camera.Main!.ScreenTransform);
         Input.Press(finger);
@@ -103,15 +98,15 @@ public sealed class SkillTests : HeroHost
     }
 
     [Fact]
-    public void AutomaticSkillsWaitForTheirSwitchAndForATargetAlone()
+    public void AutoSkillsWaitForSettingAndTarget()
     {
         MainHeroAuto.Fire.Value = false;
-        var (_, button) = Ready(4);
+        var (_, button) = PrepareSkill(4);
         Engine.Play(8);
         MainHeroAuto.Skills.Value = true;
         Engine.Play(4);
         Assert.False(button.isUsedSkill);
-        var enemy = Enemy(2, 3);
+        var enemy = SpawnEnemy(2, 3);
         Engine.Play(2.5);
         Assert.True(button.isUsedSkill);
         Engine.Play(1);
@@ -120,33 +115,33 @@ public sealed class SkillTests : HeroHost
 
     [Theory]
     [InlineData(9, 1), InlineData(5, 2)]
-    public void NobodyWastesASkillByHimself(int id, int skill)
+    public void AutoSkillsAreSkippedWhenNotWorthwhile(int id, int skill)
     {
-        var (hero, button) = Ready(id, skill);
+        var (hero, button) = PrepareSkill(id, skill);
         foreach (var box in Engine.FindAll<ClownBoxControl>())
-            for (var blows = 0; box.IsStanding; blows++)
+            for (var hits = 0; box.IsStanding; hits++)
                 box.EnemyAttack();
-        Enemy(0, 6);
+        SpawnEnemy(0, 6);
         MainHeroAuto.Skills.Value = true;
         Engine.Play(8);
         Assert.False(button.isUsedSkill);
     }
 
     [Fact]
-    public void ABuffNeedsNoEnemyWhenItsKeyIsPressed()
+    public void BuffSkillWorksWithoutEnemies()
     {
-        var (_, button) = Ready(1, 2);
+        var (_, button) = PrepareSkill(1, 2);
         button.UseAtPointer();
         Assert.True(button.isUsedSkill);
     }
 
     [Theory]
     [InlineData(4, 0, 4, 500), InlineData(10, 2, 1, 700)]
-    public void GrenadesBurstInTheMiddleOrWhereThePlayerPoints(int id, float x, float y, int damage)
+    public void GrenadesHitFieldCentreOrAimedPosition(int id, float x, float y, int damage)
     {
-        var (hero, button) = Ready(id);
-        Enemy hit = Enemy(x, y + 1);
-        Enemy spared = Enemy(-3.5f, -1.5f);
+        var (hero, button) = PrepareSkill(id);
+        Enemy hit = SpawnEnemy(x, y + 1);
+        Enemy spared = SpawnEnemy(-3.5f, -1.5f);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         hero.UsedSkill(button.curSkill!, new(2, 1), null);
         Assert.True(hero.isUsedSkill);
@@ -155,12 +150,12 @@ public sealed class SkillTests : HeroHost
     }
 
     [Fact]
-    public void TheKnightShakesStrengthensAndCallsLightning()
+    public void KnightSkillsDamageEnemiesAndStrengthenHero()
     {
-        var (hero, button) = Ready(1);
+        var (hero, button) = PrepareSkill(1);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        Enemy enemy = Enemy(-2.6f, 0.5f);
-        Enemy outside = Enemy(3.5f, -3);
+        Enemy enemy = SpawnEnemy(-2.6f, 0.5f);
+        Enemy outside = SpawnEnemy(3.5f, -3);
         var skills = button.curHero!.skillList;
         hero.UsedSkill(skills[0], new(0, 2), null);
         Engine.Play(4);
@@ -175,14 +170,14 @@ public sealed class SkillTests : HeroHost
     }
 
     [Fact]
-    public void TheAirStrikeCoversTheField()
+    public void AirStrikeSkillHitsWholeField()
     {
-        var (hero, button) = Ready(2);
+        var (hero, button) = PrepareSkill(2);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         var enemies = new List<Enemy>();
         for (var x = -3; x <= 3; x += 3)
         for (var y = 0; y <= 6; y += 3)
-            enemies.Add(Enemy(x, y));
+            enemies.Add(SpawnEnemy(x, y));
         hero.UsedSkill(button.curSkill!, default, null);
         Engine.Play(9);
         Assert.True(enemies.Count(enemy => GetDamageTaken(enemy) > 0) > 5);
@@ -190,9 +185,9 @@ public sealed class SkillTests : HeroHost
     }
 
     [Fact]
-    public void TheCommandoHitsHarderWithEveryKill()
+    public void CommandoDamageGrowsWithOwnKills()
     {
-        var rambo = (MainHeroRambo)Ready(10).Hero;
+        var rambo = (MainHeroRambo)PrepareSkill(10).Hero;
         var waves = Scenes
             .Current.Add(new Node())
             .Attach(new EnemyWaveManager(new WaveHud(), new()) { Enabled = false });
@@ -202,27 +197,27 @@ public sealed class SkillTests : HeroHost
         skill.bonusDamageKillUpgrade = 0.5f;
         skill.maxStack = 10;
         waves.numbEnemyKill = 25;
-        rambo.OnEnemyKill(1, Enemy(0, 0));
+        rambo.OnEnemyKill(1, SpawnEnemy(0, 0));
         Assert.Equal(0, rambo.bonusDamage);
-        rambo.OnEnemyKill(10, Enemy(0, 0));
+        rambo.OnEnemyKill(10, SpawnEnemy(0, 0));
         Assert.Equal(40, rambo.bonusDamage);
     }
 
     [Fact]
-    public void ATapOnADraggedSkillFindsAnEnemyAndADragGoesToItsPlace()
+    public void TappedSkillTargetsEnemyAutomatically()
     {
-        var (_, button) = Ready(10);
-        var enemy = Enemy(-2, 3);
+        var (_, button) = PrepareSkill(10);
+        var enemy = SpawnEnemy(-2, 3);
         Input.Tap(button.Node);
         Engine.Play(3);
         Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 500);
     }
 
     [Fact]
-    public void TheBoltGoesThroughAllWhereTheArrowPoints()
+    public void BoltPiercesEnemiesInAimedDirection()
     {
-        var (_, button) = Ready(3);
-        Enemy[] row = [Enemy(1, 0), Enemy(2, 5)];
+        var (_, button) = PrepareSkill(3);
+        Enemy[] row = [SpawnEnemy(1, 0), SpawnEnemy(2, 5)];
         var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ScreenTransform);
         button.UsedSkill();
         Input.Press(new(500, 1900));
@@ -248,18 +243,18 @@ public sealed class SkillTests : HeroHost
     }
 
     [Fact]
-    public void TheBeamCrossesTheFieldAndSnowOnlySlows()
+    public void BeamHitsWholeRowAndSnowOnlySlows()
     {
-        var (robot, beam) = Ready(6);
+        var (robot, beam) = PrepareSkill(6);
         robot.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        Enemy left = Enemy(-3, 2);
-        Enemy right = Enemy(3, 2);
-        Enemy middle = Enemy(0, 4.9f);
+        Enemy left = SpawnEnemy(-3, 2);
+        Enemy right = SpawnEnemy(3, 2);
+        Enemy middle = SpawnEnemy(0, 4.9f);
         robot.UsedSkill(beam.curSkill!, default, null);
         Engine.Play(4);
         Assert.True(GetDamageTaken(left) >= 400 && GetDamageTaken(right) >= 400 && !robot.isUsedSkill);
         var before = GetDamageTaken(middle);
-        var (santa, snow) = Ready(8);
+        var (santa, snow) = PrepareSkill(8);
         snow.curSkill!.level = 11;
         santa.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         santa.UsedSkill(snow.curSkill!, default, null);
@@ -271,10 +266,10 @@ public sealed class SkillTests : HeroHost
     }
 
     [Theory, InlineData(1, 0.4), InlineData(11, 0.6)]
-    public void ClonesHaveTheShareOfHisDamageThatTheirSkillNames(int skill, double share)
+    public void JokerCloneDamageDependsOnSkillLevel(int skillLevel, double share)
     {
-        var record = Hero(9, level: 50, row: static stats => stats._levelUpModel.damage = 30);
-        record.skillList[0].level = skill;
+        var record = CreateHero(9, level: 50, changeStats: static stats => stats._levelUpModel.damage = 30);
+        record.skillList[0].level = skillLevel;
         var joker = Deploy(record);
         var clone = ClownCloneControl.Clone.Create(Scenes.Current).GetRequired<ClownCloneControl>();
         clone.SetMainHero(Loadout.FromHero(record));
@@ -283,23 +278,23 @@ public sealed class SkillTests : HeroHost
 
     [Theory]
     [InlineData(false, 9), InlineData(true, 3)]
-    public void AClownBoxTakesAFewBlows(bool earnest, int blows)
+    public void ClownBoxBreaksAfterSeveralHits(bool heroesHaveHealth, int hits)
     {
-        if (earnest)
-            LivesMode.Begin();
+        if (heroesHaveHealth)
+            HeroHealthMode.Activate();
         var box = ClownBoxControl.Box.Create(Scenes.Current).GetRequired<ClownBoxControl>();
-        var broken = 0;
-        box.Broken += _ => broken++;
-        for (var i = 1; i <= blows + 1; i++)
+        var breaks = 0;
+        box.Broken += _ => breaks++;
+        for (var i = 1; i <= hits + 1; i++)
         {
-            Assert.Equal(i <= blows, box.IsStanding);
+            Assert.Equal(i <= hits, box.IsStanding);
             box.EnemyAttack();
         }
-        Assert.Equal(1, broken);
+        Assert.Equal(1, breaks);
     }
 
     [Theory, InlineData(2, 8), InlineData(20, 80), InlineData(50, 80)]
-    public void KillsStrengthenUpToALimit(int kills, float percent) =>
+    public void KillBonusIsLimited(int kills, float percent) =>
         Assert.Equal(
             percent,
             new SkillModel
@@ -312,7 +307,7 @@ public sealed class SkillTests : HeroHost
         );
 
     [Fact]
-    public void AHeroOnShowShowsAllHisSkills()
+    public void TrialBattleShowsAllSkillsOfHero()
     {
         Ringwall.Register();
         BattleMode.Current = new TrialMode(10);

@@ -1,43 +1,43 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class SpeedTests : BattleHost
+public sealed class BattleSpeedTests : BattleHost
 {
-    static X2SpeedDBAccess Double => X2SpeedDBAccess.instance!;
+    static X2SpeedDBAccess DoubleSpeed => X2SpeedDBAccess.instance!;
 
-    public SpeedTests()
+    public BattleSpeedTests()
     {
         Player.zoneID = 5;
         Player.stageID = 1;
-        Fight(1, 1);
+        StartStage(1, 1);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
     }
 
     [Theory, InlineData("pause"), InlineData("crate"), InlineData("won")]
-    public void DoubleSpeedSpendsRealSecondsButOnlyInTheFight(string halt)
+    public void DoubleSpeedTimeRunsOnlyDuringBattle(string interruption)
     {
-        Assert.Equal(300, Double.numbTimeCounter);
-        Double.X2Action();
+        Assert.Equal(300, DoubleSpeed.numbTimeCounter);
+        DoubleSpeed.X2Action();
         Engine.Play(9.5);
-        Assert.Equal((2, 290), (Time.Scale, Double.numbTimeCounter));
-        if (halt == "pause")
+        Assert.Equal((2, 290), (Time.Scale, DoubleSpeed.numbTimeCounter));
+        if (interruption == "pause")
             Battle.OpenPauseMenu();
-        else if (halt == "crate")
+        else if (interruption == "crate")
             PopupManager.Open<AirdropClaimControl>();
         else
             Battle.gameStatus = GameStatus.Win;
         Engine.Play(20);
-        Assert.InRange(Double.numbTimeCounter, 289, 290);
+        Assert.InRange(DoubleSpeed.numbTimeCounter, 289, 290);
         PopupManager.Top?.Close();
         Assert.Equal(2, Time.Scale);
-        Double.X2Action();
+        DoubleSpeed.X2Action();
         Assert.Equal(1, Time.Scale);
-        Assert.Equal(Double.numbTimeCounter, Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Value);
+        Assert.Equal(DoubleSpeed.numbTimeCounter, Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Value);
     }
 
     [Fact]
-    public void SecondsAreSpentAlsoWhenTheBattleIsLeft()
+    public void DoubleSpeedTimeIsSavedWhenBattleIsLeft()
     {
-        Double.X2Action();
+        DoubleSpeed.X2Action();
         Engine.Play(9.5);
         Battle.HomeScene();
         Engine.Play(3);
@@ -45,13 +45,13 @@ public sealed class SpeedTests : BattleHost
     }
 
     [Fact]
-    public void DoubleSpeedEndsWithItsTimeAndUnlimitedNeverDoes()
+    public void DoubleSpeedEndsWithItsTimeUnlessUnlimited()
     {
         X2SpeedDBAccess.AddTime(-280);
-        Double.X2Action();
+        DoubleSpeed.X2Action();
         Engine.Play(22);
-        Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
-        Double.X2Action();
+        Assert.Equal((1, 0, false), (Time.Scale, DoubleSpeed.numbTimeCounter, DoubleSpeed.isX2Speed));
+        DoubleSpeed.X2Action();
         // With no time left, the button opens a popup that sells more, and the battle is paused.
         IAPMoneyController.Instance().InitializePurchasing();
         Engine.Play(0.5);
@@ -59,15 +59,15 @@ public sealed class SpeedTests : BattleHost
         Engine.Find<PackButton>()!.Click();
         Engine.Play(3);
         Assert.Null(PopupManager.Top);
-        Double.X2Action();
+        DoubleSpeed.X2Action();
         Engine.Play(5);
-        Assert.Equal((true, 999_999), (Double.isX2Speed, Double.numbTimeCounter));
+        Assert.Equal((true, 999_999), (DoubleSpeed.isX2Speed, DoubleSpeed.numbTimeCounter));
     }
 
     [Fact]
-    public void TheSpeedButtonDependsOnTheZone()
+    public void SpeedButtonFactorDependsOnZone()
     {
-        Fight(2, 1);
+        StartStage(2, 1);
         Battle.X2SpeedAction();
         Assert.Equal(1.3f, Time.Scale);
         var ended = false;
@@ -80,13 +80,13 @@ public sealed class SpeedTests : BattleHost
     }
 
     [Fact]
-    public void TheNextBattleBeginsAsFastAsTheLastOneWas()
+    public void NextBattleKeepsSpeedSetting()
     {
         foreach (var speed in (float[])[1.5f, 1])
         {
             Battle.X2SpeedAction();
             Battle.ResetSpeed();
-            Fight(1, 1);
+            StartStage(1, 1);
             Assert.Equal(speed, Time.Scale);
         }
     }
@@ -98,13 +98,13 @@ public sealed class SpeedTests : BattleHost
     [InlineData("double, pause, run out, continue, run out", 1)]
     [InlineData("crate, double", 0)]
     [InlineData("crate, double, close, run out", 1)]
-    public void NobodySpoilsTheSpeedThatAnotherHasSet(string steps, float expected)
+    public void SpeedIsCorrectWhenPausesAndSpeedButtonsCombine(string steps, float expected)
     {
         X2SpeedDBAccess.AddTime(-299);
         foreach (var step in steps.Split(", "))
         {
             if (step == "double")
-                Double.X2Action();
+                DoubleSpeed.X2Action();
             else if (step == "button")
                 Battle.X2SpeedAction();
             else if (step == "pause")

@@ -1,18 +1,18 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class ChanceTests
+public sealed class BattleDeterminismTests
 {
     /// <summary>A battle of one minute with a fixed random seed.</summary>
-    sealed class Evening : BattleHost
+    sealed class SeededBattle : BattleHost
     {
-        public List<string> Watch(bool shown)
+        public List<string> RecordSeconds(bool shown)
         {
             Player.zoneID = 4;
             Player.stageID = 6;
             Player.Tutorial = 9;
             SoundManager.GetInstance().isPlaySound = shown;
             SoundManager.GetInstance().isPlayMusic = shown;
-            Fight(1, 8);
+            StartStage(1, 8);
             Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1e6;
             List<string> seconds = [];
             for (var frame = 0; frame < 60 * 60; frame++)
@@ -30,13 +30,13 @@ public sealed class ChanceTests
     }
 
     [Fact]
-    public void ABattleGoesTheSameWayWhetherItIsSeenAndHeardOrNot()
+    public void BattleIsSameWithAndWithoutGraphicsAndSound()
     {
-        List<string> Watch(bool shown)
+        List<string> RecordBattle(bool shown)
         {
-            using var evening = new Evening();
-            return evening.Watch(shown);
+            using var battle = new SeededBattle();
+            return battle.RecordSeconds(shown);
         }
-        Assert.Equal(Watch(shown: true), Watch(shown: false));
+        Assert.Equal(RecordBattle(shown: true), RecordBattle(shown: false));
     }
 }
