@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>
-/// Tests the helpers in a battle: drones, the supply bird, trainers and the barriers of the first stages.
+/// Tests for the helpers in a battle: drones, the supply bird, trainers and the barriers of the first stages.
 /// </summary>
 public sealed class BattleHelperTests : BattleHost
 {

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Tests the smallest possible battle mode. It shows which members a new mode must override.</summary>
+/// <summary>Tests for the smallest possible battle mode. It shows which members a new mode must override.</summary>
 public sealed class SmallestModeTests : BattleHost
 {
     class Drill : BattleMode

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Tests the skills of every hero in a battle with a castle.</summary>
+/// <summary>Tests for the skills of every hero in a battle with a castle.</summary>
 public sealed class AllHeroesTests : BattleHost
 {
     const double EnemyHealth = 1e9;
@@ -102,7 +102,7 @@ public sealed class AllHeroesTests : BattleHost
         ];
     }
 
-    /// <summary>Records the effects that appear while a skill is active.</summary>
+    /// <summary>A recorder of the effects that appear while a skill is active.</summary>
     sealed class EffectRecorder(MainHeroIngameController hero, List<Enemy> crowd)
     {
         public HashSet<string> Seen { get; } = [];

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Tests the attacks and skills of allies, without a castle.</summary>
+/// <summary>Tests for the attacks and skills of allies, without a castle.</summary>
 public sealed class AllyTests : HeroHost
 {
     SupportHeroInGameController DeployAlly(int id, int stars = 2, float? rate = null, bool auto = false)

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>Tests crafting from recipes and selling items.</summary>
+/// <summary>Tests for crafting from recipes and selling items.</summary>
 public sealed class CraftTests : TestHost
 {
     const int Gun = 3;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Tests the rounds, prizes, offline progress, shortcuts and prestige of the endless run.</summary>
+/// <summary>Tests for the rounds, prizes, offline progress, shortcuts and prestige of the endless run.</summary>
 public sealed class EndlessRunTests : EndlessHost
 {
     static void AdvanceClock(double minutes) =>

@@ -279,7 +279,7 @@ public sealed class PvpFightTests : TestHost
         Assert.Equal(0.5f, teamPanel.Find<ProgressBar>()!.Value, 3);
     }
 
-    /// <summary>Records the clones that appear in a fight.</summary>
+    /// <summary>An observer that records the clones in a fight.</summary>
     sealed class CloneRecorder : IPvpFightObserver
     {
         public List<HeroPvpInGameControl> Clones { get; } = [];

@@ -36,7 +36,7 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal(70, near.blood);
     }
 
-    /// <summary>Checks enemies with their real stats, which walk in from the top of the field.</summary>
+    /// <summary>Checks enemies that have their real stats and walk in from the top of the field.</summary>
     [Theory]
     [
         InlineData(2),

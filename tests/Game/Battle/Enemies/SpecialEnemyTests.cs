@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Tests the special abilities of single kinds of enemies.</summary>
+/// <summary>Tests for the special abilities of single kinds of enemies.</summary>
 public sealed class SpecialEnemyTests : EnemyHost
 {
     const int Imp = 16;
