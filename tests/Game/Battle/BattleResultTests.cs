@@ -23,11 +23,11 @@ public sealed class BattleResultTests : BattleHost
     [Fact]
     public void VictoryPageSaysHowToWinSecondStar()
     {
-        Win(1, 1, 0.5);
+        WinStage(1, 1, 0.5);
         Engine.Play(5);
         Texts.SetLanguage("en");
         Assert.Contains(
-            Popup.Node.FindAll<Label>(),
+            VictoryPopup.Node.FindAll<Label>(),
             static label =>
                 label.ActiveInHierarchy && label.DisplayedText.Contains("more than 60% of the castle for two stars")
         );

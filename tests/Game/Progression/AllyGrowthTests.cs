@@ -137,8 +137,8 @@ public sealed class AllyGrowthTests : ProgressionHost
     [Theory, InlineData(2), InlineData(1)]
     public void EvolutionQuestionNamesItsPrice(int materialStars)
     {
-        var ally = Ally(2);
-        Ally(2, materialStars);
+        var ally = AddAlly(2);
+        AddAlly(2, materialStars);
         var price = HeroUpgrade.FindNextEvolution(ally)!;
         price.goldEvolution = 700;
         price.gemEvolution = 35;
