@@ -3,27 +3,35 @@ using Tolvane.QV.DevTools;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>Other heroes, items and tips than those of the samples, whose names may be longer.</summary>
+/// <summary>
+/// Replaces the texts of a sample, such as names of heroes and items, with the longest ones that could appear there.
+/// </summary>
 sealed partial class LongestWords
 {
-    /// <summary>Pages on which the same things stand for everybody.</summary>
+    /// <summary>The samples that show the same items to every player.</summary>
     static readonly string[] settled = ["daily/wheel", "home/choose-hero"];
 
-    /// <summary>Terms that only differ in their number.</summary>
+    /// <summary>The localisation keys that contain a number, grouped by <see cref="KindOf"/>.</summary>
     readonly Dictionary<string, string[]> kinds = Texts
         .Topics.SelectMany(static topic => topic.Value.Keys)
         .Where(static term => term.Any(char.IsDigit))
         .GroupBy(KindOf)
         .ToDictionary(static kind => kind.Key, static kind => kind.ToArray());
 
-    /// <summary>Item 201 is an armour, item 601 a material.</summary>
+    /// <summary>
+    /// Returns a key with a placeholder for each number. Numbers of three digits keep the first one, because it is the
+    /// kind of item: 2 for armour, 6 for materials.
+    /// </summary>
     static string KindOf(string term) =>
         Number().Replace(term, static number => number.Length > 2 ? $"{number.Value[0]}##" : "#");
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Number();
 
-    /// <summary>Puts the longest words of its kind wherever one stands, and returns whether there was any.</summary>
+    /// <summary>
+    /// Replaces the texts of the open sample with the longest ones of their kind. Returns whether any text was
+    /// replaced.
+    /// </summary>
     public bool Fill(Sample sample)
     {
         if (settled.Contains(sample.Name))

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Tests;
 public sealed class TextFitTests
 {
     /// <summary>
-    /// Opens every sample anew in every language, as the gallery does: what was asked for once is written anew, too. Then the longest words
-    /// take the places of those that the sample has.
+    /// Checks every sample in every language, first with its own texts and then with the longest ones that could
+    /// appear. Each language opens the sample again, because some texts are localised only once.
     /// </summary>
     [Fact]
     public void EveryTextFitsInEveryLanguage()
@@ -32,7 +32,7 @@ public sealed class TextFitTests
             if (longest.Fill(sample))
                 found = found.Union(LayoutProblems.Find());
             faults.AddRange(from misfit in found select $"{language} {sample.Name}: {misfit}");
-            // Without words it looks the same everywhere.
+            // A sample without words looks the same in every language.
             if (!Engine.FindAll<Label>().Any(static label => label.DisplayedText.Any(char.IsLetter)))
                 break;
         }

@@ -98,7 +98,7 @@ public sealed class AccountTests : ServiceHost
         Assert.Equal(old, await Cannons());
         Assert.Equal(0, await End(mine, tables: 2, known: ""));
         Assert.Equal(mine, await Cannons());
-        // The second of two computers doesn't know the first one's copy.
+        // The server refuses the second computer's upload until that computer knows the first one's.
         await Send(other);
         Assert.Equal(99, await End(other, tables: 2, known: ""));
         Assert.Equal(mine, await Cannons());

@@ -30,7 +30,7 @@ public sealed class ArenaTests : ServiceHost
             ("mac", Sign(user, Version, Reference))
         );
 
-    /// <param name="after">Seconds that the fight lasts.</param>
+    /// <param name="after">The duration of the fight in seconds.</param>
     Task<JsonElement> Finish(string user, string match, int winner, int after = 40)
     {
         now = now.AddSeconds(after);
@@ -52,7 +52,7 @@ public sealed class ArenaTests : ServiceHost
         return (user, (await Season(user)).GetProperty("pvpUser").Number("id"));
     }
 
-    /// <summary>What the game needs to put an opponent on the field.</summary>
+    /// <summary>Checks that an opponent has all data that the game needs to show the team.</summary>
     static void CheckTeam(JsonElement opponent)
     {
         var heroes = opponent.Numbers("listHeroPlace", "heroId");
@@ -88,7 +88,7 @@ public sealed class ArenaTests : ServiceHost
         var other = await Enter("device-two");
         await Equip(other.User, 40);
         await Match(other.User);
-        // A copy from outside can claim anything.
+        // A manipulated save can contain any value.
         var (cheat, _) = await Enter("device-three");
         await Equip(cheat, int.MaxValue);
         await Store(
@@ -124,10 +124,10 @@ public sealed class ArenaTests : ServiceHost
         {
             await Equip(user, 40);
             await Match(user);
-            // He trains, and his team is met as it is now.
+            // The opponent must have the levels of this last upload.
             await Equip(user, 80);
         }
-        // One search for each message.
+        // The server answers only one search per message.
         Assert.Equal(
             0,
             (await Say([.. Enumerable.Repeat(Seek(mine.User), 600)])).EnumerateArray().Single().Number("9")
@@ -142,7 +142,7 @@ public sealed class ArenaTests : ServiceHost
             Assert.Equal(30, (await Finish(me.User, reply.Text("8"), me.Id)).GetProperty("result").Number("winPoint"));
         }
         Assert.Equal(0, (await Say(new Dictionary<string, object>(Seek(mine.User)) { ["t"] = "2" })).GetArrayLength());
-        // It ends with its line.
+        // Closing the connection ends the search.
         using var line = new CancellationTokenSource();
         var left = Say(line.Token, [Seek(other.User)]);
         await line.CancelAsync();
@@ -180,7 +180,7 @@ public sealed class ArenaTests : ServiceHost
     {
         var (user, id) = await Enter("device-one");
         Assert.Equal(1, (await Finish(user, (await Match(user)).Text("matchId"), id, after: 3)).Status());
-        // Nor several that were begun together.
+        // Of two matches that were started together, only one can be won after this time.
         var together = new[] { (await Match(user)).Text("matchId"), (await Match(user)).Text("matchId") };
         Assert.Equal(
             [0, 1],
@@ -221,7 +221,7 @@ public sealed class ArenaTests : ServiceHost
         var (user, id) = await Enter("device-one");
         var rises = 0;
         var prizes = 0;
-        // Up into the second league, down again, and back.
+        // The player rises to the second league, falls back and rises again.
         foreach (var won in new[] { true, true, true, true, false, false, false, true })
         {
             var match = await Match(user);
@@ -246,7 +246,7 @@ public sealed class ArenaTests : ServiceHost
                 next.GetProperty("pvpUser").Number("win")
             )
         );
-        // An answer can get lost.
+        // The server sends the gifts until the game confirms their letter, because a reply can be lost.
         var letter = prize.Text("letter");
         Assert.Equal(
             (20, 2, letter),
@@ -254,7 +254,7 @@ public sealed class ArenaTests : ServiceHost
         );
         Assert.Equal([0, 0], new[] { await Gifts(letter), await Gifts() }.Select(static gifts => gifts.Number("gem")));
 
-        // Early games don't say what has arrived.
+        // Early versions of the game don't send the ID of the last letter that they received.
         Task<JsonElement> Gifts(string? arrived = null) =>
             Ask(
                 "ResourceCheckServlet",

@@ -3,7 +3,9 @@ using SQLite;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>What one player, who has the keys like everybody, or a full disk could spoil for all.</summary>
+/// <summary>
+/// The server's protection against a full disk and against harmful requests, which any player can sign.
+/// </summary>
 public sealed class ProtectionTests : ServiceHost
 {
     const string Player = "PlayerDataModel";
@@ -13,7 +15,7 @@ public sealed class ProtectionTests : ServiceHost
     {
         var user = await User("device-one");
         using var file = new SQLiteConnection(DataFile);
-        // Fails where a full disk does: not with the change, but when it is to be stored.
+        // Like a full disk, this constraint fails on commit, not on the insert.
         file.Execute("create table Debt (Id integer references Nobody (Id) deferrable initially deferred)");
         file.Execute("create table Nobody (Id integer primary key)");
         file.Execute("create trigger Full after insert on Entry begin insert into Debt values (1); end");
@@ -72,7 +74,7 @@ public sealed class ProtectionTests : ServiceHost
         var user = await Veteran("device-one");
         Assert.Equal(0, (await Post(reachable)).Status());
         Assert.Equal(1, (await Post(absurd)).Status());
-        // Nor a new account what its save hasn't.
+        // A new account can't post this score either, because its save hasn't reached it.
         user = await User("device-two");
         Assert.Equal(1, (await Post(reachable)).Status());
 

@@ -2,9 +2,12 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>A service of its own for every test, with a clock that only the test moves.</summary>
+/// <summary>
+/// The base class of the server tests. Each test has its own service and a clock that only the test changes.
+/// </summary>
 public abstract class ServiceHost : IDisposable
 {
+    /// <summary>The time stamp of all requests, which is part of their signatures.</summary>
     protected const string Reference = "20241503140509";
 
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
@@ -37,7 +40,7 @@ public abstract class ServiceHost : IDisposable
             )
             .RootElement;
 
-    /// <summary>Over a line that stays open.</summary>
+    /// <summary>Sends messages over a live connection and returns the replies.</summary>
     protected Task<JsonElement> Say(params object[] messages) => Say(default, messages);
 
     protected async Task<JsonElement> Say(CancellationToken gone, object[] messages) =>
@@ -51,8 +54,10 @@ public abstract class ServiceHost : IDisposable
     protected Task<JsonElement> LogIn(string device, string name = "") =>
         Ask("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));
 
+    /// <summary>Logs in with a device ID and returns the user ID. The first login creates the account.</summary>
     protected async Task<string> User(string device) => (await LogIn(device)).Text("userId");
 
+    /// <summary>Uploads a table of a save.</summary>
     protected Task<JsonElement> Store(string user, string table, string data, params (string, object)[] more) =>
         Ask(
             "SetConfigServlet",
@@ -66,7 +71,10 @@ public abstract class ServiceHost : IDisposable
             ]
         );
 
-    /// <summary>A player whose save is as far as this, with heroes to match.</summary>
+    /// <summary>
+    /// Creates an account with a save that has reached <paramref name="zone"/> and heroes of a matching level. Returns
+    /// the user ID.
+    /// </summary>
     protected async Task<string> Veteran(string device, int zone = 33)
     {
         var user = await User(device);
@@ -87,6 +95,7 @@ public abstract class ServiceHost : IDisposable
         return user;
     }
 
+    /// <summary>Uploads three heroes of the given level with their weapons.</summary>
     protected async Task Equip(string user, int level)
     {
         await Store(
@@ -122,6 +131,7 @@ public abstract class ServiceHost : IDisposable
         );
     }
 
+    /// <summary>Downloads a table of a save.</summary>
     protected Task<JsonElement> Fetch(string user, string table) =>
         Ask(
             "GetConfigServlet",

@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>The server as a process of its own, as players' games reach it.</summary>
+/// <summary>The server as a separate process that answers HTTP requests.</summary>
 public sealed class WebHostTests : IDisposable
 {
     const string Reference = "20241503140509";
@@ -124,7 +124,7 @@ public sealed class WebHostTests : IDisposable
                     ("mac", keys.Sign("CannonDBModel", Reference))
                 )
             ).Text("keyData");
-            // The last upload may have been stored although its answer was lost.
+            // The last upload may have been stored even if its reply was lost.
             Assert.Contains(stored, new[] { Packed.Text($"{confirmed[i]}"), Packed.Text($"{confirmed[i] + 1}") });
         }
     }
@@ -177,7 +177,7 @@ public sealed class WebHostTests : IDisposable
         var answers = new List<int>();
         for (var i = 0; i < 4; i++)
         {
-            // Each comes as somebody else.
+            // Use another account each time, because the limit must apply to the address.
             var user = (
                 await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))
             ).Text("userId");
@@ -210,7 +210,7 @@ public sealed class WebHostTests : IDisposable
         await Start();
         var former = KeyRing.Load(folder).Current;
         Kill();
-        // A second time would lock out who still has the first ones.
+        // The server refuses a second renewal, because it would lock out games that still have the first keys.
         foreach (var ended in new[] { 0, 1 })
         {
             using var renewal = Process.Start(

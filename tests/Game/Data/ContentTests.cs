@@ -6,7 +6,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>Reads all that designers edit and follows every reference in it. A new file only needs its line in <see cref="files"/>.</summary>
+/// <summary>
+/// Checks the files in <c>content/data</c>, which designers edit, and every reference in them. A new file only needs an
+/// entry in <see cref="files"/>.
+/// </summary>
 public sealed class ContentTests : TestHost
 {
     static readonly Dictionary<string, Type> files = new()
@@ -60,7 +63,10 @@ public sealed class ContentTests : TestHost
             select $"{topic.Key}: {term.Key}"
         );
 
-    /// <summary>What a language lacks shows in English until a translator has been there; a release asks for all of it.</summary>
+    /// <summary>
+    /// Missing translations are allowed here, because the game shows the English text instead. Only a release requires
+    /// them all.
+    /// </summary>
     [Fact]
     public void EveryTranslationKeepsPlacesAndTagsOfItsText()
     {
@@ -90,7 +96,10 @@ public sealed class ContentTests : TestHost
             select $"{string.Join(" and ", same)} are both {same.Key.key}"
         );
 
-    /// <summary>Whoever sets a value shall see it work, or know that it can't.</summary>
+    /// <summary>
+    /// Designers would expect every value in the files to have an effect. The members that the game never reads are
+    /// therefore listed in README.md.
+    /// </summary>
     [Fact]
     public void WhatNobodyReadsIsListed()
     {
@@ -118,6 +127,7 @@ public sealed class ContentTests : TestHost
         ]);
     }
 
+    /// <summary>Returns the paths of all values in the JSON that the game never reads.</summary>
     static IEnumerable<string> Unread(JsonElement value, Type type, string place)
     {
         if (value.ValueKind == JsonValueKind.Array)
@@ -137,7 +147,9 @@ public sealed class ContentTests : TestHost
             select name;
     }
 
-    /// <summary>What code looks up by a name or number that stands in no file.</summary>
+    /// <summary>
+    /// Checks the content that the code looks up by fixed names and IDs, which no data file refers to.
+    /// </summary>
     [Fact]
     public void WhatCodeAsksForIsThere()
     {
@@ -220,7 +232,9 @@ public sealed class ContentTests : TestHost
 
     static void None(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join('\n', faults));
 
-    /// <summary>What a translation must not lose: {0} and tags, in any order.</summary>
+    /// <summary>
+    /// Returns the placeholders and tags of a text in sorted order. A translation must contain the same ones.
+    /// </summary>
     static string Places(string text) =>
         string.Join(
             ' ',
@@ -259,7 +273,7 @@ public sealed class ContentTests : TestHost
             ? FileUtils.LoadTextEncodeFile<LevelModel>(name)
             : Json.Read(type, ContentTexts.Read(name), name);
 
-    /// <summary>All texts and records below an object, with their places.</summary>
+    /// <summary>Returns all strings and records inside an object, each with its path from the file.</summary>
     static IEnumerable<(string Place, object Owner, string Field, object Value)> Parts(string place, object owner)
     {
         foreach (var field in owner.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
@@ -312,7 +326,7 @@ public sealed class ContentTests : TestHost
                 $"quests don't give {prize.bonusItemTypes}",
             ],
             BonusItems reward when !Exists(Reward.From(reward)) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
-            // Cards of the hero whom the player chose.
+            // The value 0 stands for the hero that the player chose at the start.
             LevelBonusItemModel { bonusItemTypes: Kind.MainHero, bonusValue: 0 } => [],
             LevelBonusItemModel bundle when !Exists(Reward.From(bundle)) =>
             [
@@ -381,7 +395,9 @@ public sealed class ContentTests : TestHost
             _ => [],
         };
 
-    /// <summary>What belongs to an enemy besides its line of data.</summary>
+    /// <summary>
+    /// Returns an error for each part of an enemy that is missing outside the data file, such as its name or drawing.
+    /// </summary>
     static IEnumerable<string> Missing(int enemy)
     {
         if (Texts.Find($"enemy_{enemy}_name") == null)

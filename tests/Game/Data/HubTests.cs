@@ -41,7 +41,6 @@ public sealed class HubTests : TestHost
         Assert.StartsWith("Guest", Player.name);
     }
 
-    /// <summary>The designer corrects all files at once instead of one after each start.</summary>
     [Fact]
     public void AllUnreadableFilesAreNamedTogether()
     {

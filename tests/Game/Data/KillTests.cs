@@ -4,7 +4,10 @@ using System.Runtime.CompilerServices;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>A game that buys, earns and levels is killed at any moment, again and again. RINGWALL_KILLS=200 makes it thorough.</summary>
+/// <summary>
+/// Kills a running game at random moments and checks its save each time. The environment variable <c>RINGWALL_KILLS</c>
+/// sets the number of kills, which is 20 by default.
+/// </summary>
 public sealed class KillTests : TestHost
 {
     const string PlayIn = "RINGWALL_PLAY_IN";
@@ -59,7 +62,10 @@ public sealed class KillTests : TestHost
         Assert.Equal(player.stageID * (Income - Price), player.money);
     }
 
-    /// <summary>The game to be killed: this program, started again, plays before any test is looked for.</summary>
+    /// <summary>
+    /// Plays the game that the test kills. The test starts its own program a second time with <see cref="PlayIn"/> set,
+    /// and this module initialiser then runs instead of the tests.
+    /// </summary>
     [ModuleInitializer]
     internal static void Play()
     {

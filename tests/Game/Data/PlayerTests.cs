@@ -2,7 +2,9 @@ namespace Tolvane.QV.Tests;
 
 public sealed class PlayerTests : TestHost
 {
-    /// <summary>Ends the game after its tutorial has begun, so that the next start finds this player.</summary>
+    /// <summary>
+    /// Restarts the game with the same player. Until the tutorial has begun, each start would create a new one.
+    /// </summary>
     static void PlayOn()
     {
         Player.Tutorial = 1;

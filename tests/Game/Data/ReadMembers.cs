@@ -30,6 +30,7 @@ static class ReadMembers
         ),
     ];
 
+    /// <summary>Returns the methods that a method calls and the fields that it reads.</summary>
     static IEnumerable<MemberInfo> GetReadMembers(MethodBase method)
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } body)

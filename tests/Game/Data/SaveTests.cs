@@ -3,14 +3,18 @@ using SQLite;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>What becomes of a save that is damaged, strange, held by another or refused by the disk.</summary>
+/// <summary>
+/// Saves that are damaged, missing, locked by another program, from another version or impossible to write.
+/// </summary>
 public sealed class SaveTests : TestHost
 {
     static PlayerManager Store => PlayerManager.GetInstance();
     static string File => Path.Combine(Device.DataFolder, "gamedata2.sqlite");
     static string[] SetAside => Directory.GetFiles(Device.DataFolder, "*.damaged-*");
 
-    /// <summary>Ends the game of somebody with a hero, 201 items and a few stages.</summary>
+    /// <summary>
+    /// Creates the save of a player with one hero, 201 items and <paramref name="won"/> stages, and its backup.
+    /// </summary>
     static void PlayedBefore(int won = 12)
     {
         Player.IncreaseMoney(5000, CurrencySource.Other);
@@ -31,7 +35,7 @@ public sealed class SaveTests : TestHost
                 );
         Owned.SavePlayerData();
         Restart();
-        // The first change of a run keeps the file that it began with.
+        // The first change after a start creates the backup.
         PlayerValues.Instance.Set("seen", "1");
         Restart();
     }
@@ -123,7 +127,7 @@ public sealed class SaveTests : TestHost
     {
         PlayedBefore();
         System.IO.File.Delete(File);
-        // He closes the window at the question.
+        // The player closes the game without answering the question.
         for (var start = 0; start < 2; start++)
         {
             StartAtTheTitle();
@@ -246,7 +250,7 @@ public sealed class SaveTests : TestHost
         Assert.Equal(4, Store.GetListAllyHeroes()[1].evolutionLevel);
         Assert.False(Store.ds.IsRepaired);
         Restart();
-        // Nobody has won stages without a hero.
+        // A save with won stages but without a hero must be damaged.
         Edit("delete from MainHeroesDBModel");
         Assert.True(Store.ds.IsRepaired);
         Assert.Single(Owned.listMainHeroesDB);
@@ -304,7 +308,10 @@ public sealed class SaveTests : TestHost
         Assert.Equal(before, System.IO.File.ReadAllBytes(File));
     }
 
-    /// <summary>Whoever changes what the rows hold raises <see cref="PlayerTables.Version"/> and writes down both here.</summary>
+    /// <summary>
+    /// Fails if the columns or valid ranges of the save have changed. Then increase <see cref="PlayerTables.Version"/>,
+    /// so that older games don't overwrite newer saves, and update the expected text.
+    /// </summary>
     [Fact]
     public void OlderGamesLeaveWhatTheyWouldCut()
     {

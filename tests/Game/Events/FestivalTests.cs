@@ -77,7 +77,7 @@ public sealed class FestivalTests : TestHost
     [InlineData("2026-12-24", "2027-01-07", 2)]
     [InlineData("2026-12-24", "2027-03-01", 2)]
     [InlineData("2026-12-24", "2027-12-06", 0)]
-    // Lanterns bring reindeer, too, and those wait for Christmas.
+    // Players can also catch reindeer around Halloween. Their gifts wait until Christmas.
     [InlineData("2026-10-25", "2026-10-26", 0)]
     [InlineData("2026-11-03", "2026-11-04", 0)]
     [InlineData("2026-11-20", "2026-12-06", 0)]
@@ -171,7 +171,7 @@ public sealed class FestivalTests : TestHost
         Engine.Play(4);
         Assert.Null(Engine.Find<BirdSupplyUI>());
 
-        // Every fifth is a big one, and later ones bring no more gems.
+        // Every fifth bird counts more, and only the first birds of a day carry gems.
         for (var i = 0; i < 30; i++)
             sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
         foreach (var other in Engine.FindAll<BirdSupplyUI>())
@@ -201,7 +201,7 @@ public sealed class FestivalTests : TestHost
             PackServices.Get(4001).Apply("");
         var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
         Engine.Play(15);
-        // They also come sooner to him.
+        // With the catcher, the first bird also appears sooner.
         Assert.Equal(bought, Engine.Find<BirdSupplyUI>() is not null || XmasEventDBAssetData.GetXMasDeer() > 0);
         sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
         Engine.Play(11);

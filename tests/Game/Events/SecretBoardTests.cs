@@ -19,6 +19,7 @@ public sealed class SecretBoardTests : TestHost
             ),
         ];
 
+    /// <summary>Returns the first grand cell that is open or, if <paramref name="open"/> is false, closed.</summary>
     static int Grand(bool open) =>
         Enumerable
             .Range(0, 25)
@@ -65,7 +66,7 @@ public sealed class SecretBoardTests : TestHost
         for (var place = 0; place < 25; place++)
             if (!SecretEventManager.IsGrand(Event.Board[place]))
                 Event.Open(place);
-        // All of it comes from each grand cell.
+        // One grand cell gives all grand prizes of the board.
         Assert.Equal(5, Event.Open(Grand(open: false)).Count);
         Assert.Equal(0, Event.NewBoardPrice);
         Event.BuyNewBoard();

@@ -37,7 +37,7 @@ public sealed class ClockTests : TestHost
         for (var i = 0; i < 125; i++)
             Engine.Step(1);
         Assert.Equal(start.AddMinutes(2), Clock._timeNow);
-        // A night with the lid closed.
+        // The computer sleeps for nine hours.
         AntiCheatManager.AddSleepTime(9 * 3600);
         Assert.Equal(start.AddHours(9).AddSeconds(125), Clock.ExactNow);
         for (var i = 0; i < 60; i++)

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class GemButtonTests : TestHost
 {
-    /// <summary>Scenes without anything to buy, which take long to build.</summary>
+    /// <summary>The groups of samples to skip, because they take long to build and sell nothing.</summary>
     static readonly string[] others = ["figures", "enemies", "bosses", "scenes", "effects", "widgets"];
 
     readonly string home = Device.DataFolder;
@@ -18,7 +18,9 @@ public sealed class GemButtonTests : TestHost
 
     void Open(Sample sample) => sample.Open(Path.Combine(home, $"{opened++}"));
 
-    /// <summary>Those that stand on a question are its answer.</summary>
+    /// <summary>
+    /// Returns the usable buttons that fulfil a condition, except those of an open confirmation popup.
+    /// </summary>
     static List<Button> Buttons(Predicate<Button> which) =>
         [
             .. Engine
@@ -70,8 +72,9 @@ public sealed class GemButtonTests : TestHost
         ];
 
     /// <summary>
-    /// Two quick taps on each price and each "Claim". The second buys only at a button that is still there, as one raises levels. It
-    /// gives no answer in what has just opened, takes nothing by what has come under the finger, and nothing is given twice.
+    /// Taps each price button and each "Claim" button twice in quick succession. The second tap must not answer a popup
+    /// that has just opened, spend anything after the button has gone, or claim a reward again. It may buy again if the
+    /// button remains.
     /// </summary>
     [Fact]
     public void TheSecondOfTwoTapsTakesNothing()
@@ -118,7 +121,7 @@ public sealed class GemButtonTests : TestHost
         Assert.Empty(faults);
         Assert.True(taps > 100);
 
-        // As each frame does that is painted.
+        // The engine updates the layout when it draws a frame, which this test never does.
         static void Arrange()
         {
             foreach (var canvas in Engine.FindAll<Canvas>())

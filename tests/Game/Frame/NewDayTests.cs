@@ -94,7 +94,7 @@ public sealed class NewDayTests : TestHost
         Player.money = 1e9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, 1, 2)], CurrencySource.Other);
-        // The day waits until a lesson is over.
+        // Mark this tutorial as seen, because a new day doesn't begin during a tutorial.
         Stored.Player("Lessons.Treasure", false).Value = true;
         SplashController.CheckDailyLogin(Device.Now);
         Scenes.LoadNow(GameDataManager.HomeScene);
@@ -187,7 +187,7 @@ public sealed class NewDayTests : TestHost
         var zone = Stored.Player("zone.minutes", 0.0);
         var tax = Stored.Player("tax", DateTime.MinValue);
         var day = Stored.Player("day", DateTime.MinValue);
-        // There it was eight hours later.
+        // The save comes from a time zone that is eight hours ahead.
         zone.Value = zone.Value + 480;
         Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(8));
         tax.Value = Device.Now.AddHours(6);

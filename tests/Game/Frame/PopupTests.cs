@@ -11,7 +11,7 @@ public sealed class PopupTests : TestHost
         Scenes.Current.Attach(new EmptyScene());
     }
 
-    /// <summary>Holds the game and counts how often it was opened anew.</summary>
+    /// <summary>A popup that pauses the game, is reused after closing and counts how often it was shown.</summary>
     sealed class Kept : BasePopup
     {
         public int Shown;

@@ -10,7 +10,7 @@ public sealed class SplashTests : TestHost
         Engine.Play(seconds);
     }
 
-    /// <summary>A player who has been here before.</summary>
+    /// <summary>Saves a player who has completed the tutorials, then restarts the game.</summary>
     static void Return(Action<PlayerDataModel>? change = null)
     {
         Player.Tutorial = 10;
@@ -119,7 +119,7 @@ public sealed class SplashTests : TestHost
     [InlineData(1, 5, 11, 5, 1)]
     [InlineData(4, 2, 11, 2, 1)]
     [InlineData(1, 9, 11, 9, 0)]
-    // His second weapon and his second hero are still to come.
+    // These players haven't reached the second weapon or the second hero yet, so they need the tutorials.
     [InlineData(3, 3, 5, 3, 1)]
     [InlineData(3, 5, 9, 5, 1)]
     public void OldHandsSkipTheLessons(int day, int lessons, int won, int after, int ready)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Somebody who taps whatever can be tapped, for some days, and takes and buys what comes his way.</summary>
+/// <summary>Taps random buttons for several days of the game, including those that claim and buy things.</summary>
 public sealed class AnyTapTests : TestHost
 {
     const int Days = 3;
@@ -25,11 +25,11 @@ public sealed class AnyTapTests : TestHost
                 Tap(chance);
             for (var back = 0; back < 15 && PopupManager.Top is not null; back++)
             {
-                // The server inside works in real time.
+                // The embedded server runs in real time, not in game time.
                 Http.WaitForReplies();
                 PressBack();
             }
-            // A lesson lets nobody back out; it waits for its button.
+            // A tutorial ignores the back key until its button is tapped.
             if (!Game.onTutorial)
                 Assert.Null(PopupManager.Top);
             Assert.Empty(Log.Errors);
@@ -76,7 +76,10 @@ public sealed class AnyTapTests : TestHost
         Engine.Play(1);
     }
 
-    /// <summary>What lies on top gets the tap, as it would with a finger. Battles and starting over are left out.</summary>
+    /// <summary>
+    /// Taps a random button of the top popup, or of the screen if no popup is open. Skips the buttons that start a
+    /// battle or reset the game.
+    /// </summary>
     static void Tap(Random chance)
     {
         if (Scenes.CurrentName != GameDataManager.HomeScene)
@@ -91,7 +94,7 @@ public sealed class AnyTapTests : TestHost
             .ToArray();
         if (buttons.Length > 0)
             Input.Tap(buttons[chance.Next(buttons.Length)]);
-        // Game time flies here. The server inside needs real time, and on a busy machine a second of the game is over before it answers.
+        // The embedded server needs real time. On a busy machine, a second of game time can pass before it answers.
         Http.WaitForReplies();
         Engine.Play(0.1 + chance.NextDouble());
         if (chance.Next(8) == 0)

@@ -37,7 +37,7 @@ public sealed class HomeTests : TestHost
         Assert.Equal((number, city, page), (next.Number, next.City, next.ZoneInCity));
     }
 
-    /// <summary>With every page behind it, also after midnight.</summary>
+    /// <summary>Opens every page after the last stage is won, and again on the next day.</summary>
     [Fact]
     public void HomeStandsAfterTheLastVictory()
     {
@@ -73,7 +73,7 @@ public sealed class HomeTests : TestHost
         {
             open();
             Engine.Play(0.8);
-            // A missing picture is an error.
+            // This logs an error if the picture is missing.
             foreach (var image in Engine.FindAll<Image>())
                 if (image.Icon is { } sign)
                     Art.Get(sign.Picture);
@@ -212,7 +212,10 @@ public sealed class HomeTests : TestHost
         Assert.Equal(called, HomeEntries.Find(Feature.Heroes)!.Ready());
     }
 
-    /// <summary>Which needs coins alone. It says so on the way there, but chooses no page.</summary>
+    /// <summary>
+    /// The badge appears once the player has enough coins for the next castle level. The badge for free upgrades, which
+    /// selects the page to open, stays empty. Levels that also cost gems have no badge.
+    /// </summary>
     [Theory, InlineData(10_000, "1"), InlineData(9999, ""), InlineData(1e9, "", 3)]
     public void TheCastleCallsWhoCanPayItsNextLevel(double coins, string mark, int level = 2)
     {
@@ -230,7 +233,7 @@ public sealed class HomeTests : TestHost
     [Theory]
     [InlineData(20, 200, 1)]
     [InlineData(20, 199, 0)]
-    [InlineData(19, 200, 0)] // his levels come first
+    [InlineData(19, 200, 0)] // the hero needs another level first
     public void AHeroCallsForHisSkillsOnceHeIsFull(int level, double coins, int called)
     {
         Reach(2, 1, 3);

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>
-/// Plays the first zone as somebody who knows nothing: what a lesson shows is tapped, else the button that stands out.
+/// Plays the first zone like a new player: taps whatever a tutorial highlights, or else the primary button.
 /// </summary>
 public sealed class NewcomerTests : TestHost
 {
@@ -21,7 +21,7 @@ public sealed class NewcomerTests : TestHost
                 continue;
             won = now;
             steps = 0;
-            // Whoever leaves in the middle finds everything as it was.
+            // Restart the game after every third stage. The player must lose nothing.
             if (won % 3 != 0)
                 continue;
             var before = (
@@ -56,12 +56,12 @@ public sealed class NewcomerTests : TestHost
     public void NobodyLeavesTheFirstBattleWithoutAHero()
     {
         Begin();
-        // The greeting is over, and he looks at another window.
+        // The battle has begun, and the player switches to another window.
         GamePlayController.instance!.gameStatus = GameStatus.Play;
         Engine.NotifyPause(true);
         Assert.IsType<PopupPauseUI>(PopupManager.Top);
         Assert.DoesNotContain(Engine.FindAll<Button>(), static button => button.Text == "battle_home");
-        // As the back key does when the battle is just won.
+        // The back key does the same right after a victory.
         GamePlayController.instance!.HomeScene();
         Engine.Play(8);
         Assert.Equal(Game.TutorialScene, Scenes.CurrentName);
@@ -79,6 +79,9 @@ public sealed class NewcomerTests : TestHost
 
     static Button? Last(Func<Button, bool> fits) => Engine.FindAll<Button>().LastOrDefault(fits);
 
+    /// <summary>
+    /// Defeats all enemies in a battle. Elsewhere, taps what the tutorial or the primary button suggests.
+    /// </summary>
     static void Play()
     {
         if (GamePlayController.instance is { gameStatus: GameStatus.Play } && EnemyWaveManager.Instance is { } waves)
@@ -93,7 +96,7 @@ public sealed class NewcomerTests : TestHost
             Input.Press(at);
             Input.Release(at);
         }
-        // The light may have led to another tab or a group, where one looks around and goes back.
+        // The tutorial may have opened another tab or a group of the home screen, so go back to the battles.
         else if (PopupManager.Top is null && HomeController.instance is { curHomeTab: not HomeTab.Fight })
             Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Fight));
         else if (PopupManager.Top is HomeGroupUI)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>The groups of the home screen, what speaks up there, and what is presented.</summary>
+/// <summary>
+/// The button groups of the home screen, its automatic messages and the introductions of new features.
+/// </summary>
 public sealed class PlacesTests : TestHost
 {
     readonly List<string> said = [];
@@ -165,7 +167,7 @@ public sealed class PlacesTests : TestHost
         PressBack();
         Assert.Null(PopupManager.Top);
         Assert.Equal(keys + 3, Keys());
-        // The lesson waits until they are used.
+        // The chest tutorial is skipped if the player has already opened a chest.
         Engine.Play(10);
         Assert.Equal(taught, Game.onTutorial);
         Visit(20, afterBattle: true);

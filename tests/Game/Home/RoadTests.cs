@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>A newcomer's first minutes, left and begun again at every point.</summary>
+/// <summary>The tutorials of a new player, with restarts in between.</summary>
 public sealed class RoadTests : TestHost
 {
     static void Start(bool again = true)
@@ -46,7 +46,7 @@ public sealed class RoadTests : TestHost
         Assert.Equal((2, 2, new StageId(1, 2)), (Player.Tutorial, Player.mainHero, StageId.NextToPlay));
         Assert.True(Player.money >= coins);
         Player.money = 3000;
-        // The first coins are spent on him before the next battle offers itself.
+        // The player should upgrade the hero first, so the next battle isn't offered yet.
         Assert.Null(Engine.Find<RaidLevelController>());
         Engine.Play(5);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
@@ -79,7 +79,7 @@ public sealed class RoadTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
-    /// <summary>Comes home with a lesson made ready by the battle before.</summary>
+    /// <summary>Opens the home screen after a battle that has made a tutorial available.</summary>
     static void ComeHome(int stages, int lesson)
     {
         Ringwall.Register();
@@ -132,7 +132,7 @@ public sealed class RoadTests : TestHost
         ComeHome(stages: 10, lesson: 6);
         Player.money = 120;
         Player.scrap = 0;
-        // It is for the leader, whomever the player looked at last.
+        // The recipe is for the first hero of the squad, even if the player has looked at another hero since.
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         HomeController.instance!.ShowTab(Tabbar.Heroes, true);
         Watch(0.4);
@@ -185,7 +185,9 @@ public sealed class RoadTests : TestHost
         );
     }
 
-    /// <summary>Cells of lists are made when they are laid out, as for a window.</summary>
+    /// <summary>
+    /// Runs the game with layout updates, which create the cells of lists. Normally, drawing a frame does this.
+    /// </summary>
     static void Watch(double seconds)
     {
         for (var left = seconds; left > 0; left -= 0.2)
@@ -284,7 +286,7 @@ public sealed class RoadTests : TestHost
         {
             Follow(LessonTargets.ResearchPage, LessonTargets.Research, LessonTargets.ResearchDraw);
             Engine.Play(6);
-            // Any of the three cards may be chosen.
+            // Choose the last of the three cards, because the tutorial must accept any of them.
             Input.Tap(Scenes.Current.Find(LessonTargets.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
             Input.Tap(
                 Scenes

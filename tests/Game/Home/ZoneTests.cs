@@ -26,8 +26,8 @@ public sealed class ZoneTests : TestHost
         Win(1, 3);
         Win(2, 2);
         var place = new StageId(1, 5);
-        Assert.Empty(StageSweep.Sweep(new(2, 5), 1)); // not all of its stars
-        Assert.Empty(StageSweep.Sweep(place, 6)); // more than there are tickets
+        Assert.Empty(StageSweep.Sweep(new(2, 5), 1)); // the player doesn't have all stars of this stage
+        Assert.Empty(StageSweep.Sweep(place, 6)); // more sweeps than the player has tickets
         Assert.Equal((5, 0), (Player.raidTicket, Player.money));
 
         StageSweep.Sweep(place, 4);

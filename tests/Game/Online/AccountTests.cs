@@ -6,9 +6,9 @@ public sealed class AccountTests : OnlineHost
     [InlineData(16, false, false, false)]
     [InlineData(17, false, false, true)]
     [InlineData(11, true, false, true)]
-    // Another computer has begun anew.
+    // The player has started a new game on the other computer.
     [InlineData(10, true, false, false)]
-    // This one has.
+    // The player has started a new game on this computer.
     [InlineData(330, false, true, false)]
     public void WhoIsKnownChoosesHisSaveAndIsAskedAgainWhenItDoesNotCome(
         int stage,

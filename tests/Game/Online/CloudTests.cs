@@ -15,7 +15,7 @@ public sealed class CloudTests : OnlineHost
             PlayerManager.GetInstance().ds.connection.Save(row);
     }
 
-    /// <summary>Moves to another computer, where only the device's identifier and the server are the same.</summary>
+    /// <summary>Restarts the game on another computer that shares only the device ID and the server.</summary>
     void MoveOn()
     {
         Restart();
@@ -30,7 +30,7 @@ public sealed class CloudTests : OnlineHost
         var fault = "";
         Cloud.GetNewDataAction(static _ => { }, told => fault = told);
         FinishRequests();
-        // As the title does.
+        // The title screen also applies a downloaded save in this way.
         Singletons.Clear();
         SaveGameTolvaneManager.ApplyDownloadedSave();
         return fault is null;
@@ -127,7 +127,7 @@ public sealed class CloudTests : OnlineHost
             asked
         );
         Assert.False(Cloud.CanSaveData);
-        // None of it counts before all has come.
+        // The server ignores an incomplete upload, so the game sends all tables again.
         Assert.Equal(CloudTables.Uploaded.Length, Sync(0));
         Own(new CannonDBModel { id = 1, level = 9 });
         Assert.Equal((1, "SetConfigServlet CannonDBModel"), (Sync(0), asked[0]));
@@ -205,7 +205,7 @@ public sealed class CloudTests : OnlineHost
             (Rows<PlayerDataModel>().Single().diamond, Rows<CannonDBModel>().Count, Rows<ItemsDBModel>().Count)
         );
         Assert.Equal(1, Rows<IAPStoreDBModel>().Single().owed);
-        // The ally who stood here is not among those that the player has now.
+        // The downloaded save doesn't contain this ally, so the ally's position in the castle is now empty.
         Assert.Equal((0, 2), (Rows<CastleDBModel>().Single().leftHero1, Rows<CastleDBModel>().Single().mainHero1));
 
         static string Table(object row) => Json.WriteCompact(new { status = 0, keyData = CloudTables.Pack([row]) });
@@ -237,7 +237,7 @@ public sealed class CloudTests : OnlineHost
                 BossTicketDBAssetData.GetBossTicket()
             )
         );
-        // The letter waits for him all the same.
+        // The letter about the gift is still unread.
         Ringwall.Register();
         HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
         Assert.NotNull(PopupManager.Top);

@@ -1,13 +1,13 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>The game with a server: the one inside it, or answers that the test makes up.</summary>
+/// <summary>The base class for tests that need a server. By default, the game uses its embedded server.</summary>
 public abstract class OnlineHost : TestHost
 {
     protected static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
     protected OnlineHost() => GameServer.Register();
 
-    /// <summary>Steps the game until all requests are answered.</summary>
+    /// <summary>Runs the game until the server has answered all requests.</summary>
     protected static void FinishRequests()
     {
         for (var quiet = 0; quiet < 3; quiet++)
@@ -19,6 +19,10 @@ public abstract class OnlineHost : TestHost
         }
     }
 
+    /// <summary>
+    /// Asks <paramref name="question"/>, waits for the requests that it sends and returns the answer that its callback
+    /// gets.
+    /// </summary>
     protected static T? WaitForAnswer<T>(Action<Action<T?>> question)
         where T : class
     {
@@ -34,7 +38,10 @@ public abstract class OnlineHost : TestHost
         return answer;
     }
 
-    /// <summary>Notes each request as its address and the table in it.</summary>
+    /// <summary>
+    /// Replaces the embedded server with <paramref name="reply"/>, which gets a request and returns its reply as JSON.
+    /// Returns a list that receives each request, as its name and the name of the table in it, if any.
+    /// </summary>
     protected static List<string> UseFakeServer(Func<string, string> reply)
     {
         var asked = new List<string>();

@@ -106,7 +106,7 @@ public sealed class ReachingOutTests : TestHost
         while (PopupManager.Top is not AlertController && clock.Elapsed.TotalSeconds < 5)
             Engine.Play(0.1);
         Assert.IsType<AlertController>(PopupManager.Top);
-        // What runs behind goes on.
+        // The back key doesn't cancel background requests.
         Assert.False(upload.IsDone);
     }
 }

@@ -5,7 +5,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>A player with two computers and a server outside the game. However he goes from one to the other, no save is lost.</summary>
+/// <summary>
+/// A player who uses the same account on two computers, with a server outside the game. No save may be lost when the
+/// player changes computers.
+/// </summary>
 public sealed class TwoComputersTests : OnlineHost
 {
     const string Id = "11111111111111111111111111111111";
@@ -14,13 +17,18 @@ public sealed class TwoComputersTests : OnlineHost
     readonly string[] folders;
     GameService service = Server();
 
-    /// <summary>A server of before uploads were ended.</summary>
+    /// <summary>
+    /// Whether the server is an early version, which stores each table at once instead of waiting for a complete
+    /// upload.
+    /// </summary>
     bool early;
 
-    /// <summary>Logins get no answer.</summary>
+    /// <summary>Whether the server doesn't answer logins.</summary>
     bool silent;
 
-    /// <summary>Whether the answer to this request is lost on its way.</summary>
+    /// <summary>
+    /// The condition under which the reply to a request is lost, depending on the fields of the request.
+    /// </summary>
     static Func<IReadOnlyDictionary<string, string>, bool> lost = static _ => false;
 
     public TwoComputersTests()
@@ -59,6 +67,7 @@ public sealed class TwoComputersTests : OnlineHost
         }
     }
 
+    /// <summary>Restarts the game on the first (0) or the second (1) computer.</summary>
     void SitAt(int computer, string id = Id)
     {
         Restart();
@@ -84,6 +93,7 @@ public sealed class TwoComputersTests : OnlineHost
 
     static LoginResult SignIn() => WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!;
 
+    /// <summary>Uploads the local save. Returns the error, or null.</summary>
     static string? Sync()
     {
         Cloud.forceSynData();
@@ -91,6 +101,7 @@ public sealed class TwoComputersTests : OnlineHost
         return Cloud.SyncError;
     }
 
+    /// <summary>Replaces the local save with the one in the cloud. Returns the error, or null.</summary>
     static string? Take()
     {
         var fault = "";
@@ -102,8 +113,10 @@ public sealed class TwoComputersTests : OnlineHost
         return fault;
     }
 
+    /// <summary>Replaces the save in the cloud with the local one. Returns the error, or null.</summary>
     static string? GiveUp() => WaitForAnswer<string>(static done => Cloud.ReplaceCloudSave(static _ => { }, done));
 
+    /// <summary>Downloads a table from the cloud and returns its last row, or null if there is none.</summary>
     static T? Stored<T>()
         where T : class =>
         WaitForAnswer<ServerReply>(static done =>
@@ -116,7 +129,7 @@ public sealed class TwoComputersTests : OnlineHost
 
     static string Identified => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
 
-    /// <summary>The other computer goes on while the game here stays open.</summary>
+    /// <summary>Uploads a save from the other computer while the game on this one stays open.</summary>
     static void PlayThere(int stage, double money = 0)
     {
         var player = Stored<PlayerDataModel>()!;
@@ -129,12 +142,14 @@ public sealed class TwoComputersTests : OnlineHost
         FinishRequests();
     }
 
+    /// <summary>The ID of the last upload, which changes with each one.</summary>
     static string CopyMark =>
         WaitForAnswer<ServerReply>(static done =>
                 Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Parse(call)))
             )!
             .GetString("keyData")!;
 
+    /// <summary>Lets the game run for the given number of seconds, or until another scene opens.</summary>
     static void Stand(int seconds)
     {
         var place = Scenes.CurrentName;
@@ -149,7 +164,7 @@ public sealed class TwoComputersTests : OnlineHost
     void ComeHome()
     {
         Scenes.LoadNow(GameDataManager.HomeScene);
-        // Nobody could wait for its answers.
+        // Let the game give up its login first, because the loop below would wait forever for the reply.
         if (silent)
             Engine.Play(6);
         Stand(10);
@@ -170,7 +185,7 @@ public sealed class TwoComputersTests : OnlineHost
         Cloud.KeepLocalData();
         FinishRequests();
 
-        // Whoever closes the game at the question is asked again.
+        // The question returns at each start until the player answers it.
         for (var start = 0; start < 3; start++)
         {
             SitAt(0);
@@ -201,7 +216,7 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
         Assert.Contains(offered, Shown());
 
-        // The page stands open, too.
+        // The other computer uploads another save while the page is open.
         silent = false;
         PlayThere(4, money: 77);
         Press("cloud_cloud");
@@ -229,7 +244,7 @@ public sealed class TwoComputersTests : OnlineHost
         ComeHome();
         Stand(300);
         var mark = CopyMark;
-        // Deer fly, stamina comes back, offers take turns.
+        // Stamina refills and offers change while the game is open. None of this may cause an upload.
         Stand(2400);
         Assert.Equal(mark, CopyMark);
         if (isPlayedOn)
@@ -240,7 +255,7 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(isPlayedOn, IsAsked());
         if (isPlayedOn)
             return;
-        // It goes on there while the game waits at the title here.
+        // The other computer plays on while this one shows the title screen.
         Stand(20);
         Assert.Equal(SplashController.Scene, Scenes.CurrentName);
         Device.FixedTime = Device.Now.AddHours(2);
@@ -250,6 +265,7 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
     }
 
+    /// <summary>Returns whether the player has to choose between two saves.</summary>
     static bool IsAsked() => Engine.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
 
     [Fact]
@@ -296,7 +312,7 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
     }
 
-    /// <summary>Once he is home only what counts as played is sent.</summary>
+    /// <summary>An open game uploads only progress, so the upload shows which changes count as progress.</summary>
     [Fact]
     public void WhatHeIsGivenCountsAsPlayedAndWhatHeLooksAtDoesNot()
     {
@@ -399,7 +415,8 @@ public sealed class TwoComputersTests : OnlineHost
         Http.BaseAddress = "http://moved.test";
         ComeHome();
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
-        // A newer game has sent it: he can choose neither, and isn't asked in vain again.
+        // The cloud save now comes from a newer version of the game, which can be neither loaded nor replaced. The
+        // question must not return.
         Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString("mark 99")).Send();
         FinishRequests();
         Engine.Find<SynDataController>()!.restartGame();
@@ -440,7 +457,7 @@ public sealed class TwoComputersTests : OnlineHost
         }
         PlayThere(10);
         Stand(300);
-        // However far the other save is: he has said that he goes on with this one.
+        // If the server never received the choice, the player must confirm it, even if the other save is further ahead.
         Assert.Equal((SynDataController.Scene, missing != "nothing"), (Scenes.CurrentName, IsAsked()));
     }
 
@@ -470,7 +487,7 @@ public sealed class TwoComputersTests : OnlineHost
         Sync();
         Assert.True(Cloud.IsSaveChoicePending);
 
-        // The game is closed at once.
+        // Closes the game right after the progress is made.
         static void PlayOn(int zone)
         {
             Reach(zone);
@@ -479,7 +496,7 @@ public sealed class TwoComputersTests : OnlineHost
         }
     }
 
-    /// <summary>Whether the title goes on with the other computer's save.</summary>
+    /// <summary>Returns whether the title screen continues with the save of the other computer.</summary>
     static bool IsFetched()
     {
         Online.SignIn.CheckForContinuation();
@@ -537,7 +554,7 @@ public sealed class TwoComputersTests : OnlineHost
         {
             Save.Save(new CannonDBModel { id = 1, level = step });
             Save.Save(new ItemsDBModel { counterID = 1, numb = step });
-            // First a table's answer, then twice the one that says that all has come.
+            // First lose the reply to a table, then twice the reply that confirms the whole upload.
             lost = fields =>
                 step == 1
                     ? fields.GetValueOrDefault("keyName") == "ItemsDBModel" && fields.ContainsKey("upload")
@@ -584,13 +601,13 @@ public sealed class TwoComputersTests : OnlineHost
         SignIn();
         SitAt(1, OtherId);
         Reach(1);
-        // Nobody has this one.
+        // No account has this code.
         Assert.True(Enter("33333333333333333333333333333333").IsNew);
         Assert.False(Cloud.IsSaveChoicePending);
         var found = Enter(Id);
         Assert.Equal((false, 21, 3), (found.IsNew, found.CloudStage, found.CloudPlayer?.zoneID));
         Cloud.CancelSaveChoice();
-        // Whoever thinks better of it, or closes the game, is still himself.
+        // A player who cancels the choice or closes the game keeps the old account.
         Assert.Equal(
             (OtherId, false, false),
             (Device.Id, Cloud.IsSaveChoicePending, SaveGameTolvaneManager.IsLoggedIn)

@@ -36,7 +36,7 @@ public sealed class ArtTests
     [Fact]
     public void ShadesFollowTheBaseColour()
     {
-        // The drawn plate of skills holds all three.
+        // The SVG artwork uses exactly these shades of the base colour.
         Assert.Equal("#7BC2FF", Shades.Lighten("#3F86F0"));
         Assert.Equal("#1F3AB2", Shades.Darken("#3F86F0"));
     }
@@ -47,7 +47,7 @@ public sealed class ArtTests
         Assert.Equal(96, Font.MeasureWidth("战斗", 48), 0.01f);
         Assert.Equal(Font.MeasureWidth("12", 50) + Font.MeasureWidth("a", 50), Font.MeasureWidth("12a", 50), 0.01f);
         Assert.True(Font.MeasureWidth("i", 40) < Font.MeasureWidth("W", 40));
-        // Vowel and tone sit on the consonant, one above the other.
+        // A Thai vowel and its tone mark are drawn above the consonant, so they add no width.
         Assert.Equal(Font.MeasureWidth("ท", 50), Font.MeasureWidth("ที่", 50), 0.1f);
         using SkiaSharp.SKPath low = Font.GetGlyphs("ที")[0].GetOutline(50)!,
             high = Font.GetGlyphs("ที่")[0].GetOutline(50)!;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>Drives that hang or go away, and others who write to the same folder.</summary>
+/// <summary>Saving to drives that hang, are full or disappear, and to files that other programs replace.</summary>
 public sealed class DriveTests : TestHost
 {
     static string File => Path.Combine(Device.DataFolder, "settings.json");
@@ -58,7 +58,7 @@ public sealed class DriveTests : TestHost
         if (!OperatingSystem.IsLinux())
             return;
         var pictures = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "cache", "pictures", "now"));
-        // Whoever writes there hears that no space is left.
+        // Every write to this device fails with "no space left".
         System.IO.File.CreateSymbolicLink(File + ".new", "/dev/full");
         Change("1");
         Assert.False(Directory.Exists(pictures.FullName));
@@ -72,7 +72,7 @@ public sealed class DriveTests : TestHost
         if (OperatingSystem.IsWindows())
             return;
         Change("1");
-        // Whoever writes to a pipe waits for a reader.
+        // Opening a pipe for writing blocks until another process reads from it.
         using (var make = Process.Start("mkfifo", File + ".new"))
             make.WaitForExit();
         var shown = false;

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class SceneLifeTests : TestHost
 {
-    /// <summary>Notes where pictures are drawn.</summary>
+    /// <summary>Records each drawn picture with its transform and tint.</summary>
     sealed class Watcher : Painter
     {
         public List<(string Picture, Matrix3x2 Place, Color Tint)> Seen { get; } = new(4096);
@@ -52,7 +52,7 @@ public sealed class SceneLifeTests : TestHost
         Assert.Empty(
             before.Where(static scene => scene.Value.SequenceEqual(Look(scene.Key))).Select(static scene => scene.Key)
         );
-        // All pictures and kinds of weather are there.
+        // A missing picture or unknown kind of weather is logged as an error.
         Assert.Empty(Log.Errors);
     }
 

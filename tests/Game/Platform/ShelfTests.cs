@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>Where pictures stand in a texture.</summary>
+/// <summary>The packing of pictures into one texture, in rows called shelves.</summary>
 public sealed class ShelfTests
 {
     static Shelf? Put(Shelves shelves, int width, int height, int frame, int keep = 10)
@@ -20,7 +20,7 @@ public sealed class ShelfTests
         var third = Put(shelves, 60, 32, 0, keep: 99)!;
         Assert.Null(Put(shelves, 60, 32, 5));
         var tall = Put(shelves, 60, 24, 20)!;
-        // In the place of two, and what is left of them can be used too.
+        // The new shelf replaces the two expired ones. The height that it doesn't need becomes another shelf.
         Assert.Equal((0, 24), (tall.Y, tall.Height));
         Assert.True(first.IsDiscarded && second.IsDiscarded);
         Assert.Equal(24, Put(shelves, 60, 8, 20)!.Y);

@@ -14,7 +14,7 @@ public sealed class SoundTests : TestHost
         Audio.StopAll("buy");
         Assert.NotNull(Audio.Play("buy"));
         Assert.Equal(5, Audio.PlayedCues.Count);
-        // Who holds "Level up" hears each step, though the last two still sound.
+        // While the player holds "Level up", each level plays its sound, even if the last two are still audible.
         for (var level = 0; level < 10; level++, Engine.Play(0.2))
             Assert.NotNull(Audio.Play(SoundManager.LevelUpItem));
     }
@@ -37,9 +37,9 @@ public sealed class SoundTests : TestHost
             return gaps;
         }
         Assert.True(Gaps("shot-assault", 40).Count > 4);
-        // The flames of a cannon burn on.
+        // The flames of a cannon must sound continuous, so their gap doesn't vary after the first start.
         Assert.Equal(2, Gaps("flame-loop", 10).Count);
-        // Words are typed in an even beat.
+        // The typing sound of dialogues keeps an even beat.
         Assert.Equal([0, 4], Gaps("text_sound", 40, every: 4));
     }
 
@@ -89,14 +89,14 @@ public sealed class SoundTests : TestHost
         var home = new Sound("music/home") { IsLooping = true };
         home.Play();
         Audio.Play("buy");
-        // A dragon's fury sounds like it, in the middle of a fight.
+        // This cue doesn't lower the music, because an ally's skill also plays it during battles.
         Audio.Play("evolution");
         Engine.Play(0.3);
         Assert.Equal(1, Mixer.GetGain(home));
         var fanfare = Audio.Play("You Win")!;
         Engine.Play(0.25);
         Assert.Equal((0.25f, 1), (Mixer.GetGain(home), Mixer.GetGain(fanfare)));
-        // Also when it is cut off.
+        // The music also returns to full volume if the fanfare is stopped early.
         fanfare.Stop();
         Engine.Play(0.5);
         Assert.InRange(Mixer.GetGain(home), 0.5f, 0.75f);
@@ -127,7 +127,7 @@ public sealed class SoundTests : TestHost
         )
             Audio.Play(cue);
         Engine.Step(1 / 60f);
-        // Not at once, or all of it would pump.
+        // The volume falls gradually, because a sudden change would be audible.
         Assert.InRange(Mixer.GetGain(shot), 0.85f, 1);
         Engine.Play(0.5);
         Assert.InRange(Mixer.GetGain(shot), 0.5f, 0.65f);

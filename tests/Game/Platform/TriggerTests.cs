@@ -97,8 +97,8 @@ public sealed class TriggerTests : TestHost
     [Theory]
     [InlineData(0, 0, 2, 2, 0, true)]
     [InlineData(2.3f, 0, 2, 2, 0, false)]
-    [InlineData(2.3f, 0, 2, 2, 45, true)] // the corner reaches
-    [InlineData(0, 0, 0.2f, 9, 30, true)] // crosses without a corner inside
+    [InlineData(2.3f, 0, 2, 2, 45, true)] // only its corner overlaps
+    [InlineData(0, 0, 0.2f, 9, 30, true)] // overlaps, but has no corner inside the other box
     [InlineData(1.9f, 1.9f, 2, 2, 0, true)]
     [InlineData(1.9f, 1.9f, 1, 2.1f, -45, false)]
     public void TurnedBoxesAreMeasuredExactly(float x, float y, float width, float height, float degrees, bool touches)

@@ -424,7 +424,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData("abc\u0002\u0002\u007Fx", "axc")]
     [InlineData("bc\u0001a\b\b\u0005d\u0006", "bcd")]
     [InlineData("😀b\u0002\ba\u0002\u0002\u007F", "b")]
-    [InlineData("ab\u0002\u0016c", "a1 2b")] // as much of the clipboard as there is room for
+    [InlineData("ab\u0002\u0016c", "a1 2b")] // pastes only as much of the clipboard as fits
     [InlineData("abcd😀", "abcd")]
     public void TextsAreChangedWhereTheCaretStands(string keys, string text)
     {

@@ -23,7 +23,7 @@ public sealed class CardExchangeTests : TestHost
     {
         Open(45).ExchangeAction();
         ConfirmQuestion();
-        // What he agreed to counts, not what he plays with until the cards have flown.
+        // The slider can still move during the animation, but the exchange uses the confirmed amount.
         Engine.Find<Slider>()!.Value = 2;
         Engine.Play(2);
         Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
@@ -36,7 +36,7 @@ public sealed class CardExchangeTests : TestHost
         Open(45).ExchangeAction();
         ConfirmQuestion();
         Engine.Play(0.2);
-        // Until the cards have flown over everything is as before.
+        // The exchange takes place at the end of the animation, or when the player leaves.
         Assert.Equal((0, 5, 45), (Cards(1), Cards(2), Player.diamond));
         PressBack();
         Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));

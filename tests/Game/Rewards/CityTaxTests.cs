@@ -34,6 +34,7 @@ public sealed class CityTaxTests : TestHost
     static string Ago(double minutes) =>
         Device.Now.AddMinutes(-minutes).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
+    /// <summary>Returns the number of coins that an action adds.</summary>
     static long Coins(Action claim)
     {
         var before = Player.money;
@@ -111,7 +112,7 @@ public sealed class CityTaxTests : TestHost
         Taxes.CheckDataNewDay();
         Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Stored.Daily("NEW DAY").Value));
         Device.NetworkOverride = true;
-        // What was claimed is written, so that only the new day can change it.
+        // Save the claimed rewards first, so that only the new day can change them.
         PlayerManager.GetInstance().FlushRows();
         Taxes.CheckDataNewDay();
         Restart();
@@ -198,7 +199,7 @@ public sealed class CityTaxTests : TestHost
         Restart();
         Ringwall.Register();
         var scrap = Player.scrap;
-        // Coins are little so early, and the price asks for more.
+        // This early in the game, the tax is below the minimum of coins that the pack guarantees.
         Assert.Equal(CityTaxManager.GetMinCoins(CityTaxManager.AllCitiesPack), Coins(() => Pack.Give(order)));
         Assert.Equal(Math.Floor(owed) * 5, Player.scrap - scrap);
         Assert.Equal(default, Taxes.GetTotalTax(Taxes.PayingCities));

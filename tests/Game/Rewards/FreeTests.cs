@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>What comes for waiting and for videos.</summary>
+/// <summary>The free rewards for waiting, videos and stars.</summary>
 public sealed class FreeTests : TestHost
 {
     public FreeTests()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>The gifts for coming back and the wheel.</summary>
+/// <summary>The daily gifts and the two lucky wheels.</summary>
 public sealed class GiftTests : TestHost
 {
     public GiftTests()
@@ -47,7 +47,7 @@ public sealed class GiftTests : TestHost
             Assert.Empty(DailyGifts.Claim());
             if (day != 30)
                 continue;
-            // Neither another start nor a clock that was set back brings a second one.
+            // Neither a restart nor setting the clock back gives a second gift.
             foreach (var again in (ReadOnlySpan<int>)[day, day - 1, day])
             {
                 StartOn(first.AddDays(again));
@@ -71,7 +71,7 @@ public sealed class GiftTests : TestHost
         Assert.IsType(calendar, PopupManager.Top);
         Input.Tap(Engine.FindAll<PrimaryButton>().Last(static button => button.ActiveInHierarchy));
         Engine.Play(0.5);
-        // Only the choice of a set asks once more.
+        // One gift is a set of items, which the player has to choose in another popup.
         if (PopupManager.Top is RareSetUI)
             Input.Tap(Engine.FindAll<PrimaryButton>().Last());
         Engine.Play(0.5);

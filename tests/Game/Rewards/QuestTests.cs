@@ -111,7 +111,7 @@ public sealed class QuestTests : TestHost
         }
     }
 
-    /// <summary>By levels left: what the errand and the quest of the day ask for, and whether the errand is there at all.</summary>
+    /// <summary>The goals for hero upgrades never exceed the levels that the heroes can still gain.</summary>
     [Theory]
     [InlineData(60, 5, 10, true)]
     [InlineData(3, 3, 3, true)]
@@ -206,7 +206,7 @@ public sealed class QuestTests : TestHost
         {
             StartAgain(Device.Now.AddDays(1));
             Assert.Equal(isPaid, Player.money > coins);
-            // Nobody has read it.
+            // The letter remains until the player reads it.
             Assert.Contains(
                 HomeEntries.GetAvailable(HomeSection.Letters),
                 static letter => letter.Name == "letters_left"
@@ -236,7 +236,7 @@ public sealed class QuestTests : TestHost
         Assert.Equal(!asks, NewDay.Check());
         if (asks)
             Engine.Find<VideoButton>()!.Watched!();
-        // Midnight opens the other chests.
+        // If no question was open, the new day has also given the prizes of the other chests.
         Assert.Equal(asks ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
         Assert.Equal(asks, NewDay.Check());
         Assert.Equal((0, false), (Today.GetActivePoint(), DailyChests.IsTaken(0)));

@@ -9,7 +9,7 @@ public sealed class RewardTests : TestHost
     static MainController Main => MainController.GetInstance();
     static GameItemManager Grants => GameItemManager.GetInstance();
 
-    /// <summary>A thing of each kind that has things.</summary>
+    /// <summary>Returns an example ID for a kind of reward, or 0 if the kind has no IDs.</summary>
     static int Id(Kind kind) =>
         kind switch
         {
@@ -28,7 +28,9 @@ public sealed class RewardTests : TestHost
             _ => 0,
         };
 
-    /// <summary>What the player holds of a kind. Of a pack and of a grand prize the gems count.</summary>
+    /// <summary>
+    /// Returns how much the player has of a kind of reward. For packs and grand prizes, this is the number of gems.
+    /// </summary>
     static double Held(Kind kind) =>
         kind switch
         {
@@ -89,7 +91,7 @@ public sealed class RewardTests : TestHost
             );
         HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
         Engine.Play(12);
-        // Three heroes, three guns, and the one in the light.
+        // The three heroes, the three guns and the enlarged reward show no amount.
         Assert.Equal(
             ["60", "×3", "×6", .. Enumerable.Repeat("", 3 + 3 + 1)],
             Engine.FindAll<RewardReveal>().Single().FindAll<BonusItemUI>().Select(static cell => cell.Amount)
@@ -102,7 +104,7 @@ public sealed class RewardTests : TestHost
     [MemberData(nameof(Kinds))]
     public void WhatIsShownIsGivenAndSavedHoweverThePopupEnds(Kind kind)
     {
-        // Its offers come with the market.
+        // Only the black market can give these items.
         if (kind == Kind.BlackMarketItem)
             return;
         Load();
@@ -124,7 +126,10 @@ public sealed class RewardTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
-    /// <summary>The door for gifts and offers lets its kinds in, and says what it doesn't.</summary>
+    /// <summary>
+    /// <see cref="GameItemManager.ClaimBonusItem"/> accepts only some kinds of rewards and logs an error for the
+    /// others.
+    /// </summary>
     [Theory]
     [InlineData(Kind.Material, 3)]
     [InlineData(Kind.LootBox, 3)]
@@ -232,7 +237,7 @@ public sealed class RewardTests : TestHost
         if (by == "back key")
             PopupManager.Top!.OnBack();
         Engine.Play(1);
-        // Who hurries isn't held up by forty sounds.
+        // If the player skips the animation, the game also skips the sounds of the remaining rewards.
         Assert.Equal(by == "patience", Audio.PlayedCues.Count(static cue => cue == SoundManager.CollectReward) == 40);
         Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Engine.Play(1);

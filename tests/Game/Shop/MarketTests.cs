@@ -47,7 +47,7 @@ public sealed class MarketTests : TestHost
         Assert.Equal(before, Shown());
         var bought = Market.GetCurrentOffers()[2];
         Market.ResetItemAfterBuy(bought);
-        // The second press finds it gone.
+        // The second call must do nothing, because the offer is already sold.
         Market.ResetItemAfterBuy(bought);
         Assert.Equal([2], Enumerable.Range(0, Shelves).Where(i => Shown()[i] != before[i]));
         for (var i = 0; i < 20; i++)

@@ -70,7 +70,7 @@ public sealed class OfferTests : TestHost
         Assert.Equal([20, 21, 4000], offers.GetFestivalPacks(isChristmas: false));
         Assert.Equal([3013], offers.GetFestivalPacks(isChristmas: true));
         Bought(20, 21, 4000, 35);
-        // Nobody here could carry the gun of 3004.
+        // Pack 3004 isn't offered, because the player has no hero who can carry its gun.
         Assert.Equal([36, 37, 38, 39, 3005], offers.GetFestivalPacks(isChristmas: false));
         Player.zoneID = 12;
         Assert.Equal([3011, 3006], offers.GetFestivalPacks(isChristmas: false));
@@ -166,7 +166,7 @@ public sealed class OfferTests : TestHost
         Assert.Equal((gems + 100, 0), (Player.diamond, VipGifts.ClaimableCount));
         PlayerValues.Instance.ClearDaily();
         Assert.Equal(1, VipGifts.ClaimableCount);
-        // He may have begun a new game.
+        // The gift is available from the first stage, because a VIP player may have started a new game.
         Assert.Contains(HomeEntries.GetAvailable(HomeSection.Gifts), static entry => entry.Name == "home_vip");
     }
 

@@ -26,7 +26,7 @@ public sealed class SaleTests : TestHost
         Assert.Equal(1, Start("2026-05-02")!.id);
         Assert.InRange(Start("2026-05-03")!.packID, 302, 303);
         Assert.Equal(308, Start("2026-05-04")!.packID);
-        // A year later no day of the old list is today.
+        // A sale from the same date of the previous year must not be reused.
         Assert.Equal(4, Start("2027-05-02")!.id);
     }
 

@@ -136,7 +136,10 @@ public sealed class ShopTests : TestHost
         }
     }
 
-    /// <summary>Its things cost so many gems elsewhere, and those gems so much. Coins buy the least late in the game.</summary>
+    /// <summary>
+    /// The crossed-out price of a pack must not exceed what its contents cost separately, converted from gems to money.
+    /// The test uses the last stage, where coins are worth least.
+    /// </summary>
     [Fact]
     public void WhatIsCrossedOutWouldHaveToBePaidForTheSameThings()
     {
@@ -157,7 +160,7 @@ public sealed class ShopTests : TestHost
                     .First(offer => offer.Reward.Kind == Kind.AllyHero && offer.Reward.Id == thing.Id)
                     .Price,
                 Kind.Treasure => LootBoxManager.GetInstance().GetTreaSureModelWithID(thing.Id)!.x1Gem,
-                // Three of a kind make the next rank.
+                // Three equal items can be merged into one of the next rank.
                 _ => BlackMarketManager.GetInstance().GetUnitPrice(thing.Id).Gems * Math.Pow(3, thing.Rank - 1),
             };
         Assert.All(

@@ -8,7 +8,7 @@ public sealed class TillTests : TestHost
 
     static IAPMoneyController Till => IAPMoneyController.Instance();
 
-    /// <summary>As the start of the game does it.</summary>
+    /// <summary>Loads the player's data and opens the store, as the game does at its start.</summary>
     static void Open()
     {
         Ringwall.Register();
@@ -24,7 +24,7 @@ public sealed class TillTests : TestHost
         Open();
     }
 
-    /// <summary>The computer sleeps.</summary>
+    /// <summary>Lets the computer sleep for the given number of days.</summary>
     static void Pass(int days)
     {
         Device.FixedTime = Device.Now.AddDays(days);
@@ -53,12 +53,12 @@ public sealed class TillTests : TestHost
             (gems + given * 2500, given * 3, given > 0, given),
             (Player.diamond, heard, IAPMoneyController.IsBought(3), Player.removeAds)
         );
-        // Nothing covers the screen for ever, and the next purchase is a new one.
+        // No popup may remain open, and the player must be able to buy something else.
         Engine.Play(1);
         PopupManager.Top?.Close();
         Assert.Null(PopupManager.Top);
         Buy(1);
-        // Only the first is doubled, and that may be the one that is still to come.
+        // Only the first purchase of gems is doubled. A purchase whose payment is still pending counts, too.
         Assert.Equal(gems + given * 2500 + (answer == "fail" ? 200 : 100), Player.diamond);
     }
 
@@ -90,7 +90,10 @@ public sealed class TillTests : TestHost
         Assert.Empty(Store.Instance.Pending);
     }
 
-    /// <summary>What he presses, what he does until it is paid, and what must have come then.</summary>
+    /// <summary>
+    /// The cases: a description, the purchase that is paid late, what the player does before the payment, the value to
+    /// check and its expected result.
+    /// </summary>
     public static TheoryData<string, Action, Action, Func<double>, double> LatePayments =>
         new()
         {
@@ -245,7 +248,7 @@ public sealed class TillTests : TestHost
     {
         foreach (var pack in (int[])[1, 5000])
             Buy(pack);
-        // The first change of a run keeps the file that it began with.
+        // The first change after a start creates the backup.
         StartAgain();
         PlayerValues.Instance.Set("seen", "1");
         Restart();
@@ -310,7 +313,7 @@ public sealed class TillTests : TestHost
         Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
     }
 
-    /// <summary>Each time the clock is wrong for one start.</summary>
+    /// <summary>Starts the game once with a clock far in the future and once with one far in the past.</summary>
     [Fact]
     public void ASubscriptionOutlivesAWrongClock()
     {
@@ -328,12 +331,14 @@ public sealed class TillTests : TestHost
         }
     }
 
-    /// <summary>Killed between the two, the player would have neither order nor goods.</summary>
+    /// <summary>
+    /// If the order was removed first and the game was killed before saving, the player would lose the purchase.
+    /// </summary>
     [Fact]
     public void AnOrderIsTickedOffOnlyOnceItsGoodsAreOnTheDisk()
     {
         string Orders() => File.ReadAllText(Path.Combine(Device.DataFolder, "orders.json"));
-        // Also when the store is there before the save.
+        // Create the store before the save is loaded, because the result must not depend on their order.
         Restart();
         _ = Store.Instance;
         Open();
@@ -342,7 +347,7 @@ public sealed class TillTests : TestHost
         Buy(2);
         Engine.Play(32);
         Assert.Contains("order-", Orders(), StringComparison.Ordinal);
-        // Also when the game ends before the disk takes anything.
+        // The orders must also remain if the game ends before it could save.
         Restart();
         Assert.Equal(2, Orders().Split("order-").Length - 1);
         blocked.Delete();

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>What money is worth from the first stage to the last.</summary>
+/// <summary>The value of coins and gems, from the first stage to the last.</summary>
 public sealed class WorthTests : TestHost
 {
     public WorthTests()
@@ -47,7 +47,10 @@ public sealed class WorthTests : TestHost
         }
     }
 
-    /// <summary>Gems become coins, and coins never gems. So a way round exists where something sells for more gems than it costs, or for as many and more coins.</summary>
+    /// <summary>
+    /// Gems can be exchanged for coins, but not back. Players could therefore earn endlessly if an item sold for more
+    /// gems than it costs, or for the same number of gems and more coins.
+    /// </summary>
     [Fact]
     public void NothingIsBoughtOrMadeToBeSoldForMore()
     {
@@ -73,7 +76,8 @@ public sealed class WorthTests : TestHost
                 where offer.Reward.Kind is not (Kind.AllyHero or Kind.MainHero or Kind.LootBox or Kind.BlackMarketItem)
                 select (offer.Reward, offer.CostsGems ? 0 : offer.Price, offer.CostsGems ? offer.Price : 0),
             ];
-            // What is made needs a recipe each time, and parts that are bought for coins if anybody sells them for coins.
+            // Crafting uses up the recipe and its materials, so their cheapest prices are added up. A price in coins
+            // counts as cheaper than one in gems.
             (double Coins, double Gems) Cheapest(int part) =>
                 ways.Where(way => way.Thing.Kind != Kind.Recipe && way.Thing.Id == part)
                     .Select(static way => (way.Coins / way.Thing.Count, way.Gems / way.Thing.Count))
