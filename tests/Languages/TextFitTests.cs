@@ -17,8 +17,8 @@ public sealed class TextFitTests
         Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
         string[] languages = [.. GameLanguage.All.Select(static language => language.Code).Distinct()];
-        var longest = new LongestWords();
-        List<string> faults = [];
+        var longest = new LongestTexts();
+        List<string> errors = [];
         foreach (
             var sample in Gallery
                 .Load()
@@ -29,9 +29,9 @@ public sealed class TextFitTests
             Device.Language = language;
             sample.Open(Path.Combine(home, language, sample.Name));
             IEnumerable<string> found = LayoutProblems.Find();
-            if (longest.Fill(sample))
+            if (longest.ReplaceTexts(sample))
                 found = found.Union(LayoutProblems.Find());
-            faults.AddRange(from misfit in found select $"{language} {sample.Name}: {misfit}");
+            errors.AddRange(from misfit in found select $"{language} {sample.Name}: {misfit}");
             // A sample without words looks the same in every language.
             if (!Engine.FindAll<Label>().Any(static label => label.DisplayedText.Any(char.IsLetter)))
                 break;
@@ -39,6 +39,6 @@ public sealed class TextFitTests
         Engine.Reset();
         Singletons.Clear();
         Directory.Delete(home, recursive: true);
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 }

@@ -3,20 +3,20 @@ namespace Tolvane.QV.Tests;
 public sealed class AccountTests : ServiceHost
 {
     [Fact]
-    public async Task TheDeviceOpensAnAccountAndTheNameIsOnlyItsLabel()
+    public async Task AccountIsIdentifiedByDeviceNotName()
     {
         var first = await LogIn("device-one", "晨星守卫");
-        Assert.Equal(("晨星守卫", 1), (first.Text("userName"), first.Number("userNew")));
+        Assert.Equal(("晨星守卫", 1), (first.GetText("userName"), first.GetNumber("userNew")));
         var again = await LogIn("device-one", " Luna\n");
-        Assert.Equal((first.Text("userId"), "Luna"), (again.Text("userId"), again.Text("userName")));
-        Assert.NotEqual(first.Text("userId"), (await LogIn("device-two", "Luna")).Text("userId"));
-        var challenged = await Ask(
+        Assert.Equal((first.GetText("userId"), "Luna"), (again.GetText("userId"), again.GetText("userName")));
+        Assert.NotEqual(first.GetText("userId"), (await LogIn("device-two", "Luna")).GetText("userId"));
+        var challenged = await SendRequest(
             "ChallengeDevice",
             ("deviceToken", "device-one"),
             ("deviceName", "johns-pc"),
             ("mac", Sign("device-one"))
         );
-        Assert.Equal((first.Text("userId"), "Luna"), (challenged.Text("userId"), challenged.Text("userName")));
+        Assert.Equal((first.GetText("userId"), "Luna"), (challenged.GetText("userId"), challenged.GetText("userName")));
     }
 
     [Theory]
@@ -25,32 +25,32 @@ public sealed class AccountTests : ServiceHost
     [InlineData("\u3164\u2800")]
     [InlineData("\u202E\u00AD")]
     [InlineData("\uDB40\uDC41")]
-    public async Task ANameThatNobodyCanSeeIsRefused(string name)
+    public async Task InvisibleNameIsRejected(string name)
     {
         await LogIn("device-one", "Luna");
-        Assert.NotEqual(0, (await LogIn("device-one", name)).Status());
-        Assert.Equal("Luna", (await LogIn("device-one")).Text("userName"));
+        Assert.NotEqual(0, (await LogIn("device-one", name)).GetStatus());
+        Assert.Equal("Luna", (await LogIn("device-one")).GetText("userName"));
     }
 
     [Fact]
-    public async Task NothingIsConfirmedOnceTheFileIsTakenAway()
+    public async Task UploadFailsWhenAccountFileIsDeleted()
     {
-        var user = await User("device-one");
+        var user = await GetUserId("device-one");
         File.Delete(DataFile);
-        Assert.NotEqual(0, (await Store(user, "CannonDBModel", Packed.Table(new { id = 1 }))).Status());
+        Assert.NotEqual(0, (await UploadTable(user, "CannonDBModel", TablePacker.Pack(new { id = 1 }))).GetStatus());
         Assert.Contains(log, line => line.Contains($"{DataFile} was deleted", StringComparison.Ordinal));
     }
 
     [Fact]
-    public async Task AnAccountIsNewUntilItsPlayerIsStored()
+    public async Task AccountIsNewUntilPlayerIsUploaded()
     {
-        var user = await User("device-one");
-        await Store(user, "ItemsDBModel", Packed.Table(new { counterID = 1 }));
-        Assert.Equal(1, (await LogIn("device-one")).Number("userNew"));
-        await Store(
+        var user = await GetUserId("device-one");
+        await UploadTable(user, "ItemsDBModel", TablePacker.Pack(new { counterID = 1 }));
+        Assert.Equal(1, (await LogIn("device-one")).GetNumber("userNew"));
+        await UploadTable(
             user,
             "PlayerDataModel",
-            Packed.Table(
+            TablePacker.Pack(
                 new
                 {
                     id = 1,
@@ -64,83 +64,98 @@ public sealed class AccountTests : ServiceHost
         var known = await LogIn("device-one");
         Assert.Equal(
             (0, 25, "03/15/2024 14:05:09", "7"),
-            (known.Number("userNew"), known.Number("stage"), known.Text("lastSyn"), known.Text("avatar"))
+            (known.GetNumber("userNew"), known.GetNumber("stage"), known.GetText("lastSyn"), known.GetText("avatar"))
         );
     }
 
     [Fact]
-    public async Task CopiesComeBackAsTheyWere()
+    public async Task UploadedTablesAreReturnedUnchanged()
     {
-        var mine = await User("device-one");
-        var other = await User("device-two");
-        var old = Packed.Table(new { id = 1 });
-        var newer = Packed.Table(new { id = 2 }, new { id = 3 });
-        var none = Packed.Table();
-        foreach (var data in new[] { old, newer, none, newer })
+        var mine = await GetUserId("device-one");
+        var other = await GetUserId("device-two");
+        var old = TablePacker.Pack(new { id = 1 });
+        var newer = TablePacker.Pack(new { id = 2 }, new { id = 3 });
+        var empty = TablePacker.Pack();
+        foreach (var data in new[] { old, newer, empty, newer })
         {
-            Assert.Equal(0, (await Store(mine, "CannonDBModel", data)).Status());
-            Assert.Equal(data, (await Fetch(mine, "CannonDBModel")).Text("keyData"));
+            Assert.Equal(0, (await UploadTable(mine, "CannonDBModel", data)).GetStatus());
+            Assert.Equal(data, (await DownloadTable(mine, "CannonDBModel")).GetText("keyData"));
         }
-        foreach (var never in new[] { await Fetch(mine, "CastleDBModel"), await Fetch(other, "CannonDBModel") })
+        foreach (
+            var never in new[]
+            {
+                await DownloadTable(mine, "CastleDBModel"),
+                await DownloadTable(other, "CannonDBModel"),
+            }
+        )
             Assert.False(never.TryGetProperty("keyData", out _));
     }
 
     [Fact]
-    public async Task AnUploadCountsOnceAllOfItIsThereAndNobodyElseWasFaster()
+    public async Task UploadAppliesOnlyWhenCompleteAndUpToDate()
     {
-        var user = await User("device-one");
-        var old = Packed.Table();
-        var mine = Packed.Text("mine");
-        var other = Packed.Text("other");
-        await Store(user, "CannonDBModel", old);
-        await Send(mine);
-        Assert.Equal(99, await End(mine, tables: 3, known: ""));
-        Assert.Equal(old, await Cannons());
-        Assert.Equal(0, await End(mine, tables: 2, known: ""));
-        Assert.Equal(mine, await Cannons());
+        var user = await GetUserId("device-one");
+        var old = TablePacker.Pack();
+        var mine = TablePacker.Compress("mine");
+        var other = TablePacker.Compress("other");
+        await UploadTable(user, "CannonDBModel", old);
+        await UploadTables(mine);
+        Assert.Equal(99, await FinishUpload(mine, tables: 3, knownUploads: ""));
+        Assert.Equal(old, await DownloadCannons());
+        Assert.Equal(0, await FinishUpload(mine, tables: 2, knownUploads: ""));
+        Assert.Equal(mine, await DownloadCannons());
         // The server refuses the second computer's upload until that computer knows the first one's.
-        await Send(other);
-        Assert.Equal(99, await End(other, tables: 2, known: ""));
-        Assert.Equal(mine, await Cannons());
-        Assert.Equal(0, await End(other, tables: 2, known: $" {mine}"));
-        Assert.Equal(other, await Cannons());
+        await UploadTables(other);
+        Assert.Equal(99, await FinishUpload(other, tables: 2, knownUploads: ""));
+        Assert.Equal(mine, await DownloadCannons());
+        Assert.Equal(0, await FinishUpload(other, tables: 2, knownUploads: $" {mine}"));
+        Assert.Equal(other, await DownloadCannons());
 
-        async Task Send(string mark)
+        async Task UploadTables(string uploadId)
         {
             foreach (var table in (string[])["LastUpload", "CannonDBModel"])
-                Assert.Equal(0, (await Store(user, table, mark, ("upload", mark))).Status());
+                Assert.Equal(0, (await UploadTable(user, table, uploadId, ("upload", uploadId))).GetStatus());
         }
-        async Task<int> End(string mark, int tables, string known) =>
-            (await Store(user, "LastUpload", mark, ("upload", mark), ("tables", tables), ("known", known))).Status();
-        async Task<string> Cannons() => (await Fetch(user, "CannonDBModel")).Text("keyData");
+        async Task<int> FinishUpload(string uploadId, int tables, string knownUploads) =>
+            (
+                await UploadTable(
+                    user,
+                    "LastUpload",
+                    uploadId,
+                    ("upload", uploadId),
+                    ("tables", tables),
+                    ("known", knownUploads)
+                )
+            ).GetStatus();
+        async Task<string> DownloadCannons() => (await DownloadTable(user, "CannonDBModel")).GetText("keyData");
     }
 
     [Fact]
-    public async Task ABadUploadLeavesTheGoodCopy()
+    public async Task InvalidUploadIsRejected()
     {
-        var user = await User("device-one");
-        var good = Packed.Table(new { id = 1 });
-        await Store(user, "CannonDBModel", good);
-        Assert.Equal(1, (await Store(user, "CannonDBModel", "no packed text")).Status());
-        Assert.Equal(1, (await Store(user, "CannonDBModel", "aGVsbG8=")).Status());
-        Assert.Equal(1, (await Store(user, "CannonDBModel", good + new string('A', 1 << 20))).Status());
-        Assert.Equal(1, (await Store(user, "a\"; drop table Entry", good)).Status());
+        var user = await GetUserId("device-one");
+        var good = TablePacker.Pack(new { id = 1 });
+        await UploadTable(user, "CannonDBModel", good);
+        Assert.Equal(1, (await UploadTable(user, "CannonDBModel", "no packed text")).GetStatus());
+        Assert.Equal(1, (await UploadTable(user, "CannonDBModel", "aGVsbG8=")).GetStatus());
+        Assert.Equal(1, (await UploadTable(user, "CannonDBModel", good + new string('A', 1 << 20))).GetStatus());
+        Assert.Equal(1, (await UploadTable(user, "a\"; drop table Entry", good)).GetStatus());
         Assert.Equal(
             99,
             (
-                await Ask(
+                await SendRequest(
                     "SetConfigServlet",
                     ("userId", user),
                     ("keyName", "CannonDBModel"),
-                    ("keyData", Packed.Table()),
-                    ("sessionKey", Reference),
-                    ("mac", Sign("somebody", Reference))
+                    ("keyData", TablePacker.Pack()),
+                    ("sessionKey", Timestamp),
+                    ("mac", Sign("somebody", Timestamp))
                 )
-            ).Status()
+            ).GetStatus()
         );
-        Assert.Equal(99, (await Store("somebody", "CannonDBModel", good)).Status());
-        Assert.Equal(99, (await Fetch("somebody", "CannonDBModel")).Status());
-        Assert.Equal(good, (await Fetch(user, "CannonDBModel")).Text("keyData"));
+        Assert.Equal(99, (await UploadTable("somebody", "CannonDBModel", good)).GetStatus());
+        Assert.Equal(99, (await DownloadTable("somebody", "CannonDBModel")).GetStatus());
+        Assert.Equal(good, (await DownloadTable(user, "CannonDBModel")).GetText("keyData"));
         Assert.Equal(7, log.Count);
         Assert.DoesNotContain(log, line => line.Contains(user) || line.Contains("somebody") || line.Contains("drop"));
     }
@@ -148,15 +163,15 @@ public sealed class AccountTests : ServiceHost
     [Theory]
     [InlineData("", "DA39A3EE5E6B4B0D3255BFEF95601890AFD80709")]
     [InlineData("abcdefghijklmnopqrstuvwxyz0123", "54ACD2E56076CA0DFDA4703AA8AB87986EAE0A42", "dev1")]
-    [InlineData("abcdefghijklmnopqrstuvwxyz0123", "E5C197CB32A1C1F7A401C4266D2EE14059C81D7F", "u1", Reference)]
+    [InlineData("abcdefghijklmnopqrstuvwxyz0123", "E5C197CB32A1C1F7A401C4266D2EE14059C81D7F", "u1", Timestamp)]
     [InlineData(
         "abcdefghijklmnopqrstuvwxyz0123",
         "648C95D2A58D9C70E8E93727BD94333457B112C6",
         "u1",
         "m-1",
         "1001",
-        Reference
+        Timestamp
     )]
-    public void GamesInUseSignLikeThis(string key, string signature, params string[] values) =>
+    public void SignaturesMatchReleasedGames(string key, string signature, params string[] values) =>
         Assert.Equal(signature, new ServerKeys(key, "").Sign(values));
 }

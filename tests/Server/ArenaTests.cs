@@ -7,149 +7,167 @@ public sealed class ArenaTests : ServiceHost
     const string Version = "1.0.0";
     const string LineUp = "1_1#5_2#9_3";
 
-    Task<JsonElement> Season(string user) =>
-        Ask(
+    Task<JsonElement> GetSeason(string user) =>
+        SendRequest(
             "PvpGetSeasonServlet",
             ("deviceType", 1),
             ("userId", user),
             ("version", Version),
-            ("date", Reference),
-            ("mac", Sign(user, Version, Reference))
+            ("date", Timestamp),
+            ("mac", Sign(user, Version, Timestamp))
         );
 
-    Task<JsonElement> Match(string user, double dps = 50_000, double hp = 20_000) =>
-        Ask(
+    Task<JsonElement> FindMatch(string user, double dps = 50_000, double hp = 20_000) =>
+        SendRequest(
             "PvpOpponentMatching",
             ("deviceType", 1),
             ("userId", user),
             ("version", Version),
-            ("date", Reference),
+            ("date", Timestamp),
             ("team", LineUp),
             ("team_dps", dps),
             ("team_hp", hp),
-            ("mac", Sign(user, Version, Reference))
+            ("mac", Sign(user, Version, Timestamp))
         );
 
-    /// <param name="after">The duration of the fight in seconds.</param>
-    Task<JsonElement> Finish(string user, string match, int winner, int after = 40)
+    /// <param name="seconds">The duration of the fight in seconds.</param>
+    Task<JsonElement> ReportResult(string user, string match, int winner, int seconds = 40)
     {
-        now = now.AddSeconds(after);
-        return Ask(
+        now = now.AddSeconds(seconds);
+        return SendRequest(
             "PvpUpdateMatchResult",
             ("deviceType", 1),
             ("version", Version),
-            ("date", Reference),
+            ("date", Timestamp),
             ("userId", user),
             ("matchId", match),
             ("win", winner),
-            ("mac", Sign(user, match, winner, Reference))
+            ("mac", Sign(user, match, winner, Timestamp))
         );
     }
 
-    async Task<(string User, int Id)> Enter(string device)
+    async Task<(string User, int Id)> JoinSeason(string device)
     {
-        var user = await User(device);
-        return (user, (await Season(user)).GetProperty("pvpUser").Number("id"));
+        var user = await GetUserId(device);
+        return (user, (await GetSeason(user)).GetProperty("pvpUser").GetNumber("id"));
     }
 
     /// <summary>Checks that an opponent has all data that the game needs to show the team.</summary>
     static void CheckTeam(JsonElement opponent)
     {
-        var heroes = opponent.Numbers("listHeroPlace", "heroId");
+        var heroes = opponent.GetNumbers("listHeroPlace", "heroId");
         Assert.NotEmpty(heroes);
-        Assert.Equal(heroes, opponent.Numbers("listHeroModel", "heroId"));
-        Assert.Equal(opponent.Numbers("listHeroModel", "itemEquipID"), opponent.Numbers("listItemModel", "itemID"));
+        Assert.Equal(heroes, opponent.GetNumbers("listHeroModel", "heroId"));
+        Assert.Equal(
+            opponent.GetNumbers("listHeroModel", "itemEquipID"),
+            opponent.GetNumbers("listItemModel", "itemID")
+        );
         Assert.All(heroes, static id => Assert.InRange(id, 1, 13));
-        var places = opponent.Numbers("listHeroPlace", "place");
+        var places = opponent.GetNumbers("listHeroPlace", "place");
         Assert.Equal(places.Count, places.Distinct().Count());
         Assert.All(places, static place => Assert.InRange(place, 0, 15));
     }
 
     [Fact]
-    public async Task MadeUpOpponentsGrowWithThePlayer()
+    public async Task GeneratedOpponentsMatchPlayerStrength()
     {
-        var (user, _) = await Enter("device-one");
+        var (user, _) = await JoinSeason("device-one");
         var levels = new List<double>();
         foreach (var strength in new[] { 10_000.0, 1e6, 1e9 })
         {
-            var opponent = (await Match(user, strength, strength)).GetProperty("data");
+            var opponent = (await FindMatch(user, strength, strength)).GetProperty("data");
             CheckTeam(opponent);
             Assert.Equal(3, opponent.GetProperty("listHeroPlace").GetArrayLength());
-            levels.Add(opponent.Numbers("listHeroModel", "level").Average());
+            levels.Add(opponent.GetNumbers("listHeroModel", "level").Average());
         }
         Assert.Equal(levels.Order(), levels);
         Assert.True(levels[2] > 2 * levels[0]);
     }
 
     [Fact]
-    public async Task PlayersMeetEachOther()
+    public async Task PlayersAreMatchedWithEachOther()
     {
-        var mine = await Enter("device-one");
-        var other = await Enter("device-two");
-        await Equip(other.User, 40);
-        await Match(other.User);
+        var mine = await JoinSeason("device-one");
+        var other = await JoinSeason("device-two");
+        await UploadHeroes(other.User, 40);
+        await FindMatch(other.User);
         // A manipulated save can contain any value.
-        var (cheat, _) = await Enter("device-three");
-        await Equip(cheat, int.MaxValue);
-        await Store(
+        var (cheat, _) = await JoinSeason("device-three");
+        await UploadHeroes(cheat, int.MaxValue);
+        await UploadTable(
             cheat,
             "ReSearchSkillSaveModel",
-            Packed.Table([
+            TablePacker.Pack([
                 .. Enumerable.Range(0, 40).Select(static i => new { skillID = 2 + i % 3, level = int.MaxValue }),
             ])
         );
-        await Match(cheat);
+        await FindMatch(cheat);
         var met = new Dictionary<int, JsonElement>();
         for (var strength = 1e3; strength < 1e5; strength *= 1.05)
         for (var i = 0; i < 8; i++)
         {
-            var opponent = (await Match(mine.User, strength, strength)).GetProperty("data");
+            var opponent = (await FindMatch(mine.User, strength, strength)).GetProperty("data");
             CheckTeam(opponent);
-            Assert.All(opponent.Numbers("listHeroModel", "level"), static level => Assert.InRange(level, 1, 400));
-            Assert.All(opponent.Numbers("listHeroModel", "skill1Level"), static level => Assert.InRange(level, 1, 20));
-            Assert.All(opponent.Numbers("listResearchModel", "level"), static level => Assert.InRange(level, 1, 200));
-            Assert.Distinct(opponent.Numbers("listResearchModel", "itemID"));
-            met[opponent.Number("id")] = opponent;
+            Assert.All(opponent.GetNumbers("listHeroModel", "level"), static level => Assert.InRange(level, 1, 400));
+            Assert.All(
+                opponent.GetNumbers("listHeroModel", "skill1Level"),
+                static level => Assert.InRange(level, 1, 20)
+            );
+            Assert.All(
+                opponent.GetNumbers("listResearchModel", "level"),
+                static level => Assert.InRange(level, 1, 200)
+            );
+            Assert.Distinct(opponent.GetNumbers("listResearchModel", "itemID"));
+            met[opponent.GetNumber("id")] = opponent;
         }
-        Assert.Equal([11, 12, 13], met[other.Id].Numbers("listHeroModel", "skill1Level"));
+        Assert.Equal([11, 12, 13], met[other.Id].GetNumbers("listHeroModel", "skill1Level"));
         Assert.DoesNotContain(mine.Id, met.Keys);
     }
 
     [Fact]
-    public async Task WhoSearchesAtTheSameMomentMeets()
+    public async Task SimultaneousSearchesAreMatched()
     {
-        var mine = await Enter("device-one");
-        var other = await Enter("device-two");
+        var mine = await JoinSeason("device-one");
+        var other = await JoinSeason("device-two");
         foreach (var (user, _) in new[] { mine, other })
         {
-            await Equip(user, 40);
-            await Match(user);
+            await UploadHeroes(user, 40);
+            await FindMatch(user);
             // The opponent must have the levels of this last upload.
-            await Equip(user, 80);
+            await UploadHeroes(user, 80);
         }
         // The server answers only one search per message.
         Assert.Equal(
             0,
-            (await Say([.. Enumerable.Repeat(Seek(mine.User), 600)])).EnumerateArray().Single().Number("9")
+            (await SendLive([.. Enumerable.Repeat(CreateSearch(mine.User), 600)]))
+                .EnumerateArray()
+                .Single()
+                .GetNumber("9")
         );
-        var met = await Task.WhenAll(Say(Seek(mine.User)), Say(Seek(other.User)));
+        var met = await Task.WhenAll(SendLive(CreateSearch(mine.User)), SendLive(CreateSearch(other.User)));
         foreach (var (reply, me, rival) in new[] { (met[0][0], mine, other), (met[1][0], other, mine) })
         {
-            var opponent = JsonDocument.Parse(reply.Text("1")).RootElement;
+            var opponent = JsonDocument.Parse(reply.GetText("1")).RootElement;
             CheckTeam(opponent);
-            Assert.Equal((1, rival.Id), (reply.Number("9"), opponent.Number("id")));
-            Assert.Equal([80, 80, 80], opponent.Numbers("listHeroModel", "level"));
-            Assert.Equal(30, (await Finish(me.User, reply.Text("8"), me.Id)).GetProperty("result").Number("winPoint"));
+            Assert.Equal((1, rival.Id), (reply.GetNumber("9"), opponent.GetNumber("id")));
+            Assert.Equal([80, 80, 80], opponent.GetNumbers("listHeroModel", "level"));
+            Assert.Equal(
+                30,
+                (await ReportResult(me.User, reply.GetText("8"), me.Id)).GetProperty("result").GetNumber("winPoint")
+            );
         }
-        Assert.Equal(0, (await Say(new Dictionary<string, object>(Seek(mine.User)) { ["t"] = "2" })).GetArrayLength());
+        Assert.Equal(
+            0,
+            (await SendLive(new Dictionary<string, object>(CreateSearch(mine.User)) { ["t"] = "2" })).GetArrayLength()
+        );
         // Closing the connection ends the search.
-        using var line = new CancellationTokenSource();
-        var left = Say(line.Token, [Seek(other.User)]);
-        await line.CancelAsync();
-        Assert.Equal(0, (await Say(Seek(mine.User)))[0].Number("9"));
-        await left;
+        using var connection = new CancellationTokenSource();
+        var cancelledSearch = SendLive(connection.Token, [CreateSearch(other.User)]);
+        await connection.CancelAsync();
+        Assert.Equal(0, (await SendLive(CreateSearch(mine.User)))[0].GetNumber("9"));
+        await cancelledSearch;
 
-        static Dictionary<string, object> Seek(string user) =>
+        static Dictionary<string, object> CreateSearch(string user) =>
             new()
             {
                 ["0"] = 2,
@@ -161,102 +179,116 @@ public sealed class ArenaTests : ServiceHost
     }
 
     [Fact]
-    public async Task AResultCountsOnce()
+    public async Task MatchResultCountsOnce()
     {
-        var (user, id) = await Enter("device-one");
-        var (stranger, strangerId) = await Enter("device-two");
-        var match = await Match(user);
-        var key = match.Text("matchId");
-        Assert.Equal(1, (await Finish(stranger, key, strangerId)).Status());
-        Assert.Equal(1, (await Finish(user, key, strangerId)).Status());
-        var won = await Finish(user, key, id);
-        Assert.Equal((30, 1), (won.GetProperty("result").Number("winPoint"), won.GetProperty("pvpUser").Number("win")));
-        Assert.Equal(won.GetRawText(), (await Finish(user, key, match.GetProperty("data").Number("id"))).GetRawText());
-        Assert.Equal(30, (await Season(user)).GetProperty("pvpUser").Number("point"));
+        var (user, id) = await JoinSeason("device-one");
+        var (stranger, strangerId) = await JoinSeason("device-two");
+        var match = await FindMatch(user);
+        var key = match.GetText("matchId");
+        Assert.Equal(1, (await ReportResult(stranger, key, strangerId)).GetStatus());
+        Assert.Equal(1, (await ReportResult(user, key, strangerId)).GetStatus());
+        var won = await ReportResult(user, key, id);
+        Assert.Equal(
+            (30, 1),
+            (won.GetProperty("result").GetNumber("winPoint"), won.GetProperty("pvpUser").GetNumber("win"))
+        );
+        Assert.Equal(
+            won.GetRawText(),
+            (await ReportResult(user, key, match.GetProperty("data").GetNumber("id"))).GetRawText()
+        );
+        Assert.Equal(30, (await GetSeason(user)).GetProperty("pvpUser").GetNumber("point"));
     }
 
     [Fact]
-    public async Task NobodyWinsSoonerThanAFightLasts()
+    public async Task VictoryIsRejectedBeforeMinimumFightTime()
     {
-        var (user, id) = await Enter("device-one");
-        Assert.Equal(1, (await Finish(user, (await Match(user)).Text("matchId"), id, after: 3)).Status());
+        var (user, id) = await JoinSeason("device-one");
+        Assert.Equal(
+            1,
+            (await ReportResult(user, (await FindMatch(user)).GetText("matchId"), id, seconds: 3)).GetStatus()
+        );
         // Of two matches that were started together, only one can be won after this time.
-        var together = new[] { (await Match(user)).Text("matchId"), (await Match(user)).Text("matchId") };
+        var together = new[] { (await FindMatch(user)).GetText("matchId"), (await FindMatch(user)).GetText("matchId") };
         Assert.Equal(
             [0, 1],
-            new[] { await Finish(user, together[0], id), await Finish(user, together[1], id) }.Select(static reply =>
-                reply.Status()
+            new[] { await ReportResult(user, together[0], id), await ReportResult(user, together[1], id) }.Select(
+                static reply => reply.GetStatus()
             )
         );
     }
 
     [Fact]
-    public async Task EveryVictoryCountsWhenTheClockIsSetBack()
+    public async Task VictoriesCountWhenClockIsSetBack()
     {
-        var (user, id) = await Enter("device-one");
+        var (user, id) = await JoinSeason("device-one");
         for (var match = 0; match < 4; match++)
         {
-            var key = (await Match(user)).Text("matchId");
+            var key = (await FindMatch(user)).GetText("matchId");
             if (match == 1)
                 now = now.AddSeconds(-90);
-            Assert.Equal(0, (await Finish(user, key, id)).Status());
+            Assert.Equal(0, (await ReportResult(user, key, id)).GetStatus());
         }
     }
 
     [Fact]
-    public async Task ASeasonFromAWrongClockGoesOnAsThePresentOne()
+    public async Task SeasonFromFutureContinuesAsCurrentSeason()
     {
         now = now.AddYears(3);
-        var (user, id) = await Enter("device-one");
-        await Finish(user, (await Match(user)).Text("matchId"), id);
+        var (user, id) = await JoinSeason("device-one");
+        await ReportResult(user, (await FindMatch(user)).GetText("matchId"), id);
         now = now.AddYears(-3);
-        await Season(user);
+        await GetSeason(user);
         now = now.AddMonths(1);
-        Assert.Equal(15, (await Season(user)).GetProperty("pvpUser").Number("point"));
+        Assert.Equal(15, (await GetSeason(user)).GetProperty("pvpUser").GetNumber("point"));
     }
 
     [Fact]
-    public async Task LeaguesAndSeasonsPayOnce()
+    public async Task LeagueAndSeasonPrizesArePaidOnce()
     {
-        var (user, id) = await Enter("device-one");
+        var (user, id) = await JoinSeason("device-one");
         var rises = 0;
         var prizes = 0;
         // The player rises to the second league, falls back and rises again.
         foreach (var won in new[] { true, true, true, true, false, false, false, true })
         {
-            var match = await Match(user);
+            var match = await FindMatch(user);
             var result = (
-                await Finish(user, match.Text("matchId"), won ? id : match.GetProperty("data").Number("id"))
+                await ReportResult(user, match.GetText("matchId"), won ? id : match.GetProperty("data").GetNumber("id"))
             ).GetProperty("result");
-            rises += result.Number("increaseLeague") > 0 ? 1 : 0;
+            rises += result.GetNumber("increaseLeague") > 0 ? 1 : 0;
             prizes += result.GetProperty("listbonusItem").GetArrayLength();
         }
         Assert.Equal((2, 1), (rises, prizes));
 
-        Assert.Equal(0, (await Gifts()).Number("gem"));
+        Assert.Equal(0, (await GetGifts()).GetNumber("gem"));
         now = now.AddMonths(1);
-        var prize = await Gifts("");
-        Assert.Equal((3, 2), (prize.Number("season"), prize.Number("league")));
-        var next = await Season(user);
+        var prize = await GetGifts("");
+        Assert.Equal((3, 2), (prize.GetNumber("season"), prize.GetNumber("league")));
+        var next = await GetSeason(user);
         Assert.Equal(
             (4, 60, 0),
             (
-                next.GetProperty("season").Number("id"),
-                next.GetProperty("pvpUser").Number("point"),
-                next.GetProperty("pvpUser").Number("win")
+                next.GetProperty("season").GetNumber("id"),
+                next.GetProperty("pvpUser").GetNumber("point"),
+                next.GetProperty("pvpUser").GetNumber("win")
             )
         );
         // The server sends the gifts until the game confirms their letter, because a reply can be lost.
-        var letter = prize.Text("letter");
+        var letter = prize.GetText("letter");
         Assert.Equal(
             (20, 2, letter),
-            (await Gifts("")) is var gifts ? (gifts.Number("gem"), gifts.Number("boss"), gifts.Text("letter")) : default
+            (await GetGifts("")) is var gifts
+                ? (gifts.GetNumber("gem"), gifts.GetNumber("boss"), gifts.GetText("letter"))
+                : default
         );
-        Assert.Equal([0, 0], new[] { await Gifts(letter), await Gifts() }.Select(static gifts => gifts.Number("gem")));
+        Assert.Equal(
+            [0, 0],
+            new[] { await GetGifts(letter), await GetGifts() }.Select(static gifts => gifts.GetNumber("gem"))
+        );
 
         // Early versions of the game don't send the ID of the last letter that they received.
-        Task<JsonElement> Gifts(string? arrived = null) =>
-            Ask(
+        Task<JsonElement> GetGifts(string? arrived = null) =>
+            SendRequest(
                 "ResourceCheckServlet",
                 [
                     ("deviceToken", "device-one"),

@@ -8,49 +8,55 @@ namespace Tolvane.QV.Tests;
 /// </summary>
 public sealed class ProtectionTests : ServiceHost
 {
-    const string Player = "PlayerDataModel";
+    const string PlayerTable = "PlayerDataModel";
 
     [Fact]
-    public async Task AfterAFailedCommitAllThatIsConfirmedIsInTheFile()
+    public async Task UploadIsRejectedWhenCommitFails()
     {
-        var user = await User("device-one");
+        var user = await GetUserId("device-one");
         using var file = new SQLiteConnection(DataFile);
         // Like a full disk, this constraint fails on commit, not on the insert.
         file.Execute("create table Debt (Id integer references Nobody (Id) deferrable initially deferred)");
         file.Execute("create table Nobody (Id integer primary key)");
         file.Execute("create trigger Full after insert on Entry begin insert into Debt values (1); end");
-        Assert.Equal(99, (await Store(user, Player, Packed.Table())).Status());
+        Assert.Equal(99, (await UploadTable(user, PlayerTable, TablePacker.Pack())).GetStatus());
         Assert.Contains(log, static line => line.Contains("Cannot store changes"));
         file.Execute("drop trigger Full");
-        Assert.Equal(0, (await Store(user, Player, Packed.Table(new { id = 1 }))).Status());
+        Assert.Equal(0, (await UploadTable(user, PlayerTable, TablePacker.Pack(new { id = 1 }))).GetStatus());
         Assert.Equal(1, file.ExecuteScalar<int>("select count(*) from Entry"));
     }
 
     [Fact]
-    public async Task ATinyUploadThatUnpacksToGigabytesHoldsNobodyUp()
+    public async Task HighlyCompressedUploadDoesNotBlockServer()
     {
-        var user = await User("device-one");
-        var row = Packed.Text(new string(' ', 4_000_000) + "1");
+        var user = await GetUserId("device-one");
+        var row = TablePacker.Compress(new string(' ', 4_000_000) + "1");
         var clock = Stopwatch.StartNew();
         Assert.Equal(
             0,
-            (await Store(user, Player, Packed.Text(string.Concat(Enumerable.Repeat(row + "#", 700))))).Status()
+            (
+                await UploadTable(
+                    user,
+                    PlayerTable,
+                    TablePacker.Compress(string.Concat(Enumerable.Repeat(row + "#", 700)))
+                )
+            ).GetStatus()
         );
         await LogIn("device-one");
         Assert.InRange(clock.Elapsed.TotalSeconds, 0, 1.5);
     }
 
     [Fact]
-    public async Task WhatNobodyNeedsIsThrownAwayEachDay()
+    public async Task DailyCleanupDeletesUnusedData()
     {
-        var player = await Veteran("device-one");
-        _ = await User("device-two");
+        var player = await CreateVeteran("device-one");
+        _ = await GetUserId("device-two");
         using var file = new SQLiteConnection(DataFile);
         foreach (var (round, damage) in new[] { (1, 5), (2, 9), (3, 7) })
             file.Execute("insert into BossDamage (Account, Round, Damage) values (1, ?, ?)", round, damage);
         file.Execute("insert into Match (Id, Account, Made) values ('m', 1, ?)", now);
         now = now.AddDays(100);
-        await Fetch(player, Player);
+        await DownloadTable(player, PlayerTable);
         for (var i = 0; i < 200 && file.ExecuteScalar<int>("select count(*) from Account") > 1; i++)
             await Task.Delay(20, TestContext.Current.CancellationToken);
         Assert.Equal(
@@ -62,30 +68,30 @@ public sealed class ProtectionTests : ServiceHost
                 file.ExecuteScalar<int>("select count(*) from Match")
             )
         );
-        Assert.Equal(0, (await LogIn("device-one")).Number("userNew"));
+        Assert.Equal(0, (await LogIn("device-one")).GetNumber("userNew"));
     }
 
     [Theory]
     [InlineData(1, 990, 991)]
     [InlineData(2, 330, 331)]
     [InlineData(3, 1_000_000_000_000, long.MaxValue)]
-    public async Task NobodyPostsWhatTheDesignCannotReach(int board, long reachable, long absurd)
+    public async Task UnreachableScoresAreRejected(int board, long reachable, long unreachable)
     {
-        var user = await Veteran("device-one");
-        Assert.Equal(0, (await Post(reachable)).Status());
-        Assert.Equal(1, (await Post(absurd)).Status());
+        var user = await CreateVeteran("device-one");
+        Assert.Equal(0, (await PostScore(reachable)).GetStatus());
+        Assert.Equal(1, (await PostScore(unreachable)).GetStatus());
         // A new account can't post this score either, because its save hasn't reached it.
-        user = await User("device-two");
-        Assert.Equal(1, (await Post(reachable)).Status());
+        user = await GetUserId("device-two");
+        Assert.Equal(1, (await PostScore(reachable)).GetStatus());
 
-        Task<System.Text.Json.JsonElement> Post(long point) =>
-            Ask(
+        Task<System.Text.Json.JsonElement> PostScore(long point) =>
+            SendRequest(
                 "UpUserPointServlet",
                 ("userId", user),
-                ("sessionKey", Reference),
+                ("sessionKey", Timestamp),
                 ("type", board),
                 ("point", point),
-                ("mac", Sign(board, point, user, Reference))
+                ("mac", Sign(board, point, user, Timestamp))
             );
     }
 }

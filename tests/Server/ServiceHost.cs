@@ -8,7 +8,7 @@ namespace Tolvane.QV.Tests;
 public abstract class ServiceHost : IDisposable
 {
     /// <summary>The time stamp of all requests, which is part of their signatures.</summary>
-    protected const string Reference = "20241503140509";
+    protected const string Timestamp = "20241503140509";
 
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
     protected static readonly ServerKeys keys = ServerKeys.Draw();
@@ -30,7 +30,7 @@ public abstract class ServiceHost : IDisposable
             }
         );
 
-    protected async Task<JsonElement> Ask(string request, params (string Name, object Value)[] fields) =>
+    protected async Task<JsonElement> SendRequest(string request, params (string Name, object Value)[] fields) =>
         JsonDocument
             .Parse(
                 await service.Answer(
@@ -41,33 +41,38 @@ public abstract class ServiceHost : IDisposable
             .RootElement;
 
     /// <summary>Sends messages over a live connection and returns the replies.</summary>
-    protected Task<JsonElement> Say(params object[] messages) => Say(default, messages);
+    protected Task<JsonElement> SendLive(params object[] messages) => SendLive(default, messages);
 
-    protected async Task<JsonElement> Say(CancellationToken gone, object[] messages) =>
+    protected async Task<JsonElement> SendLive(CancellationToken connectionClosed, object[] messages) =>
         JsonDocument
-            .Parse(await service.AnswerLive(JsonSerializer.Serialize(new { req = messages }), gone))
+            .Parse(await service.AnswerLive(JsonSerializer.Serialize(new { req = messages }), connectionClosed))
             .RootElement.GetProperty("res");
 
     protected static string Sign(params object[] values) =>
         keys.Sign([.. values.Select(value => FormattableString.Invariant($"{value}"))]);
 
     protected Task<JsonElement> LogIn(string device, string name = "") =>
-        Ask("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));
+        SendRequest("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));
 
     /// <summary>Logs in with a device ID and returns the user ID. The first login creates the account.</summary>
-    protected async Task<string> User(string device) => (await LogIn(device)).Text("userId");
+    protected async Task<string> GetUserId(string device) => (await LogIn(device)).GetText("userId");
 
     /// <summary>Uploads a table of a save.</summary>
-    protected Task<JsonElement> Store(string user, string table, string data, params (string, object)[] more) =>
-        Ask(
+    protected Task<JsonElement> UploadTable(
+        string user,
+        string table,
+        string data,
+        params (string, object)[] extraFields
+    ) =>
+        SendRequest(
             "SetConfigServlet",
             [
                 ("userId", user),
                 ("keyName", table),
                 ("keyData", data),
-                ("sessionKey", Reference),
-                ("mac", Sign(user, Reference)),
-                .. more,
+                ("sessionKey", Timestamp),
+                ("mac", Sign(user, Timestamp)),
+                .. extraFields,
             ]
         );
 
@@ -75,13 +80,13 @@ public abstract class ServiceHost : IDisposable
     /// Creates an account with a save that has reached <paramref name="zone"/> and heroes of a matching level. Returns
     /// the user ID.
     /// </summary>
-    protected async Task<string> Veteran(string device, int zone = 33)
+    protected async Task<string> CreateVeteran(string device, int zone = 33)
     {
-        var user = await User(device);
-        await Store(
+        var user = await GetUserId(device);
+        await UploadTable(
             user,
             "PlayerDataModel",
-            Packed.Table(
+            TablePacker.Pack(
                 new
                 {
                     id = 1,
@@ -91,17 +96,17 @@ public abstract class ServiceHost : IDisposable
                 }
             )
         );
-        await Equip(user, 10 * zone);
+        await UploadHeroes(user, 10 * zone);
         return user;
     }
 
     /// <summary>Uploads three heroes of the given level with their weapons.</summary>
-    protected async Task Equip(string user, int level)
+    protected async Task UploadHeroes(string user, int level)
     {
-        await Store(
+        await UploadTable(
             user,
             "MainHeroesDBModel",
-            Packed.Table([
+            TablePacker.Pack([
                 .. Enumerable
                     .Range(1, 3)
                     .Select(id => new
@@ -114,10 +119,10 @@ public abstract class ServiceHost : IDisposable
                     }),
             ])
         );
-        await Store(
+        await UploadTable(
             user,
             "ItemsDBModel",
-            Packed.Table([
+            TablePacker.Pack([
                 .. Enumerable
                     .Range(1, 3)
                     .Select(id => new
@@ -132,13 +137,13 @@ public abstract class ServiceHost : IDisposable
     }
 
     /// <summary>Downloads a table of a save.</summary>
-    protected Task<JsonElement> Fetch(string user, string table) =>
-        Ask(
+    protected Task<JsonElement> DownloadTable(string user, string table) =>
+        SendRequest(
             "GetConfigServlet",
             ("userId", user),
             ("keyName", table),
-            ("sessionKey", Reference),
-            ("mac", Sign(table, Reference))
+            ("sessionKey", Timestamp),
+            ("mac", Sign(table, Timestamp))
         );
 
     public void Dispose()
@@ -149,14 +154,14 @@ public abstract class ServiceHost : IDisposable
     }
 }
 
-static class Replies
+static class ReplyExtensions
 {
-    public static int Status(this JsonElement reply) => reply.Number("status");
+    public static int GetStatus(this JsonElement reply) => reply.GetNumber("status");
 
-    public static int Number(this JsonElement reply, string member) => reply.GetProperty(member).GetInt32();
+    public static int GetNumber(this JsonElement reply, string member) => reply.GetProperty(member).GetInt32();
 
-    public static string Text(this JsonElement reply, string member) => reply.GetProperty(member).GetString()!;
+    public static string GetText(this JsonElement reply, string member) => reply.GetProperty(member).GetString()!;
 
-    public static List<int> Numbers(this JsonElement reply, string list, string member) =>
-        [.. reply.GetProperty(list).EnumerateArray().Select(one => one.Number(member))];
+    public static List<int> GetNumbers(this JsonElement reply, string list, string member) =>
+        [.. reply.GetProperty(list).EnumerateArray().Select(one => one.GetNumber(member))];
 }

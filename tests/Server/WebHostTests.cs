@@ -8,13 +8,13 @@ namespace Tolvane.QV.Tests;
 /// <summary>The server as a separate process that answers HTTP requests.</summary>
 public sealed class WebHostTests : IDisposable
 {
-    const string Reference = "20241503140509";
+    const string Timestamp = "20241503140509";
 
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
     readonly HttpClient client = new();
     Process? server;
 
-    async Task Start(params string[] more)
+    async Task StartServer(params string[] more)
     {
         server = Process.Start(
             new ProcessStartInfo(
@@ -43,7 +43,7 @@ public sealed class WebHostTests : IDisposable
 
     string address = "";
 
-    void Kill()
+    void KillServer()
     {
         server?.Kill();
         server?.WaitForExit();
@@ -58,21 +58,25 @@ public sealed class WebHostTests : IDisposable
         return (reply.StatusCode, await reply.Content.ReadAsStringAsync());
     }
 
-    async Task<JsonElement> Read(string request, params (string Name, string Value)[] fields) =>
+    async Task<JsonElement> PostAndParse(string request, params (string Name, string Value)[] fields) =>
         JsonDocument.Parse((await Post(request, fields)).Text).RootElement;
 
     [Fact]
-    public async Task AKilledServerHasAllThatItConfirmed()
+    public async Task ConfirmedUploadsSurviveKilledServer()
     {
-        await Start();
+        await StartServer();
         var keys = KeyRing.Load(folder).Current;
         var users = await Task.WhenAll(
             Enumerable
                 .Range(0, 8)
                 .Select(async i =>
                     (
-                        await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))
-                    ).Text("userId")
+                        await PostAndParse(
+                            "ChallengeDevice",
+                            ("deviceToken", $"device-{i}"),
+                            ("mac", keys.Sign($"device-{i}"))
+                        )
+                    ).GetText("userId")
                 )
         );
         var confirmed = new int[users.Length];
@@ -87,15 +91,15 @@ public sealed class WebHostTests : IDisposable
                             Assert.Equal(
                                 0,
                                 (
-                                    await Read(
+                                    await PostAndParse(
                                         "SetConfigServlet",
                                         ("userId", user),
                                         ("keyName", "CannonDBModel"),
-                                        ("keyData", Packed.Text($"{version}")),
-                                        ("sessionKey", Reference),
-                                        ("mac", keys.Sign(user, Reference))
+                                        ("keyData", TablePacker.Compress($"{version}")),
+                                        ("sessionKey", Timestamp),
+                                        ("mac", keys.Sign(user, Timestamp))
                                     )
-                                ).Status()
+                                ).GetStatus()
                             );
                         }
                         catch (HttpRequestException)
@@ -109,30 +113,33 @@ public sealed class WebHostTests : IDisposable
             .ToArray();
         while (confirmed.Sum() < 400)
             await Task.Delay(5, TestContext.Current.CancellationToken);
-        Kill();
+        KillServer();
         await Task.WhenAll(uploads);
 
-        await Start();
+        await StartServer();
         for (var i = 0; i < users.Length; i++)
         {
             var stored = (
-                await Read(
+                await PostAndParse(
                     "GetConfigServlet",
                     ("userId", users[i]),
                     ("keyName", "CannonDBModel"),
-                    ("sessionKey", Reference),
-                    ("mac", keys.Sign("CannonDBModel", Reference))
+                    ("sessionKey", Timestamp),
+                    ("mac", keys.Sign("CannonDBModel", Timestamp))
                 )
-            ).Text("keyData");
+            ).GetText("keyData");
             // The last upload may have been stored even if its reply was lost.
-            Assert.Contains(stored, new[] { Packed.Text($"{confirmed[i]}"), Packed.Text($"{confirmed[i] + 1}") });
+            Assert.Contains(
+                stored,
+                new[] { TablePacker.Compress($"{confirmed[i]}"), TablePacker.Compress($"{confirmed[i] + 1}") }
+            );
         }
     }
 
     [Fact]
-    public async Task BadRequestsGetAStatus()
+    public async Task InvalidRequestsGetErrorStatus()
     {
-        await Start("--rate", "20");
+        await StartServer("--rate", "20");
         foreach (
             var request in new[]
             {
@@ -166,61 +173,61 @@ public sealed class WebHostTests : IDisposable
     }
 
     [Fact]
-    public async Task OneAddressFillsNeitherTheDiskNorTheSecondPort()
+    public async Task StorageAndConnectionsAreLimitedPerAddress()
     {
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        var port = ((IPEndPoint)free.LocalEndpoint).Port;
-        free.Stop();
-        await Start("--megabytes", "1", "--lines", "2", "--line", $"{port}");
+        using var portFinder = new TcpListener(IPAddress.Loopback, 0);
+        portFinder.Start();
+        var port = ((IPEndPoint)portFinder.LocalEndpoint).Port;
+        portFinder.Stop();
+        await StartServer("--megabytes", "1", "--lines", "2", "--line", $"{port}");
         var keys = KeyRing.Load(folder).Current;
         var answers = new List<int>();
         for (var i = 0; i < 4; i++)
         {
             // Use another account each time, because the limit must apply to the address.
             var user = (
-                await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))
-            ).Text("userId");
+                await PostAndParse("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))
+            ).GetText("userId");
             answers.Add(
                 (
-                    await Read(
+                    await PostAndParse(
                         "SetConfigServlet",
                         ("userId", user),
                         ("keyName", "T"),
                         ("keyData", "eNpl" + new string('A', 300_000)),
-                        ("sessionKey", Reference),
-                        ("mac", keys.Sign(user, Reference))
+                        ("sessionKey", Timestamp),
+                        ("mac", keys.Sign(user, Timestamp))
                     )
-                ).Status()
+                ).GetStatus()
             );
         }
         Assert.Equal([0, 0, 0, 99], answers);
 
-        var lines = new List<TcpClient>();
+        var connections = new List<TcpClient>();
         for (var i = 0; i < 3; i++)
-            lines.Add(new("127.0.0.1", port));
-        Assert.Equal(0, await lines[2].GetStream().ReadAsync(new byte[1], TestContext.Current.CancellationToken));
-        Assert.False(lines[1].Client.Poll(0, SelectMode.SelectRead));
-        lines.ForEach(static line => line.Dispose());
+            connections.Add(new("127.0.0.1", port));
+        Assert.Equal(0, await connections[2].GetStream().ReadAsync(new byte[1], TestContext.Current.CancellationToken));
+        Assert.False(connections[1].Client.Poll(0, SelectMode.SelectRead));
+        connections.ForEach(static line => line.Dispose());
     }
 
     [Fact]
-    public async Task GamesWithTheFormerKeysAreAnsweredForSomeWeeksAndOthersHearWhy()
+    public async Task FormerKeysStayValidAfterRenewal()
     {
-        await Start();
+        await StartServer();
         var former = KeyRing.Load(folder).Current;
-        Kill();
+        KillServer();
         // The server refuses a second renewal, because it would lock out games that still have the first keys.
-        foreach (var ended in new[] { 0, 1 })
+        foreach (var exitCode in new[] { 0, 1 })
         {
             using var renewal = Process.Start(
                 "dotnet",
                 [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder]
             );
             await renewal.WaitForExitAsync(TestContext.Current.CancellationToken);
-            Assert.Equal(ended, renewal.ExitCode);
+            Assert.Equal(exitCode, renewal.ExitCode);
         }
-        await Start();
+        await StartServer();
         foreach (
             var (keys, reply) in new[]
             {
@@ -267,7 +274,7 @@ public sealed class WebHostTests : IDisposable
     [InlineData("rivals.json", "null")]
     [InlineData("remote-settings.json", "{ \"SaleOff\": }")]
     [InlineData("pvp-prizes.json", "{ \"season\": null, \"leaguesUp\": [], \"seasonEnd\": [] }")]
-    public async Task ASlipOfTheOperatorsIsNamedBeforeAnybodyPlays(string name, string content)
+    public async Task ServerNamesInvalidOperatorFileAtStart(string name, string content)
     {
         var stop = TestContext.Current.CancellationToken;
         await File.WriteAllTextAsync(Path.Combine(folder, name), content, stop);
@@ -293,24 +300,26 @@ public sealed class WebHostTests : IDisposable
     [InlineData("accounts.sqlite", "")]
     [InlineData("accounts.sqlite", "cut")]
     [InlineData("keys.json", "{ \"signingKey\": ")]
-    public async Task ADamagedFileGivesWayToItsGoodCopy(string name, string content)
+    public async Task DamagedFileIsReplacedByBackup(string name, string content)
     {
         var file = Path.Combine(folder, name);
         var stop = TestContext.Current.CancellationToken;
-        await Start();
+        await StartServer();
         var keys = KeyRing.Load(folder).Current;
-        await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")));
-        Kill();
+        await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")));
+        KillServer();
         File.Delete(file + ".last-good");
-        await Start();
+        await StartServer();
         while (!File.Exists(file + ".last-good"))
             await Task.Delay(20, stop);
-        Kill();
+        KillServer();
         await File.WriteAllTextAsync(file, content, stop);
-        await Start();
+        await StartServer();
         Assert.Equal(
             "Player_1001",
-            (await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text("userName")
+            (await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).GetText(
+                "userName"
+            )
         );
         Assert.Equal(
             content,
@@ -320,7 +329,7 @@ public sealed class WebHostTests : IDisposable
 
     public void Dispose()
     {
-        Kill();
+        KillServer();
         server?.Dispose();
         client.Dispose();
         Directory.Delete(folder, recursive: true);

@@ -38,28 +38,28 @@ public sealed class ContentTests : TestHost
     };
 
     static readonly string folder = Path.Combine(Device.ContentFolder, "data");
-    static readonly string list = Path.Combine(folder, "README.md");
+    static readonly string readmePath = Path.Combine(folder, "README.md");
 
     [Fact]
-    public void EveryReferenceLeadsSomewhere() =>
-        None(
-            from file in Load()
+    public void EveryReferenceInContentIsValid() =>
+        AssertNoErrors(
+            from file in LoadFiles()
                 .Append(("code", GameAssetDataManager.GetInstance()))
                 .Append(("code", GamePrefabsManager.GetInstance()))
-            from part in Parts(file.Item1 + ": ", file.Item2)
-            from fault in part.Value is string text ? Faults(part.Owner, part.Field, text) : Faults(part.Value)
-            select $"{part.Place}: {fault}"
+            from item in GetParts(file.Item1 + ": ", file.Item2)
+            from error in item.Value is string text ? FindErrors(item.Owner, item.Field, text) : FindErrors(item.Value)
+            select $"{item.Place}: {error}"
         );
 
     [Fact]
-    public void EveryTextStandsInBothLanguagesWithTheSamePlaces() =>
-        None(
+    public void EveryTextHasChineseAndEnglishWithSamePlaceholders() =>
+        AssertNoErrors(
             from topic in Texts.Topics
             from term in topic.Value
             where
                 !term.Value.ContainsKey("zh")
                 || !term.Value.ContainsKey("en")
-                || Places(term.Value["zh"]) != Places(term.Value["en"])
+                || GetPlaceholders(term.Value["zh"]) != GetPlaceholders(term.Value["en"])
             select $"{topic.Key}: {term.Key}"
         );
 
@@ -68,32 +68,32 @@ public sealed class ContentTests : TestHost
     /// them all.
     /// </summary>
     [Fact]
-    public void EveryTranslationKeepsPlacesAndTagsOfItsText()
+    public void TranslationsKeepPlaceholdersAndTags()
     {
         var originals = Texts
             .Topics.SelectMany(topic => topic.Value)
             .ToDictionary(term => term.Key, term => term.Value["en"]);
-        None(
+        AssertNoErrors(
             from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts", "languages"))
             from text in Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
-            let fault = !originals.TryGetValue(text.Key, out var original) ? "is no text of the game"
-            : Places(original) != Places(text.Value) ? $"needs {Places(original)}"
+            let error = !originals.TryGetValue(text.Key, out var original) ? "has no original text"
+            : GetPlaceholders(original) != GetPlaceholders(text.Value) ? $"must contain {GetPlaceholders(original)}"
             : null
-            where fault != null
-            select $"{Path.GetFileName(file)}: {text.Key} {fault}"
+            where error != null
+            select $"{Path.GetFileName(file)}: {text.Key} {error}"
         );
     }
 
     [Fact]
-    public void NothingIsListedTwice() =>
-        None(
-            from file in Load()
-            from part in Parts(file.Item1 + ": ", file.Item2)
-            let key = Key(part.Value)
+    public void RecordKeysAreUnique() =>
+        AssertNoErrors(
+            from file in LoadFiles()
+            from item in GetParts(file.Item1 + ": ", file.Item2)
+            let key = GetKey(item.Value)
             where key != null
-            group part.Place by (part.Owner, part.Field, key) into same
+            group item.Place by (item.Owner, item.Field, key) into same
             where same.Count() > 1
-            select $"{string.Join(" and ", same)} are both {same.Key.key}"
+            select $"{string.Join(" and ", same)} have the same key {same.Key.key}"
         );
 
     /// <summary>
@@ -101,12 +101,12 @@ public sealed class ContentTests : TestHost
     /// therefore listed in README.md.
     /// </summary>
     [Fact]
-    public void WhatNobodyReadsIsListed()
+    public void ReadmeListsExactlyTheUnreadMembers()
     {
         static IEnumerable<string> Names(Group cell) =>
             Regex.Matches(cell.Value, "`(.+?)`").Select(static name => name.Groups[1].Value);
         var listed = Regex
-            .Matches(File.ReadAllText(list), @"^\| (`.+`) \| (`.+`) \|$", RegexOptions.Multiline)
+            .Matches(File.ReadAllText(readmePath), @"^\| (`.+`) \| (`.+`) \|$", RegexOptions.Multiline)
             .SelectMany(static row =>
                 from file in Names(row.Groups[1])
                 from member in Names(row.Groups[2])
@@ -114,31 +114,41 @@ public sealed class ContentTests : TestHost
             )
             .ToHashSet();
         var unread = (
-            from file in Files()
+            from file in GetFileTypes()
             where file.Type != typeof(LevelModel)
-            from member in Unread(JsonDocument.Parse(ContentTexts.Read(file.Name)).RootElement, file.Type, "")
+            from member in FindUnreadMembers(
+                JsonDocument.Parse(ContentTexts.Read(file.Name)).RootElement,
+                file.Type,
+                ""
+            )
             select $"{file.Name}: {member}"
         ).ToHashSet();
-        None([
+        AssertNoErrors([
             .. unread
                 .Except(listed)
-                .Select(static member => $"{member} is read by nobody: leave it out, or list it in README.md"),
-            .. listed.Except(unread).Select(static member => $"{member} is listed in README.md, but read or gone"),
+                .Select(static member => $"{member} is never read by the game. Remove it, or list it in README.md"),
+            .. listed
+                .Except(unread)
+                .Select(static member =>
+                    $"{member} is listed in README.md, but the game reads it, or it no longer exists"
+                ),
         ]);
     }
 
     /// <summary>Returns the paths of all values in the JSON that the game never reads.</summary>
-    static IEnumerable<string> Unread(JsonElement value, Type type, string place)
+    static IEnumerable<string> FindUnreadMembers(JsonElement value, Type type, string place)
     {
         if (value.ValueKind == JsonValueKind.Array)
             return value
                 .EnumerateArray()
-                .SelectMany(one => Unread(one, type.GetElementType() ?? type.GetGenericArguments()[0], place));
+                .SelectMany(one =>
+                    FindUnreadMembers(one, type.GetElementType() ?? type.GetGenericArguments()[0], place)
+                );
         if (value.ValueKind != JsonValueKind.Object || !IsRecord(type))
             return [];
         return from set in value.EnumerateObject()
             let member = type.GetMember(set.Name)[0]
-            from name in Unread(
+            from name in FindUnreadMembers(
                     set.Value,
                     member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType,
                     set.Name + "."
@@ -151,11 +161,11 @@ public sealed class ContentTests : TestHost
     /// Checks the content that the code looks up by fixed names and IDs, which no data file refers to.
     /// </summary>
     [Fact]
-    public void WhatCodeAsksForIsThere()
+    public void ContentRequiredByCodeExists()
     {
         var pictures = GameAssetDataManager.GetInstance();
         var items = pictures.itemWeaponAssetData.listItemModel;
-        None([
+        AssertNoErrors([
             .. from cue in typeof(SoundManager)
                 .GetFields(BindingFlags.Public | BindingFlags.Static)
                 .Where(field => field.IsLiteral)
@@ -171,41 +181,41 @@ public sealed class ContentTests : TestHost
                     "frostimpact",
                 ])
             where Cue.Find(cue) == null
-            select $"no sound is called '{cue}'",
+            select $"There is no sound named '{cue}'",
             .. from hero in Game.listMainCharacter.listCharacters
             where pictures.heroSkillIConData.GetSkillIcon(hero.charID, 3) == null
-            select $"{hero.name} lacks skill pictures",
+            select $"{hero.name} has no pictures of its skills",
             .. from hero in Game.listMainCharacter.listCharacters
             from passive in hero.listPassive
             where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
-            select $"no picture for the passive {passive.AdditionEffect.Type}",
+            select $"There is no picture of the passive skill {passive.AdditionEffect.Type}",
             .. from box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel
             where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null
-            select $"no picture for box {box.id}",
+            select $"There is no picture of box {box.id}",
             .. from enemy in Enumerable.Range(1, EnemyTemplates.All.Count)
             where Game.GetEnemyWithID(enemy) == null
             select $"gameEnemies.json has no enemy {enemy}",
             .. from language in GameLanguage.All
             where !Art.Exists(language.Flag)
-            select $"no flag is called '{language.Flag}'",
+            select $"There is no flag named '{language.Flag}'",
             .. from language in GameLanguage.All
             where
                 language.Code is not ("zh" or "en")
                 && !File.Exists(Path.Combine(Device.ContentFolder, "texts", "languages", language.Code + ".json"))
-            select $"no texts for the language '{language.Code}'",
+            select $"There are no texts for the language '{language.Code}'",
             .. from castle in PlayerManager.GetInstance().ds.connection.Table<CastleDBModel>().ToList()
             where
                 !FileUtils
                     .LoadJsonFile<ListCastle>("gameCastle")
                     .listCastle.Exists(design => design.castleId == castle.id)
-            select $"a new player gets the unknown castle {castle.id}",
+            select $"New players get the unknown castle {castle.id}",
             .. DesignAsset.Get<WorldFlagScriptAble>().GetSprite("us") == null
-                ? ["no flag for unknown countries"]
+                ? ["There is no flag for unknown countries"]
                 : Array.Empty<string>(),
         ]);
     }
 
-    static object? Key(object record) =>
+    static object? GetKey(object record) =>
         record switch
         {
             CharacterModel hero => hero.charID,
@@ -230,12 +240,12 @@ public sealed class ContentTests : TestHost
             _ => null,
         };
 
-    static void None(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join('\n', faults));
+    static void AssertNoErrors(IEnumerable<string> errors) => Assert.True(!errors.Any(), string.Join('\n', errors));
 
     /// <summary>
     /// Returns the placeholders and tags of a text in sorted order. A translation must contain the same ones.
     /// </summary>
-    static string Places(string text) =>
+    static string GetPlaceholders(string text) =>
         string.Join(
             ' ',
             Regex
@@ -245,15 +255,15 @@ public sealed class ContentTests : TestHost
                 .Order(StringComparer.Ordinal)
         );
 
-    static IEnumerable<(string, object)> Load() =>
-        Files().Select(static file => (file.Name, Read(file.Type, file.Name)));
+    static IEnumerable<(string, object)> LoadFiles() =>
+        GetFileTypes().Select(static file => (file.Name, ReadFile(file.Type, file.Name)));
 
-    static IEnumerable<(string Name, Type Type)> Files()
+    static IEnumerable<(string Name, Type Type)> GetFileTypes()
     {
         foreach (
             var file in Directory
                 .EnumerateFiles(folder, "*.*", SearchOption.AllDirectories)
-                .Where(static file => file != list)
+                .Where(static file => file != readmePath)
                 .Order(StringComparer.Ordinal)
         )
         {
@@ -263,18 +273,18 @@ public sealed class ContentTests : TestHost
                 : name.StartsWith("assets/", StringComparison.Ordinal)
                     ? typeof(GameDataManager).Assembly.GetType("Tolvane.QV.Data." + name[7..])
                 : files.GetValueOrDefault(name);
-            Assert.True(type != null, $"{name}: nothing reads this file");
+            Assert.True(type != null, $"No type is registered for the file '{name}'");
             yield return (name, type);
         }
     }
 
-    static object Read(Type type, string name) =>
+    static object ReadFile(Type type, string name) =>
         type == typeof(LevelModel)
             ? FileUtils.LoadTextEncodeFile<LevelModel>(name)
             : Json.Read(type, ContentTexts.Read(name), name);
 
     /// <summary>Returns all strings and records inside an object, each with its path from the file.</summary>
-    static IEnumerable<(string Place, object Owner, string Field, object Value)> Parts(string place, object owner)
+    static IEnumerable<(string Place, object Owner, string Field, object Value)> GetParts(string place, object owner)
     {
         foreach (var field in owner.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
@@ -291,106 +301,127 @@ public sealed class ContentTests : TestHost
                 if (value is string || IsRecord(value.GetType()))
                     yield return (at, owner, field.Name, value);
                 if (IsRecord(value.GetType()))
-                    foreach (var part in Parts(at + ".", value))
-                        yield return part;
+                    foreach (var item in GetParts(at + ".", value))
+                        yield return item;
             }
         }
     }
 
     static bool IsRecord(Type type) => type.IsClass && type.Assembly == typeof(GameDataManager).Assembly;
 
-    static IEnumerable<string> Faults(object owner, string field, string text)
+    static IEnumerable<string> FindErrors(object owner, string field, string text)
     {
-        var isTerm =
+        var isTextKey =
             field is "name" or "description" or "des" or "howToUsed" or "itemName" or "packName" or "passiveDes"
             && owner is not (EnemyModel or QuestModel or WorldFlagSetting);
-        if (isTerm && Texts.Find(text) == null)
-            yield return $"no text for the term '{text}'";
+        if (isTextKey && Texts.Find(text) == null)
+            yield return $"There is no text for the key '{text}'";
         if (field == "audioShoot" && Cue.Find(text) == null)
-            yield return $"no sound is called '{text}'";
+            yield return $"There is no sound named '{text}'";
         if (
             owner is HeroSkillIconModel icons
             && field.StartsWith("gun", StringComparison.Ordinal)
             && !RigLibrary.GetRig(RigLibrary.FindProfile(icons.heroSpr)).Clips.ContainsKey(text)
         )
             yield return $"{icons.heroSpr} has no clip '{text}'";
-        if (!isTerm && text.AsSpan().ContainsAny(':', '/') && !Art.Exists(text))
-            yield return $"no picture is called '{text}'";
+        if (!isTextKey && text.AsSpan().ContainsAny(':', '/') && !Art.Exists(text))
+            yield return $"There is no picture named '{text}'";
     }
 
-    static IEnumerable<string> Faults(object record) =>
+    static IEnumerable<string> FindErrors(object record) =>
         record switch
         {
             QuestBonusItem { items: { bonusItemTypes: Kind.IAPPack or >= Kind.Treasure } prize } =>
             [
-                $"quests don't give {prize.bonusItemTypes}",
+                $"Quests can't give {prize.bonusItemTypes}",
             ],
-            BonusItems reward when !Exists(Reward.From(reward)) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
+            BonusItems reward when !RewardExists(Reward.From(reward)) =>
+            [
+                $"There is no {reward.bonusItemTypes} with ID {reward.itemID}",
+            ],
             // The value 0 stands for the hero that the player chose at the start.
             LevelBonusItemModel { bonusItemTypes: Kind.MainHero, bonusValue: 0 } => [],
-            LevelBonusItemModel bundle when !Exists(Reward.From(bundle)) =>
+            LevelBonusItemModel bundle when !RewardExists(Reward.From(bundle)) =>
             [
-                $"no {bundle.bonusItemTypes} {bundle.bonusValue}",
+                $"There is no {bundle.bonusItemTypes} with ID {bundle.bonusValue}",
             ],
             TreaSureModel box when box.normalRare + box.mediumRare + box.hardRare + box.superHardRate != 100 =>
             [
-                "the chances of its tiers are not 100 percent together",
+                "The chances of the tiers must add up to 100 percent",
             ],
             EventTypeModel goal
                 when goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100 =>
-                ["the chances of its prizes are not 100 percent together"],
-            EventPrizeModel { fixValue: 0 } prize when prize.minValue >= prize.maxValue => ["its prize has no range"],
+                ["The chances of the prizes must add up to 100 percent"],
+            EventPrizeModel { fixValue: 0 } prize when prize.minValue >= prize.maxValue =>
+            [
+                "The minimum of the prize must be below its maximum",
+            ],
             SecretEventModel board
                 when board.numbNormalSlot
                     + board.numbMediumSlot
                     + board.numbHardSlot
                     + board.numbSuperHardSlot
                     + board.numbGrandPrizeSlot
-                    != 25 => ["a board has 25 cells"],
-            CraftModel recipe when Game.GetItemWithId(recipe.itemID) == null => [$"no item {recipe.itemID}"],
-            CraftItem material when Game.GetItemWithId(material.itemId) == null => [$"no item {material.itemId}"],
-            ItemModel item when item.itemType != TypeOf(item.itemID) =>
+                    != 25 => ["The board must have 25 cells"],
+            CraftModel recipe when Game.GetItemWithId(recipe.itemID) == null => [$"There is no item {recipe.itemID}"],
+            CraftItem material when Game.GetItemWithId(material.itemId) == null =>
             [
-                $"the id {item.itemID} is not one of {item.itemType}",
+                $"There is no item {material.itemId}",
+            ],
+            ItemModel item when item.itemType != GetItemType(item.itemID) =>
+            [
+                $"The ID {item.itemID} is outside the range of {item.itemType}",
             ],
             ItemModel { craftID: > 0 } item when CraftManager.GetInstance().GetCraftModelByID(item.craftID) == null =>
             [
-                $"no recipe {item.craftID}",
+                $"There is no recipe {item.craftID}",
             ],
-            EnemyModel enemy => Missing(enemy.charID),
-            EnemyWaveModel enemy when Game.GetEnemyWithID(enemy.enemyID) == null => [$"no enemy {enemy.enemyID}"],
+            EnemyModel enemy => FindMissingParts(enemy.charID),
+            EnemyWaveModel enemy when Game.GetEnemyWithID(enemy.enemyID) == null =>
+            [
+                $"There is no enemy {enemy.enemyID}",
+            ],
             DevuriSkillModel { enemySpawn: { } minion }
-                when !int.TryParse(minion, out var id) || Game.GetEnemyWithID(id) == null => [$"no enemy {minion}"],
+                when !int.TryParse(minion, out var id) || Game.GetEnemyWithID(id) == null =>
+            [
+                $"There is no enemy {minion}",
+            ],
             DevuriSkillModel { cooldown: < 2 } =>
             [
-                "the enemy stands still while it uses a skill, so it would never walk",
+                "The cooldown must be at least 2 seconds, because the enemy can't walk while it uses a skill",
             ],
-            HeroSkillIconModel icons when Game.GetMainHeroWithId(icons.heroID) == null => [$"no hero {icons.heroID}"],
+            HeroSkillIconModel icons when Game.GetMainHeroWithId(icons.heroID) == null =>
+            [
+                $"There is no hero {icons.heroID}",
+            ],
             LevelSaveModel stage when !ContentTexts.Exists("Level/" + stage.levelJsonPath.Replace(".json", "")) =>
             [
-                $"no level {stage.levelJsonPath}",
+                $"There is no level {stage.levelJsonPath}",
             ],
             LevelModel { id: 5 or 10 } level
-                when !level.listWaveLevel.Exists(wave => wave.listEnemy.Exists(enemy => enemy.isBoss)) => ["no boss"],
-            LevelModel level when !Exists(new(Kind.MainHero, Id: level.heroID)) && level.heroID > 0 =>
+                when !level.listWaveLevel.Exists(wave => wave.listEnemy.Exists(enemy => enemy.isBoss)) =>
             [
-                $"no hero {level.heroID}",
+                "The level must contain a boss",
             ],
-            LevelModel level when !Exists(new(Kind.ItemWeapon, Id: level.itemID)) && level.itemID > 0 =>
+            LevelModel level when !RewardExists(new(Kind.MainHero, Id: level.heroID)) && level.heroID > 0 =>
             [
-                $"no weapon {level.itemID}",
+                $"There is no hero {level.heroID}",
             ],
-            LevelModel level when !Exists(new(Kind.Treasure, Id: level.treasureKey)) && level.treasureKey > 0 =>
+            LevelModel level when !RewardExists(new(Kind.ItemWeapon, Id: level.itemID)) && level.itemID > 0 =>
             [
-                $"no treasure {level.treasureKey}",
+                $"There is no weapon {level.itemID}",
+            ],
+            LevelModel level when !RewardExists(new(Kind.Treasure, Id: level.treasureKey)) && level.treasureKey > 0 =>
+            [
+                $"There is no treasure {level.treasureKey}",
             ],
             QuestTypeModel { questType: QuestType.Shop, RequestValue2: (int)QuestModel.ShopQuestAction.Buy } =>
             [
-                "nothing counts what is bought",
+                "Quests can't count purchases",
             ],
             QuestModel quest when Texts.Find($"quest_name{quest.id}") == null =>
             [
-                $"no text for the term 'quest_name{quest.id}'",
+                $"There is no text for the key 'quest_name{quest.id}'",
             ],
             _ => [],
         };
@@ -398,19 +429,19 @@ public sealed class ContentTests : TestHost
     /// <summary>
     /// Returns an error for each part of an enemy that is missing outside the data file, such as its name or drawing.
     /// </summary>
-    static IEnumerable<string> Missing(int enemy)
+    static IEnumerable<string> FindMissingParts(int enemy)
     {
         if (Texts.Find($"enemy_{enemy}_name") == null)
-            yield return $"no text for the term 'enemy_{enemy}_name'";
+            yield return $"There is no text for the key 'enemy_{enemy}_name'";
         if (EnemyTemplates.FindFigureName(enemy) is not { } look)
             yield return $"EnemyTemplates has no enemy {enemy}";
         else if (!Art.Exists(look))
-            yield return $"no drawing is called '{look}'";
+            yield return $"There is no drawing named '{look}'";
         else if (RigLibrary.FindProfile(look) is null)
-            yield return $"rigs/characters.json doesn't know '{look}'";
+            yield return $"rigs/characters.json doesn't contain '{look}'";
     }
 
-    static ItemType TypeOf(int itemID) =>
+    static ItemType GetItemType(int itemID) =>
         itemID switch
         {
             <= 200 => ItemType.Weapon,
@@ -419,7 +450,7 @@ public sealed class ContentTests : TestHost
             _ => ItemType.Material,
         };
 
-    static bool Exists(Reward reward) =>
+    static bool RewardExists(Reward reward) =>
         reward.View != null
         && (reward.Kind > Kind.Material || (int)Game.GetItemWithId(reward.Id)!.itemType == (int)reward.Kind + 1);
 }

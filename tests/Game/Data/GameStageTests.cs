@@ -15,7 +15,7 @@ public sealed class GameStageTests : TestHost
         );
 
     [Fact]
-    public void UnlockingKeepsTheResult()
+    public void UnlockingStageKeepsItsStars()
     {
         Assert.Equal(0, Stages.GetTotalStar());
         Win(4, 6, 3);
@@ -31,7 +31,7 @@ public sealed class GameStageTests : TestHost
     [InlineData(1, 1)]
     [InlineData(7, 19)]
     [InlineData(11, 31)]
-    public void ACityCoversThreeZones(int city, int firstZone)
+    public void CityIsPassedWhenItsThreeZonesHaveEnoughStars(int city, int firstZone)
     {
         for (var i = 0; i < 29; i++)
             Win(firstZone + i / 10, i % 10 + 1, 2);
@@ -48,7 +48,7 @@ public sealed class GameStageTests : TestHost
     [InlineData(5, 10, 2, 5, 5, 10)]
     [InlineData(18, 10, 1, 18, 19, 0)]
     [InlineData(33, 10, 1, 32, 33, 10)]
-    public void ThePlayerStandsWhereTheStagesSay(
+    public void PlayerPositionFollowsWonStages(
         int zone,
         int stage,
         int stars,
@@ -65,7 +65,7 @@ public sealed class GameStageTests : TestHost
     }
 
     [Fact]
-    public void AFinishedZoneOpensTheOneThatWasAddedLater()
+    public void FinishedZoneUnlocksZoneAddedLater()
     {
         PlayerManager.GetInstance().SetPlayerData(new() { id = 1, zoneID = 21 });
         Win(21, 10, 1);
@@ -77,7 +77,7 @@ public sealed class GameStageTests : TestHost
     [InlineData(10, 3, 4, 1)]
     [InlineData(5, 3, 3, 6)]
     [InlineData(10, 33, 0, 0)]
-    public void StagesFollowEachOther(int stage, int zone, int nextZone, int nextStage)
+    public void NextLevelIsFollowingStage(int stage, int zone, int nextZone, int nextStage)
     {
         var next = Stages.GetNextLevel(stage, zone);
         Assert.Equal((nextZone, nextStage), (next?.zoneID ?? 0, next?.id ?? 0));

@@ -6,7 +6,7 @@ public sealed class PlayerManagerTests : TestHost
     static Database Tables => Manager.ds.connection;
 
     [Fact]
-    public void RowsComeWithTheNextFrameAndStayAfterARestart()
+    public void SavedRowsAreWrittenWithNextFrame()
     {
         var hero = new MainHeroesDBModel { charID = 3, level = 1 };
         Manager.SaveMainHeroes(hero);
@@ -20,7 +20,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void SavesOfTheLastFrameAreNotLost()
+    public void ChangesOfLastFrameAreSavedOnExit()
     {
         Manager.SaveItems(
             new()
@@ -35,7 +35,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void AUsedUpItemLeavesTheStore()
+    public void UsedUpItemIsDeletedFromSave()
     {
         var item = new ItemsDBModel
         {
@@ -55,7 +55,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void ItemsKnowWhoWearsThem()
+    public void ItemsOfHeroesAndAlliesAreMarkedAsEquipped()
     {
         foreach (var id in (int[])[1, 2, 3])
             Manager.SaveItems(new() { counterID = id, id = id });
@@ -73,7 +73,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void ANewPlayerOwnsACastleAndNothingElse()
+    public void NewSaveContainsOnlyCastle()
     {
         Assert.Equal(1, Tables.Table<CastleDBModel>().Single().level);
         Assert.Empty(Manager.GetListMainHeroes());
@@ -85,7 +85,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void OnlyColumnsCanBeNamed()
+    public void SavePlayerDataRejectsUnknownColumns()
     {
         Manager.SetPlayerData(new() { id = 1 });
         Assert.Throws<ArgumentException>(() =>
@@ -97,7 +97,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void QuestClaimsAreKeptOnce()
+    public void QuestClaimIsStoredOnce()
     {
         var player = new PlayerDataModel
         {
@@ -114,7 +114,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void QuestCountsGrowForEverAndForTheDay()
+    public void QuestProgressIsCountedInTotalAndPerDay()
     {
         static (int All, int Today) Upgrades() =>
             (
@@ -153,7 +153,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void QuestsCountWhatIsSpentWithoutEverWrappingAround()
+    public void QuestSpendingCounterDoesNotOverflow()
     {
         var player = new PlayerDataModel
         {
@@ -173,7 +173,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void AFailingRowTakesNoOtherWithIt()
+    public void FailedRowDoesNotPreventSavingOthers()
     {
         Tables.Execute("drop table CraftDBModel");
         Manager.SaveCraft(new() { id = 1 });
@@ -184,7 +184,7 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void WhoeverLeavesGivesTheItemsBack()
+    public void RemovingHeroOrAllyUnequipsItems()
     {
         Manager.SetPlayerData(
             new()

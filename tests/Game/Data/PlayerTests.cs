@@ -5,7 +5,7 @@ public sealed class PlayerTests : TestHost
     /// <summary>
     /// Restarts the game with the same player. Until the tutorial has begun, each start would create a new one.
     /// </summary>
-    static void PlayOn()
+    static void RestartWithSamePlayer()
     {
         Player.Tutorial = 1;
         Owned.SavePlayerData();
@@ -13,7 +13,7 @@ public sealed class PlayerTests : TestHost
     }
 
     [Fact]
-    public void ANewPlayerStartsFromTheConfiguration()
+    public void NewPlayerStartsWithConfiguredBalances()
     {
         Assert.Equal((Game.gameConfig.initialCoins, Game.gameConfig.initialDiamond), (Player.money, Player.diamond));
         Assert.Equal((1, 1, 0, 1, 1), (Player.id, Player.zoneID, Player.stageID, Player.mainHero, Player.fixBug));
@@ -25,7 +25,7 @@ public sealed class PlayerTests : TestHost
     }
 
     [Fact]
-    public void EverythingOwnedIsThereAgain()
+    public void BalancesHeroesAndItemsSurviveRestart()
     {
         var grants = GameItemManager.GetInstance();
         Player.IncreaseMoney(5000, CurrencySource.Other);
@@ -33,7 +33,7 @@ public sealed class PlayerTests : TestHost
         foreach (var id in (int[])[5, 203, 408, 604])
             Owned.AddNewItems(Game.GetItemWithId(id)!, 4, 6);
         var money = Player.money;
-        PlayOn();
+        RestartWithSamePlayer();
 
         Assert.Equal(money, Player.money);
         Assert.Equal(3, Owned.GetMainHeroWithId(2)!.evolutionLevel);
@@ -51,19 +51,19 @@ public sealed class PlayerTests : TestHost
     }
 
     [Fact]
-    public void SoldOutItemsStayAway()
+    public void SoldItemsStayRemovedAfterRestart()
     {
         var row = Owned.AddNewItems(Game.GetItemWithId(604)!, 3, 1);
         GameItemManager.GetInstance().SellItem(row._itemModel!, 1);
         Assert.Equal(2, Owned.GetItemModelWithID(604)!.numb);
         GameItemManager.GetInstance().SellItem(row._itemModel!, 2);
         Assert.Empty(Owned.listItemMaterialModel.listItemModel);
-        PlayOn();
+        RestartWithSamePlayer();
         Assert.Null(Owned.GetItemModelWithID(604));
     }
 
     [Fact]
-    public void BalancesNeitherFallBelowZeroNorWrapAround()
+    public void BalancesStayBetweenZeroAndMaximum()
     {
         var player = new PlayerDataModel
         {
@@ -84,7 +84,7 @@ public sealed class PlayerTests : TestHost
     }
 
     [Fact]
-    public void TheCopyToUseUpIsTheWeakestFreeOne()
+    public void ItemLookupPrefersLowestLevelThenUnequipped()
     {
         var design = Game.GetItemWithId(5)!;
         ItemsDBModel Add(int level, int equip)
@@ -94,15 +94,15 @@ public sealed class PlayerTests : TestHost
             return row;
         }
         Add(3, 0);
-        var worn = Add(1, 1);
-        Assert.Same(worn, Owned.GetItemModelWithID(5));
+        var equipped = Add(1, 1);
+        Assert.Same(equipped, Owned.GetItemModelWithID(5));
         var free = Add(1, 0);
         Assert.Same(free, Owned.GetItemModelWithID(5));
         Assert.Same(free, Owned.GetNewsestItemWithID(5));
     }
 
     [Fact]
-    public void DearUpgradesAreRepaidOnce()
+    public void OverpricedUpgradesAreRefundedOnce()
     {
         foreach (var (id, evolution, level) in (ReadOnlySpan<(int, int, int)>)[(1, 1, 25), (2, 2, 9), (3, 3, 5)])
         {
@@ -111,9 +111,9 @@ public sealed class PlayerTests : TestHost
         }
         Player.fixBug = 0;
         var gems = Player.diamond;
-        PlayOn();
+        RestartWithSamePlayer();
         Assert.Equal(gems + 2100, Player.diamond);
-        PlayOn();
+        RestartWithSamePlayer();
         Assert.Equal(gems + 2100, Player.diamond);
     }
 }

@@ -6,13 +6,13 @@ namespace Tolvane.QV.Tests;
 /// <summary>The fields and properties that the game's compiled code asks for.</summary>
 static class ReadMembers
 {
-    const BindingFlags Own =
+    const BindingFlags DeclaredMembers =
         BindingFlags.Public
         | BindingFlags.NonPublic
         | BindingFlags.Static
         | BindingFlags.Instance
         | BindingFlags.DeclaredOnly;
-    const byte Long = 0xFE;
+    const byte TwoBytePrefix = 0xFE;
 
     static readonly Dictionary<int, OpCode> codes = typeof(OpCodes)
         .GetFields()
@@ -22,7 +22,7 @@ static class ReadMembers
     public static readonly HashSet<(Type? Owner, string Name)> All =
     [
         .. from type in typeof(GameDataManager).Assembly.GetTypes()
-        from method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))
+        from method in type.GetMethods(DeclaredMembers).Concat<MethodBase>(type.GetConstructors(DeclaredMembers))
         from member in GetReadMembers(method)
         select (
             member.DeclaringType,
@@ -39,7 +39,7 @@ static class ReadMembers
         var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
         for (var at = 0; at < body.Length; )
         {
-            var code = codes[body[at] == Long ? Long << 8 | body[++at] : body[at]];
+            var code = codes[body[at] == TwoBytePrefix ? TwoBytePrefix << 8 | body[++at] : body[at]];
             at++;
             if (code.OperandType == OperandType.InlineMethod || code == OpCodes.Ldfld || code == OpCodes.Ldflda)
                 yield return method.Module.ResolveMember(BitConverter.ToInt32(body, at), ofType, ofMethod)!;

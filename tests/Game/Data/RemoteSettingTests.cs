@@ -11,7 +11,7 @@ public sealed class RemoteSettingTests : TestHost
     }
 
     [Fact]
-    public void WithoutAServiceTheDefaultsHold()
+    public void DefaultsApplyWithoutServer()
     {
         Assert.Equal(
             (20, 3, true, 1f, false),
@@ -27,7 +27,7 @@ public sealed class RemoteSettingTests : TestHost
     }
 
     [Fact]
-    public void TheValuesInUseAreThoseOfTheNextRun()
+    public void FetchedValuesSurviveRestart()
     {
         Assert.False(Remote.isGetDataFromServer);
         Fetch("""{ "SpeedUpLevel": 33, "gemResetBossHunter": 2500000, "heroUnlockZone": "1#2;x;3#4#5;6#7;a#b;8#9" }""");
@@ -50,7 +50,7 @@ public sealed class RemoteSettingTests : TestHost
     }
 
     [Fact]
-    public void TheServersValuesCountAlsoWhileItCannotBeReached()
+    public void LastServerValuesApplyWhenServerFails()
     {
         Http.BaseAddress = "http://game.test";
         try
@@ -59,7 +59,7 @@ public sealed class RemoteSettingTests : TestHost
                 var reply in (string[])["""{ "status": 0, "values": { "SpeedUpLevel": 33 } }""", """{ "status": 1 }"""]
             )
             {
-                Http.Handler = new Answer(reply);
+                Http.Handler = new FakeServer(reply);
                 Assert.False(Remote.isGetDataFromServer);
                 RemoteSettingsLoader.Fetch();
                 Http.WaitForReplies();
@@ -74,14 +74,14 @@ public sealed class RemoteSettingTests : TestHost
         }
     }
 
-    sealed class Answer(string reply) : HttpMessageHandler
+    sealed class FakeServer(string reply) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
             Task.FromResult(new HttpResponseMessage { Content = new StringContent(reply) });
     }
 
     [Fact]
-    public void AbsurdValuesDestroyNothing()
+    public void InvalidRemoteValuesAreIgnored()
     {
         Assert.False(Remote.isGetDataFromServer);
         Fetch(

@@ -8,14 +8,14 @@ namespace Tolvane.QV.Tests;
 /// </summary>
 public sealed class SaveTests : TestHost
 {
-    static PlayerManager Store => PlayerManager.GetInstance();
-    static string File => Path.Combine(Device.DataFolder, "gamedata2.sqlite");
-    static string[] SetAside => Directory.GetFiles(Device.DataFolder, "*.damaged-*");
+    static PlayerManager Manager => PlayerManager.GetInstance();
+    static string SavePath => Path.Combine(Device.DataFolder, "gamedata2.sqlite");
+    static string[] DamagedFiles => Directory.GetFiles(Device.DataFolder, "*.damaged-*");
 
     /// <summary>
     /// Creates the save of a player with one hero, 201 items and <paramref name="won"/> stages, and its backup.
     /// </summary>
-    static void PlayedBefore(int won = 12)
+    static void CreatePlayedSave(int won = 12)
     {
         Player.IncreaseMoney(5000, CurrencySource.Other);
         Player.Tutorial = 9;
@@ -40,62 +40,62 @@ public sealed class SaveTests : TestHost
         Restart();
     }
 
-    static void Edit(params string[] changes)
+    static void ExecuteSql(params string[] changes)
     {
-        using var save = new SQLiteConnection(File);
+        using var save = new SQLiteConnection(SavePath);
         foreach (var change in changes)
             save.Execute(change);
     }
 
-    static void StartAtTheTitle()
+    static void OpenTitleScreen()
     {
         Ringwall.Register();
         Scenes.LoadNow(SplashController.Scene);
         Engine.Play(4);
     }
 
-    static bool Says(string text) =>
+    static bool IsTextShown(string text) =>
         Engine
             .FindAll<Label>()
             .Any(label => label.Text.Contains(Texts.Localize(text), StringComparison.Ordinal) || label.Text == text);
 
     [Fact]
-    public void WhatAnotherProgramHoldsIsReadLaterAndStaysAsItIs()
+    public void LockedSaveIsReadLaterAndNotChanged()
     {
-        PlayedBefore();
+        CreatePlayedSave();
         Settings.Set("mine", "1");
         Restart();
-        var settings = Path.Combine(Device.DataFolder, "settings.json");
-        var before = System.IO.File.ReadAllBytes(File);
-        using (new FileStream(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
-        using (new FileStream(settings, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        var settingsPath = Path.Combine(Device.DataFolder, "settings.json");
+        var before = System.IO.File.ReadAllBytes(SavePath);
+        using (new FileStream(SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (new FileStream(settingsPath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
-            StartAtTheTitle();
-            Assert.True(Says("save_held"));
+            OpenTitleScreen();
+            Assert.True(IsTextShown("save_held"));
             Press("save_try_again");
             PressBack();
-            Assert.True(Says("save_held"));
+            Assert.True(IsTextShown("save_held"));
         }
-        Assert.Equal(before, System.IO.File.ReadAllBytes(File));
-        Assert.Empty(SetAside);
+        Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
+        Assert.Empty(DamagedFiles);
         Press("save_try_again");
         Assert.Equal((5300, "1"), (Player.money, Settings.Find("mine")));
-        Assert.True(Says("tap_play"));
+        Assert.True(IsTextShown("tap_play"));
     }
 
     [Fact]
-    public void ANoticeThatIsNoLongerTrueStaysBehindWithItsScene()
+    public void SaveErrorAlertClosesWithSceneAfterRecovery()
     {
         MainController.GetInstance();
         Settings.Set("coins", "1");
         Engine.Play(0.1);
         var folder = Device.DataFolder;
-        var away = Device.DataFolder + "-away";
-        Directory.Move(folder, away);
+        var movedFolder = Device.DataFolder + "-away";
+        Directory.Move(folder, movedFolder);
         Settings.Set("coins", "2");
         Engine.Play(2);
         Assert.IsType<AlertController>(PopupManager.Top);
-        Directory.Move(away, folder);
+        Directory.Move(movedFolder, folder);
         Engine.Play(2);
         Scenes.Register("Next", static () => new("Next"));
         Scenes.LoadNow("Next");
@@ -104,13 +104,13 @@ public sealed class SaveTests : TestHost
     }
 
     [Fact]
-    public void OnlyAButtonBeginsAnewAndTheOldCopyIsKept()
+    public void DamagedSaveIsReplacedOnlyByButtonAndBackupIsKept()
     {
-        PlayedBefore();
-        System.IO.File.WriteAllText(File, "x");
-        StartAtTheTitle();
+        CreatePlayedSave();
+        System.IO.File.WriteAllText(SavePath, "x");
+        OpenTitleScreen();
         PressBack();
-        Assert.True(Says("save_lost"));
+        Assert.True(IsTextShown("save_lost"));
         Press("save_start_anew");
         for (var start = 0; start < 3; start++)
         {
@@ -118,22 +118,26 @@ public sealed class SaveTests : TestHost
             PlayerValues.Instance.Set("seen", $"{start}");
         }
         Restart();
-        System.IO.File.Copy(Assert.Single(Directory.GetFiles(Device.DataFolder, "*.good-*")), File, overwrite: true);
+        System.IO.File.Copy(
+            Assert.Single(Directory.GetFiles(Device.DataFolder, "*.good-*")),
+            SavePath,
+            overwrite: true
+        );
         Assert.Equal(5300, Player.money);
     }
 
     [Fact]
-    public void WhoseSaveIsGoneIsAskedForTheCopy()
+    public void MissingSaveCanBeRestoredFromBackup()
     {
-        PlayedBefore();
-        System.IO.File.Delete(File);
+        CreatePlayedSave();
+        System.IO.File.Delete(SavePath);
         // The player closes the game without answering the question.
         for (var start = 0; start < 2; start++)
         {
-            StartAtTheTitle();
+            OpenTitleScreen();
             Restart();
         }
-        StartAtTheTitle();
+        OpenTitleScreen();
         Press("save_use_copy");
         Assert.Equal(5300, Player.money);
     }
@@ -143,29 +147,29 @@ public sealed class SaveTests : TestHost
     [InlineData("delete from PlayerDataModel")]
     [InlineData("pragma user_version = 99")]
     [InlineData(null)]
-    public void ACopyThatBringsNobodyBackIsNotOffered(string? fault)
+    public void UnusableBackupIsNotOffered(string? damage)
     {
-        PlayedBefore();
-        var copy = $"{File}.last-good";
-        if (fault is null)
-            System.IO.File.WriteAllBytes(copy, System.IO.File.ReadAllBytes(copy)[..9000]);
+        CreatePlayedSave();
+        var backup = $"{SavePath}.last-good";
+        if (damage is null)
+            System.IO.File.WriteAllBytes(backup, System.IO.File.ReadAllBytes(backup)[..9000]);
         else
-            using (var save = new SQLiteConnection(copy))
-                save.Execute(fault);
-        Assert.Null(Store.ds.LastGood.SavedAt);
+            using (var save = new SQLiteConnection(backup))
+                save.Execute(damage);
+        Assert.Null(Manager.ds.LastGood.SavedAt);
     }
 
     [Fact]
-    public void WhoTakesTheCopyAfterANewGameKeepsIt()
+    public void RestoredBackupIsKeptAfterEarlierReset()
     {
-        PlayedBefore();
-        Store.ScheduleReset();
+        CreatePlayedSave();
+        Manager.ScheduleReset();
         Restart();
         Assert.Empty(Owned.listAllItemsDB);
         PlayerValues.Instance.Set("seen", "2");
         Restart();
-        System.IO.File.WriteAllText(File, "x");
-        Store.RestoreLastGood();
+        System.IO.File.WriteAllText(SavePath, "x");
+        Manager.RestoreLastGood();
         Restart();
         Assert.Equal(5300, Player.money);
     }
@@ -175,35 +179,35 @@ public sealed class SaveTests : TestHost
     [InlineData(
         "this is no save, however long one may look at it, and it has more than a hundred letters so that it could well be one"
     )]
-    public void AFileWithoutRowsIsSetAsideAndTheCopyBringsAllBack(string content)
+    public void UnreadableSaveIsSetAsideAndRestoredFromBackup(string content)
     {
-        PlayedBefore();
-        System.IO.File.WriteAllText(File, content);
-        Assert.True(Store.ds.IsRepaired);
-        Assert.Empty(Store.GetListItemsDB());
+        CreatePlayedSave();
+        System.IO.File.WriteAllText(SavePath, content);
+        Assert.True(Manager.ds.IsRepaired);
+        Assert.Empty(Manager.GetListItemsDB());
         Restart();
-        Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(SetAside)));
-        Assert.True(Store.ds.IsRepaired);
-        Store.RestoreLastGood();
+        Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(DamagedFiles)));
+        Assert.True(Manager.ds.IsRepaired);
+        Manager.RestoreLastGood();
         Assert.Equal(201, Owned.listAllItemsDB.Count);
         Restart();
-        Assert.False(Store.ds.IsRepaired);
+        Assert.False(Manager.ds.IsRepaired);
         Assert.Equal(5300, Player.money);
     }
 
     [Fact]
-    public void ABadPageCostsItsOwnRowsOnly()
+    public void DamagedPageLosesOnlyItsOwnRows()
     {
-        PlayedBefore();
-        var bytes = System.IO.File.ReadAllBytes(File);
+        CreatePlayedSave();
+        var bytes = System.IO.File.ReadAllBytes(SavePath);
         int root;
-        using (var save = new SQLiteConnection(File))
+        using (var save = new SQLiteConnection(SavePath))
             root = save.ExecuteScalar<int>("select rootpage from sqlite_master where name = 'ItemsDBModel'");
         Span<byte> Page(int number) => bytes.AsSpan((number - 1) * 1024, 1024);
         var second = BinaryPrimitives.ReadUInt16BigEndian(Page(root)[14..]);
         Page(BinaryPrimitives.ReadInt32BigEndian(Page(root)[second..])).Fill(0x55);
-        System.IO.File.WriteAllBytes(File, bytes);
-        Assert.True(Store.ds.IsRepaired);
+        System.IO.File.WriteAllBytes(SavePath, bytes);
+        Assert.True(Manager.ds.IsRepaired);
         Assert.Equal((5300, 1), (Player.money, Owned.listMainHeroesDB.Count));
         Assert.InRange(Owned.listAllItemsDB.Count, 120, 200);
         Assert.Contains(201, Owned.listAllItemsDB.Keys);
@@ -213,25 +217,25 @@ public sealed class SaveTests : TestHost
     [InlineData("delete from PlayerDataModel", 300, 12, 9)]
     [InlineData("update PlayerDataModel set Tutorial = 0", 5300, 12, 9)]
     [InlineData("update PlayerDataModel set Tutorial = null", 5300, 1, 2)]
-    public void AnOwnerIsNeverTakenForANewPlayer(string fault, double coins, int won, int lessons)
+    public void DamagedPlayerRowIsRepairedFromOtherTables(string damage, double coins, int won, int tutorialStep)
     {
-        PlayedBefore(won);
-        Edit(fault);
-        Assert.Equal((lessons, 201, 2), (Player.Tutorial, Owned.listAllItemsDB.Count, Player.mainHero));
-        Assert.True(Store.ds.IsRepaired);
+        CreatePlayedSave(won);
+        ExecuteSql(damage);
+        Assert.Equal((tutorialStep, 201, 2), (Player.Tutorial, Owned.listAllItemsDB.Count, Player.mainHero));
+        Assert.True(Manager.ds.IsRepaired);
         if (coins > 300)
             Assert.Equal(coins, Player.money);
         Restart();
-        Assert.Single(SetAside);
-        Store.RestoreLastGood();
+        Assert.Single(DamagedFiles);
+        Manager.RestoreLastGood();
         Assert.Equal(5300, Player.money);
     }
 
     [Fact]
-    public void AbsurdValuesComeBackIntoTheirRange()
+    public void InvalidValuesInSaveAreCorrected()
     {
-        PlayedBefore();
-        Edit(
+        CreatePlayedSave();
+        ExecuteSql(
             "insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)",
             "update PlayerDataModel set diamond = -5, money = -1e308",
             "update MainHeroesDBModel set level = 99999",
@@ -243,24 +247,24 @@ public sealed class SaveTests : TestHost
             Game.GetMainHeroWithId(2)!.evolutionList.Max(static star => star.maxLevel),
             Owned.GetMainHeroWithId(2)!.level
         );
-        var mostOfAnyGun = Game.lisItemWeaponModel.listItemModel.Max(static gun =>
+        var maxWeaponLevel = Game.lisItemWeaponModel.listItemModel.Max(static gun =>
             gun.evolutionList.Max(static star => star.maxLevel)
         );
-        Assert.All(Owned.listAllItemsDB.Values, item => Assert.Equal(mostOfAnyGun, item.level));
-        Assert.Equal(4, Store.GetListAllyHeroes()[1].evolutionLevel);
-        Assert.False(Store.ds.IsRepaired);
+        Assert.All(Owned.listAllItemsDB.Values, item => Assert.Equal(maxWeaponLevel, item.level));
+        Assert.Equal(4, Manager.GetListAllyHeroes()[1].evolutionLevel);
+        Assert.False(Manager.ds.IsRepaired);
         Restart();
         // A save with won stages but without a hero must be damaged.
-        Edit("delete from MainHeroesDBModel");
-        Assert.True(Store.ds.IsRepaired);
+        ExecuteSql("delete from MainHeroesDBModel");
+        Assert.True(Manager.ds.IsRepaired);
         Assert.Single(Owned.listMainHeroesDB);
     }
 
     [Fact]
-    public void TablesOfEarlyVersionsAreRebuilt()
+    public void TablesFromEarlyVersionsAreMigrated()
     {
-        PlayedBefore();
-        Edit(
+        CreatePlayedSave();
+        ExecuteSql(
             "drop table CastleDBModel",
             "create table CastleDBModel (id integer, level integer)",
             "insert into CastleDBModel values (1, 3), (1, 4)",
@@ -272,40 +276,40 @@ public sealed class SaveTests : TestHost
             "insert into HeroCardModel values (2, 7), (0, 8), (1, 9)",
             "drop table CraftDBModel"
         );
-        Assert.Equal(4, Store.ds.connection.Table<CastleDBModel>().Single().level);
+        Assert.Equal(4, Manager.ds.connection.Table<CastleDBModel>().Single().level);
         Assert.Equal(
             [(1, 4, 10), (2, 5, 20)],
-            Store.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID, ally.Value.level))
+            Manager.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID, ally.Value.level))
         );
-        Assert.Equal([9, 7, 8], Store.ds.connection.Table<HeroCardModel>().Select(card => card.numbCard));
-        Assert.Null(Store.GetListCraft());
-        Assert.False(Store.ds.IsRepaired);
+        Assert.Equal([9, 7, 8], Manager.ds.connection.Table<HeroCardModel>().Select(card => card.numbCard));
+        Assert.Null(Manager.GetListCraft());
+        Assert.False(Manager.ds.IsRepaired);
     }
 
     [Fact]
-    public void AStartAloneWritesNothing()
+    public void StartingGameDoesNotWriteSave()
     {
-        PlayedBefore();
-        var save = System.IO.File.ReadAllBytes(File);
-        var copy = System.IO.File.ReadAllBytes($"{File}.last-good");
+        CreatePlayedSave();
+        var save = System.IO.File.ReadAllBytes(SavePath);
+        var backup = System.IO.File.ReadAllBytes($"{SavePath}.last-good");
         Assert.Equal(5300, Player.money);
         Restart();
-        Assert.Equal(save, System.IO.File.ReadAllBytes(File));
-        Assert.Equal(copy, System.IO.File.ReadAllBytes($"{File}.last-good"));
+        Assert.Equal(save, System.IO.File.ReadAllBytes(SavePath));
+        Assert.Equal(backup, System.IO.File.ReadAllBytes($"{SavePath}.last-good"));
     }
 
     [Fact]
-    public void ASaveOfANewerVersionStaysAsItIs()
+    public void SaveFromNewerVersionIsNotChanged()
     {
-        PlayedBefore();
-        Edit("pragma user_version = 99");
-        var before = System.IO.File.ReadAllBytes(File);
-        Assert.True(Store.ds.connection.IsFromNewerVersion);
+        CreatePlayedSave();
+        ExecuteSql("pragma user_version = 99");
+        var before = System.IO.File.ReadAllBytes(SavePath);
+        Assert.True(Manager.ds.connection.IsFromNewerVersion);
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
         Engine.Play(1);
         Restart();
-        Assert.Equal(before, System.IO.File.ReadAllBytes(File));
+        Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
     }
 
     /// <summary>
@@ -313,10 +317,10 @@ public sealed class SaveTests : TestHost
     /// so that older games don't overwrite newer saves, and update the expected text.
     /// </summary>
     [Fact]
-    public void OlderGamesLeaveWhatTheyWouldCut()
+    public void SaveVersionMatchesColumnsAndRanges()
     {
         var columns = PlayerTables
-            .All.Select(static type => Store.ds.connection.GetMapping(type))
+            .All.Select(static type => Manager.ds.connection.GetMapping(type))
             .SelectMany(static table => table.Columns.Select(column => $"{table.TableName}.{column.Name}"));
         var ranges = ValidRanges.All.Select(static range =>
             FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Most}")
@@ -328,9 +332,9 @@ public sealed class SaveTests : TestHost
     }
 
     [Fact]
-    public void AFolderThatAnotherGameHasIsLeftAlone()
+    public void DataFolderUsedByOtherGameIsNotChanged()
     {
-        PlayedBefore();
+        CreatePlayedSave();
         using (new FileStream(Path.Combine(Device.DataFolder, "lock"), FileMode.Open, FileAccess.Write, FileShare.None))
         {
             Assert.True(SaveFolder.IsUsedByOtherGame);
@@ -343,40 +347,40 @@ public sealed class SaveTests : TestHost
     }
 
     [Fact]
-    public void AGameThatCannotBeSavedGoesOnAtTheTitle()
+    public void UnsavedProgressSurvivesReturnToTitleScreen()
     {
-        PlayedBefore();
-        Directory.CreateDirectory(File + ".new");
+        CreatePlayedSave();
+        Directory.CreateDirectory(SavePath + ".new");
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
         Engine.Play(1);
         Restart();
         Assert.Equal(5301, Player.money);
-        Directory.Delete(File + ".new");
+        Directory.Delete(SavePath + ".new");
         Restart();
-        using var save = new SQLiteConnection(File);
+        using var save = new SQLiteConnection(SavePath);
         Assert.Equal(5301, save.ExecuteScalar<int>("select money from PlayerDataModel"));
     }
 
     [Fact]
-    public void WhatTheDiskRefusesIsWrittenLaterAndOnlyThenShown()
+    public void FailedSaveIsRetriedBeforeResultIsShown()
     {
-        PlayedBefore();
-        var shown = false;
-        var obstacle = File + ".new";
+        CreatePlayedSave();
+        var isShown = false;
+        var obstacle = SavePath + ".new";
         Directory.CreateDirectory(obstacle);
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
-        SaveFolder.RunAfterSave(() => shown = true);
+        SaveFolder.RunAfterSave(() => isShown = true);
         Engine.Play(0.2);
-        Assert.False(shown);
+        Assert.False(isShown);
         Engine.Play(1);
         MainController.GetInstance().ShowPopupQuitGame();
         Assert.DoesNotContain(Engine.FindAll<Label>(), static label => label.Text == "quit_question");
         Directory.Delete(obstacle);
         Engine.Play(1);
-        Assert.True(shown);
-        using var save = new SQLiteConnection(File);
+        Assert.True(isShown);
+        using var save = new SQLiteConnection(SavePath);
         Assert.Equal(5301, save.ExecuteScalar<int>("select money from PlayerDataModel"));
     }
 }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Tests;
 public sealed class StoredTests : TestHost
 {
     [Fact]
-    public void ValuesLastAsLongAsTheirOwnerSays()
+    public void StoredValuesLastAsLongAsTheirScope()
     {
         var run = Stored.Run("run", 1);
         var today = Stored.Daily("spins", 3);
@@ -31,7 +31,7 @@ public sealed class StoredTests : TestHost
     }
 
     [Fact]
-    public void AValueOfAnUnknownDayIsFresh()
+    public void DailyValueWithoutDateIsReset()
     {
         PlayerValues.Instance.Set("spins", "0");
         var today = Stored.Daily("spins", 3);
@@ -49,14 +49,14 @@ public sealed class StoredTests : TestHost
     [InlineData("Infinity", 3)]
     [InlineData("five", 3)]
     [InlineData("", 3)]
-    public void WhatOthersWroteIsReadLenientlyAndWithinLimits(string text, int expected)
+    public void StoredNumbersAreParsedLenientlyAndLimited(string text, int expected)
     {
         Settings.Set("count", text);
         Assert.Equal(expected, Stored.Computer("count", 3).Within(0, 9).Value);
     }
 
     [Fact]
-    public void NumbersAndDatesMeanTheSameInEveryLanguage()
+    public void StoredNumbersAndDatesIgnoreCulture()
     {
         var culture = CultureInfo.CurrentCulture;
         try

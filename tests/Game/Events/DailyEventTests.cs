@@ -10,11 +10,11 @@ public sealed class DailyEventTests : TestHost
     [InlineData(15, 3, 4)]
     [InlineData(16, 5, 5)]
     [InlineData(17, 5, 5)]
-    public void TheDaysGoalsStayUntilTheNext(int day, int fewest, int most)
+    public void DailyGoalsStayTheSameUntilNextDay(int day, int min, int max)
     {
         Device.FixedTime = new DateTime(2024, 3, day, 12, 0, 0, DateTimeKind.Local);
         Events.CheckDailyEvent();
-        Assert.InRange(Events.listDailyEventModel.DistinctBy(goal => goal.name).Count(), fewest, most);
+        Assert.InRange(Events.listDailyEventModel.DistinctBy(goal => goal.name).Count(), min, max);
         Assert.Equal(
             Enumerable.Range(1, Events.listDailyEventModel.Count),
             Events.listDailyEventModel.Select(goal => goal.eventDBModel.id)
@@ -29,7 +29,7 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
-    public void AReachedGoalWaitsForItsClaim()
+    public void ReachedGoalsAreCountedUntilClaimed()
     {
         Events.CheckDailyEvent();
         Assert.Equal(0, Events.totalNotifi);
@@ -47,7 +47,7 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
-    public void WhoDoesMoreGetsMore()
+    public void HarderGoalsHaveBetterPrizes()
     {
         Player.zoneID = 9;
         Player.stageID = 1;
@@ -66,7 +66,7 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
-    public void APrizeIsPaidOnce()
+    public void DailyEventPrizeIsPaidOnce()
     {
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
@@ -74,24 +74,24 @@ public sealed class DailyEventTests : TestHost
             .GetInstance()
             .gameStatsDBModel.todayBossKill = 9999;
         Events.CheckDailyEvent();
-        static double Wealth() => Player.money + Player.diamond + Player.raidTicket;
+        static double SumBalances() => Player.money + Player.diamond + Player.raidTicket;
         foreach (var goal in Events.listDailyEventModel)
         {
-            var before = Wealth();
+            var before = SumBalances();
             var finished = goal.eventStatus == DailyEventStatus.Finished;
             Events.Claim(goal);
-            Assert.Equal(finished, Wealth() > before);
+            Assert.Equal(finished, SumBalances() > before);
         }
         Assert.Equal(0, Events.totalNotifi);
-        var wealth = Wealth();
+        var balances = SumBalances();
         Restart();
         Events.CheckDailyEvent();
         Events.listDailyEventModel.ForEach(static goal => Events.Claim(goal));
-        Assert.Equal(wealth, Wealth());
+        Assert.Equal(balances, SumBalances());
     }
 
     [Fact]
-    public void NoGoalOfYesterdayReturnsWithItsPrizeTakenAtMidnight()
+    public void GoalsOfNewDaySurviveRestart()
     {
         for (var day = 0; day < 20; day++)
         {
@@ -115,13 +115,13 @@ public sealed class DailyEventTests : TestHost
     [InlineData(9, EventPrizeType.coins, 500, 2, 1000, 1000)]
     [InlineData(9, EventPrizeType.gem, 0, 1, 3000, 4999)]
     [InlineData(9, EventPrizeType.raidTicket, 5, 2, 10, 10)]
-    public void CoinsAreWholeThousandsAndGrowWithTheZone(
+    public void CoinPrizesAreWholeThousandsAndGrowWithZone(
         int zone,
         EventPrizeType type,
         int amount,
         int factor,
-        double least,
-        double most
+        double min,
+        double max
     )
     {
         Player.zoneID = zone;
@@ -133,13 +133,13 @@ public sealed class DailyEventTests : TestHost
             fixValue = amount,
         };
         var draws = Enumerable.Range(0, 50).Select(_ => prize.Draw(factor).Single().Amount).ToList();
-        Assert.All(draws, draw => Assert.InRange(draw, least, most));
+        Assert.All(draws, draw => Assert.InRange(draw, min, max));
         if (type == EventPrizeType.coins)
             Assert.All(draws, static draw => Assert.Equal(0, draw % 1000));
     }
 
     [Fact]
-    public void ZoneFinalesCountForTheirDay()
+    public void ZoneFinalesAreCountedPerDay()
     {
         foreach (var stage in (int[])[9, 10])
             _ = new StageWin(new() { id = stage, zoneId = 1 }, 100);
@@ -150,7 +150,7 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
-    public void ABoxOfThingsIsOpened()
+    public void ItemPrizeIsDrawnFromItsList()
     {
         var prize = new EventPrizeModel
         {
@@ -162,7 +162,7 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
-    public void APrizeOfABossIsAThing()
+    public void BossPrizesAreMostlyItems()
     {
         Assert.Null(Events.GetEventPrizeWithPercent(-1, 0, 0, 0));
         var prizes = Enumerable.Range(0, 300).Select(_ => Events.GetEventPrizeWithPercent(40, 30, 20, 10)!).ToList();

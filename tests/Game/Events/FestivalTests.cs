@@ -11,10 +11,10 @@ public sealed class FestivalTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Player.zoneID = 4;
         Player.stageID = 5;
-        On("2026-12-24");
+        RestartOn("2026-12-24");
     }
 
-    static void On(string day)
+    static void RestartOn(string day)
     {
         PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
@@ -30,9 +30,9 @@ public sealed class FestivalTests : TestHost
     [InlineData("2026-12-06", Feature.Christmas)]
     [InlineData("2027-01-06 23:59", Feature.Christmas)]
     [InlineData("2027-01-07", null)]
-    public void EachFestivalHasItsDays(string day, Feature? feature)
+    public void FestivalIsActiveOnlyOnItsDays(string day, Feature? feature)
     {
-        On(day);
+        RestartOn(day);
         Assert.Equal(feature, Festival.Active?.Feature);
         Assert.Equal(
             feature,
@@ -48,7 +48,7 @@ public sealed class FestivalTests : TestHost
     [InlineData(1999, 6)]
     [InlineData(2000, 7)]
     [InlineData(9999, 7)]
-    public void ReindeerReachGifts(int deer, int gifts)
+    public void CaughtReindeerUnlockChristmasGifts(int deer, int gifts)
     {
         XmasEventDBAssetData.SetXMasDeer(deer);
         Assert.Equal((gifts, gifts), (XMasEventManager.ReachedCount, XMasEventManager.Ready));
@@ -58,14 +58,14 @@ public sealed class FestivalTests : TestHost
     }
 
     [Fact]
-    public void AGiftIsGivenOnceAndOnlyWhenReached()
+    public void ChristmasGiftIsClaimedOnceWhenReached()
     {
         XmasEventDBAssetData.SetXMasDeer(50);
         var gems = Player.diamond;
         foreach (var gift in (int[])[0, 0, 1, 2])
             XMasEventManager.ClaimAndShow(gift);
         Assert.Equal(gems + 200, Player.diamond);
-        On("2027-01-02");
+        RestartOn("2027-01-02");
         Assert.Equal(
             (gems + 200, 0, 1),
             (Player.diamond, XMasEventManager.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4))
@@ -82,18 +82,18 @@ public sealed class FestivalTests : TestHost
     [InlineData("2026-11-03", "2026-11-04", 0)]
     [InlineData("2026-11-20", "2026-12-06", 0)]
     [InlineData("2026-11-20", "2027-01-07", 0)]
-    public void GiftsLeftOnTheTreeComeWithALetterThatWaitsUntilItIsRead(string last, string day, int gifts)
+    public void UnclaimedChristmasGiftsArriveByLetterAfterFestival(string last, string day, int gifts)
     {
-        On(last);
+        RestartOn(last);
         SplashController.CheckDailyLogin(Device.Now);
         XmasEventDBAssetData.SetXMasDeer(50);
         var gems = Player.diamond;
-        On(day);
+        RestartOn(day);
         SplashController.CheckDailyLogin(Device.Now);
         Assert.Equal((gems + 100 * gifts, 2 - gifts), (Player.diamond, XMasEventManager.Ready));
         for (var start = 0; start < 2; start++)
         {
-            On(day);
+            RestartOn(day);
             SplashController.CheckDailyLogin(Device.Now);
             Assert.Equal(gifts > 0, HomeEntries.GetAvailable(HomeSection.Letters).Any());
         }
@@ -109,9 +109,9 @@ public sealed class FestivalTests : TestHost
     [InlineData("2026-11-02", 1)]
     [InlineData("2026-11-03", 1)]
     [InlineData("2026-12-20", 0)]
-    public void TheLanternsPrizeIsOnlyLeftInItsSeason(string day, int keys)
+    public void UnclaimedHalloweenPrizeIsPaidOnlyInSeason(string day, int keys)
     {
-        On(day);
+        RestartOn(day);
         SplashController.CheckDailyLogin(Device.Now);
         var today = PlayerManager.GetInstance().gameStatsDBModel;
         today.todayenemyKill = 5000;
@@ -120,7 +120,7 @@ public sealed class FestivalTests : TestHost
         today.todayIdleKm = 20;
         HalloweenDBDataAsset.SetHalloweenCandy(20);
         PlayerManager.GetInstance().SaveGameStats();
-        On(Device.Now.AddDays(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        RestartOn(Device.Now.AddDays(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
         SplashController.CheckDailyLogin(Device.Now);
         Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4));
     }
@@ -128,9 +128,9 @@ public sealed class FestivalTests : TestHost
     [Theory]
     [InlineData(19, 0.99f, 0)]
     [InlineData(25, 1, 2)]
-    public void TheLanternsPrizeIsThereOnceADay(int candies, float progress, int keys)
+    public void HalloweenPrizeIsClaimedOncePerDay(int candies, float progress, int keys)
     {
-        On("2026-10-30");
+        RestartOn("2026-10-30");
         Player.zoneID = 5;
         Player.stageID = 1;
         var today = PlayerManager.GetInstance().gameStatsDBModel;
@@ -148,7 +148,7 @@ public sealed class FestivalTests : TestHost
     }
 
     [Fact]
-    public void WhoHasNoEndlessRoadNeedsNoKilometres()
+    public void HalloweenHasNoEndlessMissionWhileModeIsLocked()
     {
         Assert.Equal(5, DevuriDailyEventManager.GetHalloweenEvent().Count);
         Player.zoneID = 2;
@@ -157,11 +157,11 @@ public sealed class FestivalTests : TestHost
     }
 
     [Fact]
-    public void ACaughtBirdIsCountedAtOnce()
+    public void CaughtBirdIsCountedOnce()
     {
         var gems = Player.diamond;
-        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
-        sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+        var canvas = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
+        canvas.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
         Engine.Play(4);
         var bird = Engine.Find<BirdSupplyUI>()!;
         Input.Tap(bird);
@@ -173,7 +173,7 @@ public sealed class FestivalTests : TestHost
 
         // Every fifth bird counts more, and only the first birds of a day carry gems.
         for (var i = 0; i < 30; i++)
-            sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+            canvas.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
         foreach (var other in Engine.FindAll<BirdSupplyUI>())
             other.CollectPrize();
         Assert.InRange(XmasEventDBAssetData.GetXMasDeer(), 1 + 24 + 12, 1 + 24 + 24);
@@ -183,27 +183,27 @@ public sealed class FestivalTests : TestHost
     [Theory]
     [InlineData(false, 20, 24)]
     [InlineData(true, 31, 38)]
-    public void MoreBirdsComeToTheCatcher(bool bought, int least, int most)
+    public void CatcherAttractsMoreBirds(bool hasCatcher, int min, int max)
     {
-        if (bought)
+        if (hasCatcher)
             PackServices.Get(4001).Apply("");
         Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
         Engine.Play(1200);
-        Assert.InRange(Stored.Player("NumbBat").Value, least, most);
+        Assert.InRange(Stored.Player("NumbBat").Value, min, max);
     }
 
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void TheCatcherTakesBirdsByItself(bool bought, int caught)
+    public void CatcherCatchesBirdsAutomatically(bool hasCatcher, int caught)
     {
-        if (bought)
+        if (hasCatcher)
             PackServices.Get(4001).Apply("");
-        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
+        var canvas = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
         Engine.Play(15);
         // With the catcher, the first bird also appears sooner.
-        Assert.Equal(bought, Engine.Find<BirdSupplyUI>() is not null || XmasEventDBAssetData.GetXMasDeer() > 0);
-        sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+        Assert.Equal(hasCatcher, Engine.Find<BirdSupplyUI>() is not null || XmasEventDBAssetData.GetXMasDeer() > 0);
+        canvas.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
         Engine.Play(11);
         Assert.Equal(caught, XmasEventDBAssetData.GetXMasDeer() > 0 ? 1 : 0);
     }

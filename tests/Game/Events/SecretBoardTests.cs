@@ -14,24 +14,24 @@ public sealed class SecretBoardTests : TestHost
     static List<(int, BonusItems.BonusItemType, long, int, bool)> Cells =>
         [
             .. Event.Board.Select(
-                static (cell, place) =>
-                    (cell.id, cell.bonusItemTypes, cell.bonusValue, cell.extendValue, Event.IsOpen(place))
+                static (cell, cellIndex) =>
+                    (cell.id, cell.bonusItemTypes, cell.bonusValue, cell.extendValue, Event.IsOpen(cellIndex))
             ),
         ];
 
     /// <summary>Returns the first grand cell that is open or, if <paramref name="open"/> is false, closed.</summary>
-    static int Grand(bool open) =>
+    static int FindGrandCell(bool open) =>
         Enumerable
             .Range(0, 25)
-            .Where(place => Event.IsOpen(place) == open)
-            .First(static place => SecretEventManager.IsGrand(Event.Board[place]));
+            .Where(cellIndex => Event.IsOpen(cellIndex) == open)
+            .First(static cellIndex => SecretEventManager.IsGrand(Event.Board[cellIndex]));
 
     [Fact]
-    public void ABoardOutlivesTheGame()
+    public void SecretBoardSurvivesRestart()
     {
         Assert.Equal((25, 5), (Event.Board.Count, Event.Board.Count(SecretEventManager.IsGrand)));
-        for (var place = 0; place < 9; place++)
-            Assert.NotEmpty(Event.Open(place));
+        for (var cellIndex = 0; cellIndex < 9; cellIndex++)
+            Assert.NotEmpty(Event.Open(cellIndex));
         var before = Cells;
         Restart();
         Assert.Equal(before, Cells);
@@ -42,32 +42,34 @@ public sealed class SecretBoardTests : TestHost
     [Theory]
     [InlineData(19, 19, 0)]
     [InlineData(20, 0, 1)]
-    public void ACellCostsTwentyPoints(int points, int left, int prizes)
+    public void OpeningCellCostsTwentyPoints(int points, int pointsLeft, int prizes)
     {
         Player.pvpPoint = points;
-        var ordinary = Enumerable.Range(0, 25).First(static place => !SecretEventManager.IsGrand(Event.Board[place]));
-        Assert.Equal((prizes, left), (Event.Open(ordinary).Count, Player.pvpPoint));
+        var ordinary = Enumerable
+            .Range(0, 25)
+            .First(static cellIndex => !SecretEventManager.IsGrand(Event.Board[cellIndex]));
+        Assert.Equal((prizes, pointsLeft), (Event.Open(ordinary).Count, Player.pvpPoint));
         Assert.Equal(40, Event.NewBoardPrice);
         Assert.False(Event.BuyNewBoard());
     }
 
     [Fact]
-    public void TheGrandPrizeMostlySlipsAwayButNotAtTheEnd()
+    public void GrandPrizeOftenMovesUntilFewCellsRemain()
     {
-        var slipped = 0;
+        var moves = 0;
         for (var i = 0; i < 100; i++)
         {
-            if (Event.Open(Grand(open: false)).Count == 1)
-                slipped++;
+            if (Event.Open(FindGrandCell(open: false)).Count == 1)
+                moves++;
             Event.BuyNewBoard();
         }
-        Assert.InRange(slipped, 65, 92);
+        Assert.InRange(moves, 65, 92);
 
-        for (var place = 0; place < 25; place++)
-            if (!SecretEventManager.IsGrand(Event.Board[place]))
-                Event.Open(place);
+        for (var cellIndex = 0; cellIndex < 25; cellIndex++)
+            if (!SecretEventManager.IsGrand(Event.Board[cellIndex]))
+                Event.Open(cellIndex);
         // One grand cell gives all grand prizes of the board.
-        Assert.Equal(5, Event.Open(Grand(open: false)).Count);
+        Assert.Equal(5, Event.Open(FindGrandCell(open: false)).Count);
         Assert.Equal(0, Event.NewBoardPrice);
         Event.BuyNewBoard();
         Assert.Equal(40, Event.NewBoardPrice);
@@ -77,7 +79,7 @@ public sealed class SecretBoardTests : TestHost
     [InlineData("")]
     [InlineData("1_11_1_1_5_0#2_x")]
     [InlineData("drop table")]
-    public void ADamagedBoardIsDealtAnew(string stored)
+    public void DamagedSecretBoardIsReplaced(string stored)
     {
         Event.Open(0);
         PlayerManager.GetInstance().FlushRows();
@@ -87,17 +89,17 @@ public sealed class SecretBoardTests : TestHost
     }
 
     [Fact]
-    public void TheLastCellMakesRoomForAFreeBoard()
+    public void OpeningLastCellMakesNewBoardFree()
     {
-        for (var place = 0; !Event.IsDone; place = (place + 1) % 25)
-            Event.Open(place);
+        for (var cellIndex = 0; !Event.IsDone; cellIndex = (cellIndex + 1) % 25)
+            Event.Open(cellIndex);
         Assert.Equal(0, Event.NewBoardPrice);
         Restart();
         Assert.False(Event.IsDone);
     }
 
     [Fact]
-    public void ANewBoardIsShownAndATapMakesItFaster()
+    public void TapDuringBoardAnimationOpensNoCell()
     {
         PopupManager.Open<PopupSecretEventUI>();
         Engine.Play(1);

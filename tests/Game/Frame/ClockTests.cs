@@ -5,7 +5,7 @@ public sealed class ClockTests : TestHost
     static AntiCheatManager Clock => AntiCheatManager.GetInstance();
 
     [Fact]
-    public void ItTakesAnAnswerButNoneFromThePast()
+    public void ClockAcceptsOnlineTimeUnlessFarInPast()
     {
         Clock.OnlineTimeCallback(false, default);
         Assert.Equal(Device.Now, Clock._timeNow);
@@ -17,7 +17,7 @@ public sealed class ClockTests : TestHost
     }
 
     [Fact]
-    public void TheTimeAtTheTitleCounts()
+    public void ClockCountsTimeOnTitleScreen()
     {
         var start = Clock._timeNow;
         Engine.Play(300);
@@ -27,7 +27,7 @@ public sealed class ClockTests : TestHost
     }
 
     [Fact]
-    public void ItsMinutesFollowNeitherTheDeviceNorTheNumberOfStarts()
+    public void ClockIgnoresDeviceTimeAndRepeatedStarts()
     {
         var start = Clock._timeNow;
         Clock.GetCurrentServerTime();

@@ -6,7 +6,7 @@ public sealed class NewDayTests : TestHost
 {
     public NewDayTests() => Ringwall.Register();
 
-    static DateTime At(string time) =>
+    static DateTime ParseDate(string time) =>
         DateTime.ParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
     [Theory]
@@ -16,17 +16,17 @@ public sealed class NewDayTests : TestHost
     [InlineData("03/05/2026 10:00:00", "03/04/2026 10:00:00", true)]
     [InlineData("03/05/2099 10:00:00", "03/04/2026 10:00:00", true)]
     [InlineData("yesterday", "03/05/2026 10:00:00", false)]
-    public void ADayIsADate(string last, string now, bool newDay)
+    public void NewDayBeginsWhenDateChanges(string last, string now, bool newDay)
     {
         Player.lastTimePlay = last;
         Player.coinLootBox = 0;
-        SplashController.CheckDailyLogin(At(now));
+        SplashController.CheckDailyLogin(ParseDate(now));
         Assert.Equal(newDay ? 5 : 0, Player.coinLootBox);
         Assert.Equal(now, Player.lastTimePlay);
     }
 
     [Fact]
-    public void ADateGivesOnceHoweverTheClockIsMoved()
+    public void DailyRewardIsGivenOncePerDateDespiteClockChanges()
     {
         var days = 0;
         foreach (
@@ -50,7 +50,7 @@ public sealed class NewDayTests : TestHost
         )
         {
             Player.coinLootBox = 0;
-            SplashController.CheckDailyLogin(At(date + "/2026 10:00:00"));
+            SplashController.CheckDailyLogin(ParseDate(date + "/2026 10:00:00"));
             if (Player.coinLootBox > 0)
                 days++;
             Restart();
@@ -62,14 +62,14 @@ public sealed class NewDayTests : TestHost
     [InlineData(4, 0, 9)]
     [InlineData(5, 0, 5)]
     [InlineData(0, 5, 10)]
-    public void TicketsThatRanLowAreFilledUp(int tickets, int fromSubscription, int expected)
+    public void NewDayRefillsLowTicketsAndEnergy(int tickets, int fromSubscription, int expected)
     {
         if (fromSubscription > 0)
             PlayerManager.GetInstance().ds.connection.InsertOrReplace(new SubscriptionDBModel { id = 1, unlock = 1 });
         BossTicketDBAssetData.SetBossTicket(tickets);
         Player.pvpEnergy = 9;
         Player.stamina = 130;
-        SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
+        SplashController.CheckDailyLogin(ParseDate("01/01/2030 00:00:00"));
         Assert.Equal(
             (expected, expected + 1),
             (BossTicketDBAssetData.GetBossTicket(), ReRollPerkDBAssetData.GetNumbRerollPerk())
@@ -86,7 +86,7 @@ public sealed class NewDayTests : TestHost
         InlineData(Tabbar.Upgrade),
         InlineData(Tabbar.Endless)
     ]
-    public void MidnightComesOnAnyTabAndLeavesThePlayerOnHisPage(Tabbar tab)
+    public void NewDayKeepsOpenTabAndPage(Tabbar tab)
     {
         Player.Tutorial = 10;
         Player.zoneID = 8;
@@ -127,7 +127,7 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
-    public void QuestsAndChestsBeginAnew()
+    public void NewDayResetsDailyQuestsAndChests()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var quests = DailyQuestManager.GetInstance();
@@ -138,7 +138,7 @@ public sealed class NewDayTests : TestHost
             quest.questStatus = DailyQuestStatus.Claimed;
         Assert.NotEqual(0, quests.GetActivePoint());
         DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, 4);
-        SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
+        SplashController.CheckDailyLogin(ParseDate("01/01/2030 00:00:00"));
         Restart();
         Assert.Equal(
             (1, 0),
@@ -152,16 +152,16 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
-    public void TheLongestTimeAwayIsKept()
+    public void LongestTimeAwayIsKept()
     {
         Player.lastTimePlay = "03/05/2026 10:00:00";
-        SplashController.CheckDailyLogin(At("03/05/2026 12:00:00"));
-        SplashController.CheckDailyLogin(At("03/05/2026 12:30:00"));
+        SplashController.CheckDailyLogin(ParseDate("03/05/2026 12:00:00"));
+        SplashController.CheckDailyLogin(ParseDate("03/05/2026 12:30:00"));
         Assert.Equal(120, TimeAway.Minutes);
     }
 
     [Fact]
-    public void ANightWithTheLidClosedIsTimeAway()
+    public void ComputerSleepCountsAsTimeAway()
     {
         SplashController.CheckDailyLogin(Device.Now);
         TimeAway.AddSleepTime(8 * 3600);
@@ -169,7 +169,7 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
-    public void WhoLooksElsewhereWhileTheGameLoadsWasStillAway()
+    public void TimeAwayIsKeptWhenGameLosesFocusWhileLoading()
     {
         Player.Tutorial = 9;
         Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(-8));
@@ -182,7 +182,7 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
-    public void AFlightWestTakesNoTimeAway()
+    public void TimeZoneChangeDoesNotReduceTimeAway()
     {
         var zone = Stored.Player("zone.minutes", 0.0);
         var tax = Stored.Player("tax", DateTime.MinValue);
@@ -200,7 +200,7 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
-    public void PlayingIsNoTimeAway()
+    public void PlayingDoesNotCountAsTimeAway()
     {
         var begin = Device.Now;
         Player.Tutorial = 1;

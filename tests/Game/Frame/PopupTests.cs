@@ -12,21 +12,21 @@ public sealed class PopupTests : TestHost
     }
 
     /// <summary>A popup that pauses the game, is reused after closing and counts how often it was shown.</summary>
-    sealed class Kept : BasePopup
+    sealed class PausingPopup : BasePopup
     {
-        public int Shown;
+        public int ShowCount;
         public override bool PausesGame => true;
         public override bool HidesOnClose => true;
 
-        public void Pay(bool busy) => IsBusy = busy;
+        public void SetBusy(bool busy) => IsBusy = busy;
 
         protected override Widget Build() => new PopupFrame("confirm_title", Close);
 
-        protected override void OnEnable() => Shown++;
+        protected override void OnEnable() => ShowCount++;
     }
 
     [Fact]
-    public void AnOpenAlertChangesItsTextAndAClosingOneDoesNotSwallowTheNext()
+    public void OpenAlertIsReusedButClosingAlertIsNot()
     {
         Time.Pause();
         main.ShowAlert("", "one");
@@ -41,18 +41,18 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
-    public void TheBackKeyClosesTheTopAndTheDarkSheetFollows()
+    public void BackKeyClosesTopPopupAndItsOverlay()
     {
         main.ShowPopupConfirm("", "sure?", "", null, null);
         main.ShowAlert("", "one");
         Engine.Play(0.5);
-        Assert.Equal([0, 1], Darkness);
+        Assert.Equal([0, 1], OverlayAlphas);
         PressBack();
         Assert.IsType<PopupConfirmController>(PopupManager.Top);
-        Assert.Equal([1], Darkness);
+        Assert.Equal([1], OverlayAlphas);
         PressBack();
         Assert.Null(PopupManager.Top);
-        Assert.Empty(Darkness);
+        Assert.Empty(OverlayAlphas);
     }
 
     [Theory]
@@ -65,52 +65,52 @@ public sealed class PopupTests : TestHost
         InlineData("more", 0),
         InlineData("sale", 0)
     ]
-    public void EnterPressesTheYellowButtonOnceATapIsHeardAndNeverPays(string what, int done)
+    public void EnterKeyConfirmsOnlyHarmlessQuestions(string kind, int expectedConfirmations)
     {
-        var yes = 0;
+        var confirmations = 0;
         Player.diamond = 100;
         Player.money = 100;
-        if (what == "gems")
-            PurchaseConfirmation.Ask("trainer_title", 10, () => yes++);
-        else if (what == "coins")
-            PurchaseConfirmation.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++yes > 0);
-        else if (what == "price")
+        if (kind == "gems")
+            PurchaseConfirmation.Ask("trainer_title", 10, () => confirmations++);
+        else if (kind == "coins")
+            PurchaseConfirmation.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++confirmations > 0);
+        else if (kind == "price")
             PopupManager
-                .Open<Kept>()
-                .Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => yes++ });
-        else if (what == "more")
-            PopupManager.Open<Kept>().Node.Add(new CurrencyChip(Icons.Gems, "10", () => yes++));
-        else if (what == "sale")
-            PopupManager.Open<Kept>().Node.Add(new GainButton("sell") { Clicked = () => yes++ });
+                .Open<PausingPopup>()
+                .Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => confirmations++ });
+        else if (kind == "more")
+            PopupManager.Open<PausingPopup>().Node.Add(new CurrencyChip(Icons.Gems, "10", () => confirmations++));
+        else if (kind == "sale")
+            PopupManager.Open<PausingPopup>().Node.Add(new GainButton("sell") { Clicked = () => confirmations++ });
         else
-            main.ShowPopupConfirm("", "sure?", "", () => yes++, null).IsDanger = what == "danger";
+            main.ShowPopupConfirm("", "sure?", "", () => confirmations++, null).IsDanger = kind == "danger";
         Input.PressKey(Key.Enter);
         Engine.Play(0.2);
-        Assert.Equal(0, yes);
+        Assert.Equal(0, confirmations);
         Engine.Play(0.5);
         Input.PressKey(Key.Enter);
         Engine.Play(0.2);
-        Assert.Equal(done, yes);
+        Assert.Equal(expectedConfirmations, confirmations);
     }
 
-    static float[] Darkness => [.. Engine.FindAll<DimOverlay>().Select(static veil => veil.Alpha)];
+    static float[] OverlayAlphas => [.. Engine.FindAll<DimOverlay>().Select(static overlay => overlay.Alpha)];
 
     [Theory]
     [InlineData("lesson"), InlineData("payment"), InlineData("card"), InlineData("cover")]
-    public void NothingClosesWhileSomethingElseIsGoingOn(string what)
+    public void BackKeyIsIgnoredWhileGameIsBusy(string activity)
     {
-        var popup = PopupManager.Open<Kept>();
+        var popup = PopupManager.Open<PausingPopup>();
         ServicePrompts.AutoAnswer = static _ => null;
-        if (what == "lesson")
+        if (activity == "lesson")
             Game.onTutorial = true;
-        else if (what == "payment")
-            popup.Pay(true);
-        else if (what == "card")
+        else if (activity == "payment")
+            popup.SetBusy(true);
+        else if (activity == "card")
             ShareSheet.Share("", "");
         else
             CoverSceneController.Create();
         Engine.Play(0.1);
-        if (what == "cover")
+        if (activity == "cover")
             main.goToScecen(SplashController.Scene);
         Input.PressKey(Key.Back);
         Engine.Play(0.1);
@@ -118,24 +118,24 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
-    public void GameTimeGoesOnWhenThePopupBeginsToClose()
+    public void GameTimeResumesWhenPopupStartsClosing()
     {
-        var popup = PopupManager.Open<Kept>();
+        var popup = PopupManager.Open<PausingPopup>();
         main.ShowAlert("", "one");
         PressBack();
         Assert.Equal(0, Time.Scale);
         popup.Close();
         Assert.Equal(1, Time.Scale);
         Engine.Play(1);
-        Assert.Same(popup, PopupManager.Open<Kept>());
-        Assert.Equal((2, 0), (popup.Shown, Time.Scale));
+        Assert.Same(popup, PopupManager.Open<PausingPopup>());
+        Assert.Equal((2, 0), (popup.ShowCount, Time.Scale));
     }
 
     [Fact]
-    public void PopupsGoWithTheirScene()
+    public void PopupsCloseWhenSceneChanges()
     {
         Scenes.Register("one", static () => new Node());
-        PopupManager.Open<Kept>();
+        PopupManager.Open<PausingPopup>();
         main.goToScecen("one");
         Engine.Play(2);
         Assert.Null(PopupManager.Top);
@@ -143,7 +143,7 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
-    public void ASecondTapDuringClosingReachesNobody()
+    public void TapsAreIgnoredWhilePopupCloses()
     {
         var taps = 0;
         var below = new Button("ok")
@@ -168,7 +168,7 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
-    public void WhatHasJustOpenedHearsTheBackKeyButNoTap()
+    public void NewPopupIgnoresTapsButNotBackKey()
     {
         main.ShowAlert("", "one");
         Engine.Play(0.3);
@@ -184,20 +184,20 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
-    public void AQuestionIsAnsweredOnce()
+    public void ConfirmationRunsItsActionOnce()
     {
-        var yes = 0;
-        main.ShowPopupConfirm("", "sure?", "", () => yes++, null);
+        var confirmations = 0;
+        main.ShowPopupConfirm("", "sure?", "", () => confirmations++, null);
         var question = Engine.Find<PopupConfirmController>()!;
         question.YesAction();
         question.YesAction();
         Engine.Play(0.7);
-        Assert.Equal(1, yes);
+        Assert.Equal(1, confirmations);
         Assert.True(question == null);
     }
 
     [Fact]
-    public void TheFirstOfTwoSceneRequestsWinsAndAnUnknownSceneChangesNothing()
+    public void FirstSceneRequestWinsAndUnknownSceneIsIgnored()
     {
         Scenes.Register("one", () => new Node());
         Scenes.Register("two", () => new Node());
@@ -213,24 +213,24 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
-    public void TheDroneGreetsOnlyOnTheFirstWay()
+    public void LoadingScreenShowsGreetingOnlyOnce()
     {
-        static bool Greets()
+        static bool ShowsGreeting()
         {
             var cover = CoverSceneController.Create();
             cover.ShowCoverScene(true);
             Engine.Play(1);
-            var greets = Engine.FindAll<Label>().Any(label => label.Text == "tip_first");
-            Assert.Equal(greets, Engine.FindAll<FigureView>().Any(figure => figure.ActiveInHierarchy));
+            var showsGreeting = Engine.FindAll<Label>().Any(label => label.Text == "tip_first");
+            Assert.Equal(showsGreeting, Engine.FindAll<FigureView>().Any(figure => figure.ActiveInHierarchy));
             cover.Node.Destroy();
             Engine.Step(1 / 60f);
-            return greets;
+            return showsGreeting;
         }
-        Assert.Equal((true, false), (Greets(), Greets()));
+        Assert.Equal((true, false), (ShowsGreeting(), ShowsGreeting()));
     }
 
     [Fact]
-    public void ASceneThatCannotBeBuiltLeavesThePlayerWhereHeIs()
+    public void CurrentSceneStaysWhenNextSceneFails()
     {
         Scenes.Register("one", () => new Node());
         Scenes.Register("broken", () => throw new InvalidOperationException("no castle"));
@@ -246,7 +246,7 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
-    public void StaminaGrowsByRealTimeUpToItsLimit()
+    public void StaminaRefillsInRealTimeUpToLimit()
     {
         Player.stamina = 99;
         Time.Pause();

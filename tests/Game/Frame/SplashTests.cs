@@ -4,14 +4,14 @@ public sealed class SplashTests : TestHost
 {
     public SplashTests() => Ringwall.Register();
 
-    static void Start(double seconds = 3)
+    static void OpenSplash(double seconds = 3)
     {
         Scenes.LoadNow(SplashController.Scene);
         Engine.Play(seconds);
     }
 
     /// <summary>Saves a player who has completed the tutorials, then restarts the game.</summary>
-    static void Return(Action<PlayerDataModel>? change = null)
+    static void RestartAsReturningPlayer(Action<PlayerDataModel>? change = null)
     {
         Player.Tutorial = 10;
         Player.lastTimePlay = "03/15/2024 10:00:00";
@@ -23,19 +23,19 @@ public sealed class SplashTests : TestHost
     static Button StartButton => Engine.FindAll<PrimaryButton>().Single(b => b.Text == "tap_play");
 
     [Fact]
-    public void ANewPlayerIsSentToTheFirstLesson()
+    public void NewPlayerStartsInTutorial()
     {
-        Start(4);
+        OpenSplash(4);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
         Assert.Equal(1, Player.loginDay);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void AReturningPlayerStartsAtHome()
+    public void ReturningPlayerStartsAtHome()
     {
-        Return();
-        Start(2);
+        RestartAsReturningPlayer();
+        OpenSplash(2);
         Assert.Equal(SplashController.Scene, Scenes.CurrentName);
         Input.Tap(StartButton);
         Engine.Play(4);
@@ -44,16 +44,16 @@ public sealed class SplashTests : TestHost
     }
 
     [Fact]
-    public void ASecondVisitForgetsTheOldPlayerAndKeepsOneController()
+    public void ReopenedSplashReloadsPlayerButKeepsMainController()
     {
-        Return();
-        Start(2);
+        RestartAsReturningPlayer();
+        OpenSplash(2);
         var main = MainController.GetInstance();
         var castle = CastleManager.GetInstance();
         var quests = DailyQuestManager.GetInstance();
         PlayerManager.GetInstance().ds.connection.Execute("update PlayerDataModel set money = 4711");
         PopupManager.Open<SettingController>();
-        Start(2);
+        OpenSplash(2);
         Assert.Equal(4711, Player.money);
         Assert.Null(PopupManager.Top);
         Assert.Same(main, Assert.Single(Engine.FindAll<MainController>()));
@@ -63,13 +63,13 @@ public sealed class SplashTests : TestHost
     }
 
     [Fact]
-    public void AMissingDesignTextIsNamedInsteadOfAnEndlessBar()
+    public void MissingDataFileIsNamedOnSplashScreen()
     {
         var content = Device.ContentFolder;
         try
         {
             Device.ContentFolder = Device.DataFolder;
-            Start();
+            OpenSplash();
         }
         finally
         {
@@ -82,10 +82,10 @@ public sealed class SplashTests : TestHost
     }
 
     [Fact]
-    public void ADamagedSaveIsTold()
+    public void DamagedSaveIsReportedOnSplashScreen()
     {
         File.WriteAllText(Path.Combine(Device.DataFolder, "gamedata2.sqlite"), new string('x', 5000));
-        Start(4);
+        OpenSplash(4);
         Assert.Contains(Engine.FindAll<Label>(), label => label.Text == "save_lost");
     }
 
@@ -97,21 +97,26 @@ public sealed class SplashTests : TestHost
     [InlineData("", "de-AT", "German", "de")]
     [InlineData("", "pt-BR", "Brazilians", "pt")]
     [InlineData("", "tlh", "English", "en")]
-    public void TheStoredLanguageIsUsedOrThatOfTheComputer(string stored, string computer, string kept, string texts)
+    public void LanguageComesFromSettingsOrComputer(
+        string stored,
+        string computer,
+        string expectedSetting,
+        string expectedCode
+    )
     {
         Device.Language = computer;
         Settings.Set("save_language", stored);
-        Start(0.1);
-        Assert.Equal((kept, texts), (Settings.Find("save_language"), Texts.Language));
+        OpenSplash(0.1);
+        Assert.Equal((expectedSetting, expectedCode), (Settings.Find("save_language"), Texts.Language));
     }
 
     [Theory]
     [InlineData(2048, 30, 0)]
     [InlineData(2049, 60, 1)]
-    public void SmallDevicesStartWithFewerFrames(int memory, int frames, int kept)
+    public void FrameRateIsLowerOnDevicesWithLittleMemory(int memory, int frames, int expectedSetting)
     {
         SplashController.SetFrameRate(memory);
-        Assert.Equal((frames, kept), (Time.TargetFrameRate, Stored.Computer("HIGH_FRAME_RATE", 1).Value));
+        Assert.Equal((frames, expectedSetting), (Time.TargetFrameRate, Stored.Computer("HIGH_FRAME_RATE", 1).Value));
     }
 
     [Theory]
@@ -122,17 +127,23 @@ public sealed class SplashTests : TestHost
     // These players haven't reached the second weapon or the second hero yet, so they need the tutorials.
     [InlineData(3, 3, 5, 3, 1)]
     [InlineData(3, 5, 9, 5, 1)]
-    public void OldHandsSkipTheLessons(int day, int lessons, int won, int after, int ready)
+    public void ExperiencedPlayersSkipTutorials(
+        int loginDay,
+        int tutorialStep,
+        int wonStages,
+        int expectedStep,
+        int expectedReady
+    )
     {
         Stored.Player("ReadyTutorial").Value = 1;
         var player = new PlayerDataModel
         {
-            loginDay = day,
-            Tutorial = lessons,
-            zoneID = StageId.FromNumber(won).Zone,
-            stageID = StageId.FromNumber(won).Stage,
+            loginDay = loginDay,
+            Tutorial = tutorialStep,
+            zoneID = StageId.FromNumber(wonStages).Zone,
+            stageID = StageId.FromNumber(wonStages).Stage,
         };
         SplashController.SkipOldLessons(player);
-        Assert.Equal((after, ready), (player.Tutorial, Stored.Player("ReadyTutorial").Value));
+        Assert.Equal((expectedStep, expectedReady), (player.Tutorial, Stored.Player("ReadyTutorial").Value));
     }
 }

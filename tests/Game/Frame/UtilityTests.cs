@@ -20,14 +20,15 @@ public sealed class UtilityTests : TestHost
     [InlineData(-2.5e19, "-25ab")]
     [InlineData(1e93, "1ba")]
     [InlineData(double.MaxValue, "180dt")]
-    public void LargeNumbersAreShort(double number, string text) => Assert.Equal(text, MPHelper.FormatNumber(number));
+    public void LargeNumbersAreAbbreviated(double number, string text) =>
+        Assert.Equal(text, MPHelper.FormatNumber(number));
 
     [Theory]
     [InlineData(0.255, "0.26%")]
     [InlineData(12.5, "12.5%")]
     [InlineData(1056, "1,056%")]
     [InlineData(1234567, "1.23M%")]
-    public void SharesAreWrittenInFull(double number, string text) =>
+    public void ThousandsOfPercentAreNotAbbreviated(double number, string text) =>
         Assert.Equal(text, MPHelper.FormatPercent(number));
 
     [Theory]
@@ -36,7 +37,7 @@ public sealed class UtilityTests : TestHost
     [InlineData(3600, "01:00:00", "01:00:00", "1 h")]
     [InlineData(86400, "24:00:00", "01day 00h 00m", "1 d")]
     [InlineData(90061, "25:01:01", "01day 01h 01m", "1 d 1 h")]
-    public void TimesGrowWithTheirLength(int seconds, string text, string season, string length)
+    public void DurationsShowOnlyNeededUnits(int seconds, string text, string season, string length)
     {
         Texts.SetLanguage("en");
         Assert.Equal(
@@ -53,17 +54,17 @@ public sealed class UtilityTests : TestHost
     [InlineData("en", "1.5K 12,345 2026-12-24 18:05")]
     [InlineData("de", "1,5K 12.345 24.12.2026 18:05")]
     [InlineData("fr", "1,5K 12\u00A0345 24/12/2026 18:05")]
-    public void NumbersAndDatesFollowTheLanguage(string language, string written)
+    public void NumbersAndDatesUseFormatOfLanguage(string language, string expected)
     {
         Texts.SetLanguage(language);
         Assert.Equal(
-            written,
+            expected,
             $"{MPHelper.FormatGameMoney(1500)} {MPHelper.FormatWhole(12345)} {Texts.Localize(new DateTime(2026, 12, 24, 18, 5, 0))}"
         );
     }
 
     [Fact]
-    public void PackedTextsComeBackWhole()
+    public void CompressedTextsAreDecompressedUnchanged()
     {
         foreach (var text in (string[])["", "塔防 – Übermut", new('a', 4096), new('b', 4097)])
             Assert.Equal(text, StringToolbox.Base64ZipDecodeString(StringToolbox.Base64ZipEncodeString(text) + "\r\n"));

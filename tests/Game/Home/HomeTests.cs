@@ -6,7 +6,7 @@ public sealed class HomeTests : TestHost
 
     static GameStageManager Stages => GameStageManager.GetInstance();
 
-    static void Reach(int zone, int stage, int stars = 0)
+    static void SetProgress(int zone, int stage, int stars = 0)
     {
         Player.zoneID = zone;
         Player.stageID = stage;
@@ -30,19 +30,19 @@ public sealed class HomeTests : TestHost
     [InlineData(4, 0, 0, 31, 1, 1)]
     [InlineData(33, 10, 3, 330, 10, 3)]
     [InlineData(34, 0, 0, 330, 10, 3)]
-    public void TheNextStageFollowsTheLastWon(int zone, int stage, int stars, int number, int city, int page)
+    public void NextStageFollowsLastWonStage(int zone, int stage, int stars, int number, int city, int page)
     {
-        Reach(zone, stage, stars);
+        SetProgress(zone, stage, stars);
         var next = StageId.NextToPlay;
         Assert.Equal((number, city, page), (next.Number, next.City, next.ZoneInCity));
     }
 
     /// <summary>Opens every page after the last stage is won, and again on the next day.</summary>
     [Fact]
-    public void HomeStandsAfterTheLastVictory()
+    public void AllPagesOpenAfterLastStageIsWon()
     {
         var last = StageId.Last;
-        Reach(last.Zone, last.Stage - 1, 3);
+        SetProgress(last.Zone, last.Stage - 1, 3);
         Player.Tutorial = 20;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         _ = new StageWin(last.Level!, 100);
@@ -53,30 +53,30 @@ public sealed class HomeTests : TestHost
             Scenes.LoadNow(GameDataManager.HomeScene);
             Engine.Play(1);
             foreach (var tab in Enum.GetValues<HomeSection>().Select(HomeController.GetTabbar).Distinct())
-                Look(() => HomeController.instance!.ShowTab(tab, true));
-            Look(() => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay));
-            Look(MainController.GetInstance().ShowPopupCampaignDetail);
-            Look(MainController.LeadToBoss);
+                OpenAndCheck(() => HomeController.instance!.ShowTab(tab, true));
+            OpenAndCheck(() => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay));
+            OpenAndCheck(MainController.GetInstance().ShowPopupCampaignDetail);
+            OpenAndCheck(MainController.LeadToBoss);
             foreach (
                 var entry in Enum.GetValues<HomeSection>()
                     .SelectMany(HomeEntries.GetAvailable)
                     .Where(static entry => entry.Feature is not null)
                     .ToList()
             )
-                Look(() => MainController.LeadTo(entry.Feature));
+                OpenAndCheck(() => MainController.LeadTo(entry.Feature));
             Device.FixedTime = Device.Now.AddDays(1);
             Restart();
             Ringwall.Register();
         }
 
-        static void Look(Action open)
+        static void OpenAndCheck(Action open)
         {
             open();
             Engine.Play(0.8);
             // This logs an error if the picture is missing.
             foreach (var image in Engine.FindAll<Image>())
-                if (image.Icon is { } sign)
-                    Art.Get(sign.Picture);
+                if (image.Icon is { } icon)
+                    Art.Get(icon.Picture);
             PopupManager.CloseAll();
             Engine.Play(0.3);
             Assert.Empty(Log.Errors);
@@ -84,71 +84,71 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
-    public void AStageIsOpenUpToOneAhead()
+    public void StageCellsUnlockOneStageAhead()
     {
-        Reach(2, 3, 2);
+        SetProgress(2, 3, 2);
         Stages.UnlockStage(2, 4);
         Stages.UnlockStage(2, 5);
         Stages.UnlockStage(1, 7);
-        StageCellUI Cell(int stage, int page = 2, int filter = 0)
+        StageCellUI CreateCell(int stage, int page = 2, int filter = 0)
         {
             var cell = new StageCellUI(stage);
             cell.SetStageData(0, page, filter);
             return cell;
         }
-        Assert.Equal([false, true, true, false], ((int[])[2, 3, 4, 5]).Select(stage => Cell(stage).unlocked));
-        Assert.Equal([false, true, false], ((int[])[1, 2, 3]).Select(filter => Cell(3, filter: filter).Active));
-        Assert.True(Cell(9, filter: 1).Active);
-        Assert.True(Cell(7, page: 1).unlocked);
+        Assert.Equal([false, true, true, false], ((int[])[2, 3, 4, 5]).Select(stage => CreateCell(stage).unlocked));
+        Assert.Equal([false, true, false], ((int[])[1, 2, 3]).Select(filter => CreateCell(3, filter: filter).Active));
+        Assert.True(CreateCell(9, filter: 1).Active);
+        Assert.True(CreateCell(7, page: 1).unlocked);
         Assert.Equal(3, Stages.GetGameStage(1, 7)!.numbStar);
     }
 
     [Theory]
     [InlineData(3, HomeTab.Fight)]
     [InlineData(4, HomeTab.Shop)]
-    public void ATabOpensWithItsStageAndSaysSoBefore(int stage, HomeTab opened)
+    public void TabUnlocksAtItsStageAndShowsHintBefore(int stage, HomeTab expectedTab)
     {
-        Reach(1, stage, 3);
+        SetProgress(1, stage, 3);
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(0.5f);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Shop));
         Engine.Play(0.5f);
-        Assert.Equal(opened, HomeController.instance!.curHomeTab);
-        if (opened == HomeTab.Fight)
+        Assert.Equal(expectedTab, HomeController.instance!.curHomeTab);
+        if (expectedTab == HomeTab.Fight)
             Assert.Contains(Engine.FindAll<Label>(), static label => label.DisplayedText == "通过 1-4 关后解锁");
     }
 
     [Fact]
-    public void WhoIsLedToAPageFindsItOpen()
+    public void NavigationOpensRequestedPage()
     {
-        Reach(20, 1, 3);
+        SetProgress(20, 1, 3);
         Player.Tutorial = 20;
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(0.5);
         Assert.Equal(
             (true, false),
             (
-                Sees<CannonTabControl>(static () => MainController.LeadTo(Feature.Cannons)),
-                Sees<CastleController>(static () => { })
+                OpensPage<CannonTabControl>(static () => MainController.LeadTo(Feature.Cannons)),
+                OpensPage<CastleController>(static () => { })
             )
         );
-        Assert.True(Sees<ListItemTabController>(MainController.ShowBag));
-        Assert.False(Sees<ListItemTabController>(static () => MainController.LeadTo(Feature.Heroes)));
-        Assert.False(Sees<ListItemTabController>(static () => MainController.LeadTo(Feature.Workshop)));
+        Assert.True(OpensPage<ListItemTabController>(MainController.ShowBag));
+        Assert.False(OpensPage<ListItemTabController>(static () => MainController.LeadTo(Feature.Heroes)));
+        Assert.False(OpensPage<ListItemTabController>(static () => MainController.LeadTo(Feature.Workshop)));
 
-        static bool Sees<T>(Action go)
+        static bool OpensPage<T>(Action navigate)
             where T : Component
         {
-            go();
+            navigate();
             Engine.Play(1);
             return Engine.FindAll<T>().Any(static page => page.Node.ActiveInHierarchy);
         }
     }
 
     [Fact]
-    public void AMarkLeadsToThePageThatBearsIt()
+    public void TabOpensPageWithBadge()
     {
-        Reach(20, 1, 3);
+        SetProgress(20, 1, 3);
         Player.Tutorial = 20;
         Player.scrap = 1e6;
         for (var stage = 1; stage <= StageId.StagesPerZone; stage++)
@@ -166,11 +166,11 @@ public sealed class HomeTests : TestHost
         Engine.Play(1);
         HomeEntries.Find(Feature.Upgrade)!.Visit();
         CastleUpgrade.Castle.level = 2;
-        Assert.True(Sees<CannonTabControl>(Tabbar.Upgrade));
-        Assert.True(Sees<ListItemTabController>(Tabbar.Craft));
+        Assert.True(OpensPage<CannonTabControl>(Tabbar.Upgrade));
+        Assert.True(OpensPage<ListItemTabController>(Tabbar.Craft));
         Player.scrap = 0;
-        Assert.True(Sees<CannonTabControl>(Tabbar.Upgrade));
-        Assert.False(Sees<ListItemTabController>(Tabbar.Craft));
+        Assert.True(OpensPage<CannonTabControl>(Tabbar.Upgrade));
+        Assert.False(OpensPage<ListItemTabController>(Tabbar.Craft));
         var map = PopupManager.Open<WorldMapControl>();
         Engine.Play(1);
         Assert.Equal(20, Stages.curZonePlay);
@@ -178,7 +178,7 @@ public sealed class HomeTests : TestHost
         Engine.Play(1);
         Assert.Equal(2, Stages.curZonePlay);
 
-        static bool Sees<T>(Tabbar tab)
+        static bool OpensPage<T>(Tabbar tab)
             where T : Component
         {
             Input.Tap(Engine.Find<GameTabbar>()!.FindButton(tab));
@@ -191,10 +191,10 @@ public sealed class HomeTests : TestHost
     [InlineData(1, false, 1)]
     [InlineData(1, true, 2)]
     [InlineData(2, true, 2)]
-    public void OnlyWhoFightsOrCouldIsCalled(int standing, bool hasRoom, int called)
+    public void HeroBadgeCountsOnlyHeroesThatCanFight(int squadSize, bool hasFreeSlot, int expectedBadge)
     {
-        Reach(hasRoom ? 20 : 1, 1, 3);
-        if (hasRoom)
+        SetProgress(hasFreeSlot ? 20 : 1, 1, 3);
+        if (hasFreeSlot)
             for (var zone = 1; zone < 20; zone++)
                 Stages.SaveGameStage(
                     new()
@@ -207,9 +207,9 @@ public sealed class HomeTests : TestHost
         Player.money = 1e6;
         foreach (var hero in (int[])[1, 2])
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        for (var place = 0; place < standing; place++)
-            Squad.Set(place, place + 1);
-        Assert.Equal(called, HomeEntries.Find(Feature.Heroes)!.Ready());
+        for (var slot = 0; slot < squadSize; slot++)
+            Squad.Set(slot, slot + 1);
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.Ready());
     }
 
     /// <summary>
@@ -217,31 +217,31 @@ public sealed class HomeTests : TestHost
     /// selects the page to open, stays empty. Levels that also cost gems have no badge.
     /// </summary>
     [Theory, InlineData(10_000, "1"), InlineData(9999, ""), InlineData(1e9, "", 3)]
-    public void TheCastleCallsWhoCanPayItsNextLevel(double coins, string mark, int level = 2)
+    public void CastleBadgeAppearsWhenNextLevelIsAffordable(double coins, string expectedBadge, int level = 2)
     {
-        Reach(4, 1, 3);
+        SetProgress(4, 1, 3);
         CastleUpgrade.Castle.level = level;
         Player.money = coins;
         Player.diamond = 100_000;
-        var all = new Button();
-        var free = new Button();
-        HomeEntries.UpdateBadge(all, HomeEntries.Find(Feature.Upgrade)!);
-        HomeEntries.UpdateBadge(free, HomeEntries.Find(Feature.Upgrade)!, isFree: true);
-        Assert.Equal((mark, ""), (all.BadgeText, free.BadgeText));
+        var button = new Button();
+        var freeButton = new Button();
+        HomeEntries.UpdateBadge(button, HomeEntries.Find(Feature.Upgrade)!);
+        HomeEntries.UpdateBadge(freeButton, HomeEntries.Find(Feature.Upgrade)!, isFree: true);
+        Assert.Equal((expectedBadge, ""), (button.BadgeText, freeButton.BadgeText));
     }
 
     [Theory]
     [InlineData(20, 200, 1)]
     [InlineData(20, 199, 0)]
     [InlineData(19, 200, 0)] // the hero needs another level first
-    public void AHeroCallsForHisSkillsOnceHeIsFull(int level, double coins, int called)
+    public void HeroBadgeCountsSkillsOnlyAtMaxLevel(int level, double coins, int expectedBadge)
     {
-        Reach(2, 1, 3);
+        SetProgress(2, 1, 3);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
         Owned.GetMainHeroWithId(1)!.level = level;
         Player.money = coins;
-        Assert.Equal(called, HomeEntries.Find(Feature.Heroes)!.Ready());
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.Ready());
     }
 
     [Theory]
@@ -250,22 +250,27 @@ public sealed class HomeTests : TestHost
     [InlineData(3, 1000, 0, false)]
     [InlineData(4, 10, 0)]
     [InlineData(4, 100, 1, false)]
-    public void AGunCallsWhenItsLevelIsAPartOfTheScrap(int zone, int prices, int called, bool knowsShop = true)
+    public void WorkshopBadgeAppearsWhenWeaponUpgradeIsCheap(
+        int zone,
+        int scrapPerPrice,
+        int expectedBadge,
+        bool hasSeenShop = true
+    )
     {
-        Reach(zone, 1, 3);
-        if (knowsShop)
+        SetProgress(zone, 1, 3);
+        if (hasSeenShop)
             SeenFeatures.MarkIntroduced(Feature.Shop);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
         Player.scrap =
-            prices * HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextLevelPrice;
-        Assert.Equal(called, HomeEntries.Find(Feature.Workshop)!.Ready());
+            scrapPerPrice * HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextLevelPrice;
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Workshop)!.Ready());
     }
 
     [Theory]
     [InlineData(999.99, "999")]
     [InlineData(1234.99, "1.23K")]
-    public void CoinsAreRoundedDown(double money, string shown)
+    public void CoinBalanceIsRoundedDown(double money, string shown)
     {
         Player.money = money;
         Scenes.Current.Add(new Canvas { Children = [PlayerController.Create()] });
@@ -273,7 +278,7 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
-    public void PresentsAreGivenOnce()
+    public void HomeGiftsAreGivenOnce()
     {
         var coins = Player.money;
         Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
@@ -290,7 +295,7 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
-    public void AQuestionOfAQuickPlayerIsAnsweredBeforeTheLesson()
+    public void TutorialWaitsUntilOpenQuestionIsAnswered()
     {
         MainController.GetInstance().ShowPopupConfirm("", "buy", "buy", null, null, "cancel");
         Lesson.Begin(new TutorialUpgradeCastle());
@@ -302,9 +307,9 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
-    public void TheBackKeyGoesBackOneTab()
+    public void BackKeyReturnsToPreviousTab()
     {
-        Reach(2, 1);
+        SetProgress(2, 1);
         SeenFeatures.MarkIntroduced(Feature.Shop);
         Game.lastTabSelect = Tabbar.Shop;
         Scenes.LoadNow(GameDataManager.HomeScene);
@@ -322,9 +327,9 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
-    public void FromTheMapToABattleWithAHero()
+    public void MapStartsBattleOnlyWithHero()
     {
-        Reach(1, 3, 3);
+        SetProgress(1, 3, 3);
         Stages.UnlockStage(1, 4);
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(1);
@@ -339,7 +344,7 @@ public sealed class HomeTests : TestHost
         PressBack();
         Input.Tap(cells[3]);
         Engine.Play(1);
-        Press("home_start");
+        PressInBattlePopup("home_start");
         Engine.Play(1);
         Assert.IsType<AlertController>(PopupManager.Top);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
@@ -350,16 +355,16 @@ public sealed class HomeTests : TestHost
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = 1;
         Input.Tap(cells[3]);
         Engine.Play(1);
-        Press("home_start");
+        PressInBattlePopup("home_start");
         Engine.Play(3);
         Assert.Equal(("GamePlay_NewUser", 4), (Scenes.CurrentName, Game.curLevelSelect!.id));
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void ThePackOfTheCityIsNoLongerOfferedOnceItIsBought()
+    public void CityPackIsHiddenAfterPurchase()
     {
-        Reach(2, 8, 3);
+        SetProgress(2, 8, 3);
         IAPMoneyController.Instance().InitializePurchasing();
         ServicePrompts.AutoAnswer = static _ => "buy";
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
@@ -368,14 +373,14 @@ public sealed class HomeTests : TestHost
         StageId.NextToPlay.OpenBattlePopup();
         var pack = Engine.FindAll<IconButton>().Single(static button => button.Text == "home_pack");
         var squad = Engine.Find<SquadUI>()!;
-        Choose();
+        OpenAndCloseHeroList();
         Assert.True(pack.ActiveInHierarchy);
         IAPMoneyController.Instance().Buy(IAPOfferManager.FindCityPack(StageId.NextToPlay.City)!.packID);
         Engine.Play(1);
-        Choose();
+        OpenAndCloseHeroList();
         Assert.False(pack.ActiveInHierarchy);
 
-        void Choose()
+        void OpenAndCloseHeroList()
         {
             squad.ShowListHero();
             Engine.Play(0.5);
@@ -384,6 +389,6 @@ public sealed class HomeTests : TestHost
         }
     }
 
-    static new void Press(string word) =>
-        Input.Tap(Engine.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
+    static void PressInBattlePopup(string textKey) =>
+        Input.Tap(Engine.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == textKey));
 }

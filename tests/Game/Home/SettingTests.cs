@@ -10,7 +10,7 @@ public sealed class SettingTests : TestHost
         Scenes.Current.Attach(new EmptyScene());
     }
 
-    static SettingController Open()
+    static SettingController OpenSettings()
     {
         PopupManager.Open<SettingController>();
         Engine.Play(0.5);
@@ -18,10 +18,10 @@ public sealed class SettingTests : TestHost
     }
 
     [Fact]
-    public void EverySwitchComesBackAfterTwoTaps()
+    public void EverySwitchTogglesAndStoresItsSetting()
     {
         Device.FixedTime = new(2026, 12, 24);
-        Open();
+        OpenSettings();
         var switches = Engine.FindAll<Toggle>().ToArray();
         string[] keys =
         [
@@ -45,11 +45,11 @@ public sealed class SettingTests : TestHost
     }
 
     [Fact]
-    public void TheWeatherSwitchSaysWhatIsOn()
+    public void WeatherSwitchShowsCurrentState()
     {
         foreach (var on in (bool[])[true, false])
         {
-            Open();
+            OpenSettings();
             var weather = Engine.FindAll<Toggle>().ElementAt(4);
             Assert.Equal((on, on), (weather.IsOn, SceneAmbience.IsWeatherEnabled));
             Input.Tap(weather);
@@ -61,24 +61,24 @@ public sealed class SettingTests : TestHost
     [Theory]
     [InlineData("Brazilians", "pt", "Mudar", "Ajustes")]
     [InlineData("French", "fr", "Changer", "Réglages")]
-    public void AChosenLanguageIsShownAgain(string name, string code, string word, string title)
+    public void ChosenLanguageIsAppliedAndPreselected(string name, string code, string buttonText, string title)
     {
-        var settings = Open();
+        var settings = OpenSettings();
         settings.ShowPopupLanguage();
         var languages = Engine.Find<PopupChangeLanguage>()!;
         languages.OnChangeLanguage(name);
-        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == word);
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == buttonText);
         languages.ApplyLanguage();
         Assert.Equal((name, code), (Settings.Find("save_language"), Texts.Language));
         Assert.Equal(title, Texts.Localize("settings"));
         settings.ShowPopupLanguage();
-        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == word);
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == buttonText);
     }
 
     [Fact]
-    public void TheBackKeyClosesTheLanguagesFirst()
+    public void BackKeyClosesLanguagesBeforeSettings()
     {
-        Open().ShowPopupLanguage();
+        OpenSettings().ShowPopupLanguage();
         PressBack();
         Assert.IsType<SettingController>(PopupManager.Top);
         PressBack();
@@ -86,7 +86,7 @@ public sealed class SettingTests : TestHost
     }
 
     [Fact]
-    public void OnlySecureAddressesAreOpened()
+    public void SettingsShowOnlyHttpsLinks()
     {
         List<Uri> opened = [];
         var browser = Device.BrowserOpener;
@@ -95,7 +95,7 @@ public sealed class SettingTests : TestHost
         {
             AppContext.SetData("Ringwall.SocialPage", "http://example.org");
             AppContext.SetData("Ringwall.SupportSite", "https://example.org");
-            var links = Open()
+            var links = OpenSettings()
                 .Node.FindAll<Button>()
                 .Where(static button => button.Text is "settings_page" or "settings_support")
                 .ToArray();
@@ -119,7 +119,7 @@ public sealed class SettingTests : TestHost
     [InlineData("progression/castle")]
     [InlineData("shop/packs")]
     [InlineData("upgrades/research")]
-    public void ANewLanguageIsSeenOnThePageBehindTheSettings(string page)
+    public void OpenPageIsTranslatedWhenLanguageChanges(string page)
     {
         Gallery.Load().Single(sample => sample.Name == page).Open(Device.DataFolder);
         Texts.SetLanguage("en");

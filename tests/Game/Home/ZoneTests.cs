@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ZoneTests : TestHost
 {
-    static void Win(int zone, int stars, int stages = 10)
+    static void WinStages(int zone, int stars, int stages = 10)
     {
         for (var stage = 1; stage <= stages; stage++)
             GameStageManager
@@ -18,13 +18,13 @@ public sealed class ZoneTests : TestHost
     }
 
     [Fact]
-    public void ASweepTakesTicketsAndBringsCoinsAndMaterials()
+    public void StageSweepSpendsTicketsAndGivesRewards()
     {
         Player.zoneID = 3;
         Player.raidTicket = 5;
         Player.money = 0;
-        Win(1, 3);
-        Win(2, 2);
+        WinStages(1, 3);
+        WinStages(2, 2);
         var place = new StageId(1, 5);
         Assert.Empty(StageSweep.Sweep(new(2, 5), 1)); // the player doesn't have all stars of this stage
         Assert.Empty(StageSweep.Sweep(place, 6)); // more sweeps than the player has tickets
@@ -37,12 +37,12 @@ public sealed class ZoneTests : TestHost
     }
 
     [Fact]
-    public void ChestsAreTakenOnceAndInOrder()
+    public void ZoneChestsAreClaimedOnceAndInOrder()
     {
         Player.zoneID = 2;
-        Win(1, 2, stages: 7);
+        WinStages(1, 2, stages: 7);
         Assert.False(ZoneChests.IsReady(1));
-        Win(1, 2);
+        WinStages(1, 2);
         for (var chest = 1; chest <= 4; chest++)
             ZoneChests.ClaimNext(1);
         Assert.Equal((2, false), (ZoneChests.GetClaimedCount(1), ZoneChests.IsReady(1)));

@@ -5,18 +5,18 @@ public sealed class CloudTests : OnlineHost
     const string NewAccount =
         """{"status":0,"userId":"u1","sessionKey":"s","avatar":"3","userName":"晨星","userNew":1}""";
 
-    static PlayerSaveLoginDBModel Login => PlayerManager.GetInstance().playerSaveLoginDBModel;
+    static PlayerSaveLoginDBModel LoginRow => PlayerManager.GetInstance().playerSaveLoginDBModel;
 
-    static List<T> Rows<T>() => PlayerManager.GetInstance().ReadAll(typeof(T)).Cast<T>().ToList();
+    static List<T> ReadRows<T>() => PlayerManager.GetInstance().ReadAll(typeof(T)).Cast<T>().ToList();
 
-    static void Own(params object[] rows)
+    static void SaveRows(params object[] rows)
     {
         foreach (var row in rows)
             PlayerManager.GetInstance().ds.connection.Save(row);
     }
 
     /// <summary>Restarts the game on another computer that shares only the device ID and the server.</summary>
-    void MoveOn()
+    void SwitchComputer()
     {
         Restart();
         var old = Device.DataFolder;
@@ -25,21 +25,21 @@ public sealed class CloudTests : OnlineHost
             File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
     }
 
-    static bool Fetch()
+    static bool DownloadSave()
     {
-        var fault = "";
-        Cloud.GetNewDataAction(static _ => { }, told => fault = told);
+        var error = "";
+        Cloud.GetNewDataAction(static _ => { }, result => error = result);
         FinishRequests();
         // The title screen also applies a downloaded save in this way.
         Singletons.Clear();
         SaveGameTolvaneManager.ApplyDownloadedSave();
-        return fault is null;
+        return error is null;
     }
 
     [Fact]
-    public void ASecondComputerFindsTheSamePlayer()
+    public void SecondComputerDownloadsSaveOfSameAccount()
     {
-        Own(
+        SaveRows(
             new PlayerDataModel
             {
                 id = 1,
@@ -58,8 +58,8 @@ public sealed class CloudTests : OnlineHost
         Stored.Player("best", 0).Value = 12;
         Assert.True(WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
 
-        MoveOn();
-        Own(
+        SwitchComputer();
+        SaveRows(
             new PlayerDataModel { id = 1, zoneID = 1 },
             new ItemsDBModel { counterID = 9 },
             new IAPStoreDBModel
@@ -72,17 +72,17 @@ public sealed class CloudTests : OnlineHost
         var found = WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done))!;
         Assert.Equal((false, 25), (found.IsNew, found.CloudStage));
         Assert.False(SaveGameTolvaneManager.IsLoggedIn);
-        Assert.True(Fetch());
+        Assert.True(DownloadSave());
         Assert.Equal(
             (77, 5, 3, 12),
             (
-                Rows<PlayerDataModel>().Single().diamond,
-                Rows<ItemsDBModel>().Single().counterID,
-                Rows<AllyHeroesDBModel>().Single().charID,
+                ReadRows<PlayerDataModel>().Single().diamond,
+                ReadRows<ItemsDBModel>().Single().counterID,
+                ReadRows<AllyHeroesDBModel>().Single().charID,
                 Stored.Player("best", 0).Value
             )
         );
-        Assert.Equal(("Luna", "paid"), (Login.userName, Rows<IAPStoreDBModel>().Single().transactionID));
+        Assert.Equal(("Luna", "paid"), (LoginRow.userName, ReadRows<IAPStoreDBModel>().Single().transactionID));
         Assert.True(SaveGameTolvaneManager.IsLoggedIn);
     }
 
@@ -92,24 +92,24 @@ public sealed class CloudTests : OnlineHost
     [InlineData("""{"status":5,"userId":"u1","userNew":1}""")]
     [InlineData("""{"status":0,"userNew":1}""")]
     [InlineData("""{"status":0,"userId":"u1","userNew":0,"stage":7}""")]
-    public void ABrokenLoginChangesNothing(string reply)
+    public void InvalidLoginReplyChangesNothing(string reply)
     {
         Settings.Set("data.CannonDBModel", "sent");
-        var asked = UseFakeServer(_ => reply);
+        var requests = UseFakeServer(_ => reply);
         Assert.Null(WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done)));
-        Assert.Equal((0, "sent"), (Login.login, Settings.Find("data.CannonDBModel")));
-        Assert.Equal(["SynFacebookServlet"], asked);
+        Assert.Equal((0, "sent"), (LoginRow.login, Settings.Find("data.CannonDBModel")));
+        Assert.Equal(["SynFacebookServlet"], requests);
     }
 
     [Fact]
-    public void OnlyWhatTheServerLacksIsSent()
+    public void OnlyChangedTablesAreUploaded()
     {
         var status = 0;
-        var asked = UseFakeServer(request =>
+        var requests = UseFakeServer(request =>
             request switch
             {
                 "SynFacebookServlet" => NewAccount,
-                "GetConfigServlet LastUpload" => $$"""{"status":0,"keyData":"{{Login.copies!.Split(' ')[^1]}}"}""",
+                "GetConfigServlet LastUpload" => $$"""{"status":0,"keyData":"{{LoginRow.copies!.Split(' ')[^1]}}"}""",
                 "SetConfigServlet CastleDBModel" => $$"""{"status":{{status}}}""",
                 _ => """{"status":"0"}""",
             }
@@ -124,28 +124,28 @@ public sealed class CloudTests : OnlineHost
                 "SetConfigServlet CannonDBModel",
                 "SetConfigServlet CastleDBModel",
             ],
-            asked
+            requests
         );
         Assert.False(Cloud.CanSaveData);
         // The server ignores an incomplete upload, so the game sends all tables again.
-        Assert.Equal(CloudTables.Uploaded.Length, Sync(0));
-        Own(new CannonDBModel { id = 1, level = 9 });
-        Assert.Equal((1, "SetConfigServlet CannonDBModel"), (Sync(0), asked[0]));
-        Assert.Equal(0, Sync(0));
+        Assert.Equal(CloudTables.Uploaded.Length, Upload(0));
+        SaveRows(new CannonDBModel { id = 1, level = 9 });
+        Assert.Equal((1, "SetConfigServlet CannonDBModel"), (Upload(0), requests[0]));
+        Assert.Equal(0, Upload(0));
 
-        int Sync(int failing)
+        int Upload(int failing)
         {
             status = failing;
-            asked.Clear();
+            requests.Clear();
             Cloud.forceSynData();
             FinishRequests();
-            asked.RemoveAll(static request => request.EndsWith("LastUpload", StringComparison.Ordinal));
-            return asked.Count;
+            requests.RemoveAll(static request => request.EndsWith("LastUpload", StringComparison.Ordinal));
+            return requests.Count;
         }
     }
 
     [Fact]
-    public void AnotherServerIsToldWhoPlays()
+    public void GameLogsInAgainWhenServerChanges()
     {
         UseFakeServer(static request =>
             request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}"""
@@ -160,9 +160,9 @@ public sealed class CloudTests : OnlineHost
     }
 
     [Fact]
-    public void ACopyComesWholeOrNotAtAll()
+    public void IncompleteDownloadChangesNothing()
     {
-        Own(
+        SaveRows(
             new PlayerDataModel { id = 1, diamond = 5 },
             new CannonDBModel { id = 1 },
             new ItemsDBModel { counterID = 1 },
@@ -179,40 +179,48 @@ public sealed class CloudTests : OnlineHost
                 transactionID = "paid",
             }
         );
-        var last = "";
+        var lastReply = "";
         UseFakeServer(request =>
             request switch
             {
                 "SynFacebookServlet" => """{"status":0,"userId":"u1","userNew":0,"stage":7,"lastSyn":"yesterday"}""",
-                "GetConfigServlet PlayerDataModel" => Table(new PlayerDataModel { id = 1, diamond = 900 }),
+                "GetConfigServlet PlayerDataModel" => CreateReply(new PlayerDataModel { id = 1, diamond = 900 }),
                 "GetConfigServlet CannonDBModel" => """{"status":0,"keyData":"damaged"}""",
                 "GetConfigServlet ItemsDBModel" => """{"status":0,"keyData":""}""",
-                "GetConfigServlet ZoneDBModel" => last,
+                "GetConfigServlet ZoneDBModel" => lastReply,
                 _ => """{"status":0}""",
             }
         );
         WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
-        foreach (var missing in new[] { "", """{"status":99}""" })
+        foreach (var failedReply in new[] { "", """{"status":99}""" })
         {
-            last = missing;
-            Assert.False(Fetch());
-            Assert.Equal((5, 1), (Rows<PlayerDataModel>().Single().diamond, Rows<ItemsDBModel>().Count));
+            lastReply = failedReply;
+            Assert.False(DownloadSave());
+            Assert.Equal((5, 1), (ReadRows<PlayerDataModel>().Single().diamond, ReadRows<ItemsDBModel>().Count));
         }
-        last = """{"status":1}""";
-        Assert.True(Fetch());
+        lastReply = """{"status":1}""";
+        Assert.True(DownloadSave());
         Assert.Equal(
             (900, 1, 0),
-            (Rows<PlayerDataModel>().Single().diamond, Rows<CannonDBModel>().Count, Rows<ItemsDBModel>().Count)
+            (
+                ReadRows<PlayerDataModel>().Single().diamond,
+                ReadRows<CannonDBModel>().Count,
+                ReadRows<ItemsDBModel>().Count
+            )
         );
-        Assert.Equal(1, Rows<IAPStoreDBModel>().Single().owed);
+        Assert.Equal(1, ReadRows<IAPStoreDBModel>().Single().owed);
         // The downloaded save doesn't contain this ally, so the ally's position in the castle is now empty.
-        Assert.Equal((0, 2), (Rows<CastleDBModel>().Single().leftHero1, Rows<CastleDBModel>().Single().mainHero1));
+        Assert.Equal(
+            (0, 2),
+            (ReadRows<CastleDBModel>().Single().leftHero1, ReadRows<CastleDBModel>().Single().mainHero1)
+        );
 
-        static string Table(object row) => Json.WriteCompact(new { status = 0, keyData = CloudTables.Pack([row]) });
+        static string CreateReply(object row) =>
+            Json.WriteCompact(new { status = 0, keyData = CloudTables.Pack([row]) });
     }
 
     [Fact]
-    public void AGiftIsThePlayersBeforeHeSeesIt()
+    public void ServerGiftIsSavedBeforeItIsShown()
     {
         UseFakeServer(_ => """{"status":0,"gem":"20","coin":-5,"boss":2}""");
         PlayerManager
@@ -232,8 +240,8 @@ public sealed class CloudTests : OnlineHost
         Assert.Equal(
             (21, 100, 10 + 2),
             (
-                Rows<PlayerDataModel>().Single().diamond,
-                Rows<PlayerDataModel>().Single().money,
+                ReadRows<PlayerDataModel>().Single().diamond,
+                ReadRows<PlayerDataModel>().Single().money,
                 BossTicketDBAssetData.GetBossTicket()
             )
         );

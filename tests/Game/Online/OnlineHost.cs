@@ -10,12 +10,12 @@ public abstract class OnlineHost : TestHost
     /// <summary>Runs the game until the server has answered all requests.</summary>
     protected static void FinishRequests()
     {
-        for (var quiet = 0; quiet < 3; quiet++)
+        for (var idleSteps = 0; idleSteps < 3; idleSteps++)
         {
             Http.WaitForReplies();
             Engine.Step(0.02f);
             if (Cloud.IsTransferring)
-                quiet = 0;
+                idleSteps = 0;
         }
     }
 
@@ -44,14 +44,14 @@ public abstract class OnlineHost : TestHost
     /// </summary>
     protected static List<string> UseFakeServer(Func<string, string> reply)
     {
-        var asked = new List<string>();
+        var requests = new List<string>();
         Http.EmbeddedServer = (path, fields) =>
         {
             var request = $"{path["/GameService2/".Length..^1]} {fields.GetValueOrDefault("keyName")}".TrimEnd();
-            asked.Add(request);
+            requests.Add(request);
             return Task.FromResult(reply(request));
         };
-        return asked;
+        return requests;
     }
 
     public override void Dispose()

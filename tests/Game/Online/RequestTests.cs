@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class RequestTests : OnlineHost
 {
-    public static TheoryData<string, string, string> Signed =>
+    public static TheoryData<string, string, string> SignedRequests =>
         new()
         {
             { "GetConfig", "userId,keyName,sessionKey,mac", "DF20C4BDD6333117F1F3F624D846CD1CD8FAC9CA" },
@@ -27,8 +27,8 @@ public sealed class RequestTests : OnlineHost
             },
         };
 
-    [Theory, MemberData(nameof(Signed))]
-    public void FieldsAndSignaturesAreThoseThatServersExpect(string name, string fields, string signature)
+    [Theory, MemberData(nameof(SignedRequests))]
+    public void RequestsHaveExpectedFieldsAndSignatures(string name, string fields, string signature)
     {
         Http.BaseAddress = "http://game.test";
         Device.FixedTime = new(2024, 3, 15, 14, 5, 9);
@@ -48,7 +48,7 @@ public sealed class RequestTests : OnlineHost
     }
 
     [Fact]
-    public void WhoPlaysAloneHasBoardsAndRivals()
+    public void EmbeddedServerProvidesLeaderboardAndRivals()
     {
         Device.NetworkOverride = false;
         PlayerManager

@@ -11,34 +11,34 @@ namespace Tolvane.QV.Tests;
 /// </summary>
 public sealed class TwoComputersTests : OnlineHost
 {
-    const string Id = "11111111111111111111111111111111";
-    const string OtherId = "22222222222222222222222222222222";
+    const string DeviceId = "11111111111111111111111111111111";
+    const string OtherDeviceId = "22222222222222222222222222222222";
 
     readonly string[] folders;
-    GameService service = Server();
+    GameService service = CreateServer();
 
     /// <summary>
     /// Whether the server is an early version, which stores each table at once instead of waiting for a complete
     /// upload.
     /// </summary>
-    bool early;
+    bool isEarlyServer;
 
     /// <summary>Whether the server doesn't answer logins.</summary>
-    bool silent;
+    bool ignoresLogins;
 
     /// <summary>
     /// The condition under which the reply to a request is lost, depending on the fields of the request.
     /// </summary>
-    static Func<IReadOnlyDictionary<string, string>, bool> lost = static _ => false;
+    static Func<IReadOnlyDictionary<string, string>, bool> isReplyLost = static _ => false;
 
     public TwoComputersTests()
     {
         folders = [Device.DataFolder, MakeFolder()];
-        Http.Handler = new Relay(this);
-        SitAt(0);
+        Http.Handler = new RelayHandler(this);
+        UseComputer(0);
     }
 
-    static GameService Server(string data = ":memory:") =>
+    static GameService CreateServer(string data = ":memory:") =>
         new(
             new()
             {
@@ -49,26 +49,26 @@ public sealed class TwoComputersTests : OnlineHost
             }
         );
 
-    sealed class Relay(TwoComputersTests test) : HttpMessageHandler
+    sealed class RelayHandler(TwoComputersTests test) : HttpMessageHandler
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
             var read = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
             var fields = read.AllKeys.ToDictionary(static key => key!, key => read[key]!);
-            if (test.early)
+            if (test.isEarlyServer)
                 foreach (var unknown in (string[])["upload", "tables", "known"])
                     fields.Remove(unknown);
-            if (test.silent && fields.ContainsKey("fbToken"))
+            if (test.ignoresLogins && fields.ContainsKey("fbToken"))
                 await Task.Delay(Timeout.Infinite, stop);
             var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
-            return lost(fields)
+            return isReplyLost(fields)
                 ? throw new HttpRequestException("lost")
                 : new() { Content = new StringContent(answer) };
         }
     }
 
     /// <summary>Restarts the game on the first (0) or the second (1) computer.</summary>
-    void SitAt(int computer, string id = Id)
+    void UseComputer(int computer, string id = DeviceId)
     {
         Restart();
         Device.DataFolder = folders[computer];
@@ -78,8 +78,8 @@ public sealed class TwoComputersTests : OnlineHost
         Settings.Set("server_shared_key", "shared");
     }
 
-    static void Reach(int zone) =>
-        Save.Save(
+    static void SaveZone(int zone) =>
+        LocalSave.Save(
             new PlayerDataModel
             {
                 id = 1,
@@ -88,13 +88,13 @@ public sealed class TwoComputersTests : OnlineHost
             }
         );
 
-    static Database Save => PlayerManager.GetInstance().ds.connection;
-    static int Zone => Save.Table<PlayerDataModel>().Single().zoneID;
+    static Database LocalSave => PlayerManager.GetInstance().ds.connection;
+    static int LocalZone => LocalSave.Table<PlayerDataModel>().Single().zoneID;
 
-    static LoginResult SignIn() => WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!;
+    static LoginResult LogIn() => WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!;
 
     /// <summary>Uploads the local save. Returns the error, or null.</summary>
-    static string? Sync()
+    static string? UploadSave()
     {
         Cloud.forceSynData();
         FinishRequests();
@@ -102,58 +102,57 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     /// <summary>Replaces the local save with the one in the cloud. Returns the error, or null.</summary>
-    static string? Take()
+    static string? DownloadSave()
     {
-        var fault = "";
-        Cloud.GetNewDataAction(static _ => { }, told => fault = told);
+        var error = "";
+        Cloud.GetNewDataAction(static _ => { }, result => error = result);
         FinishRequests();
         // As the title does.
         Singletons.Clear();
         SaveGameTolvaneManager.ApplyDownloadedSave();
-        return fault;
+        return error;
     }
 
     /// <summary>Replaces the save in the cloud with the local one. Returns the error, or null.</summary>
-    static string? GiveUp() => WaitForAnswer<string>(static done => Cloud.ReplaceCloudSave(static _ => { }, done));
+    static string? ReplaceCloudSave() =>
+        WaitForAnswer<string>(static done => Cloud.ReplaceCloudSave(static _ => { }, done));
 
     /// <summary>Downloads a table from the cloud and returns its last row, or null if there is none.</summary>
-    static T? Stored<T>()
+    static T? DownloadRow<T>()
         where T : class =>
         WaitForAnswer<ServerReply>(static done =>
-                Request.GetConfig(Identified, typeof(T).Name).Send().Then(call => done(ServerReply.Parse(call)))
+                Request.GetConfig(UserId, typeof(T).Name).Send().Then(call => done(ServerReply.Parse(call)))
             )!
             .GetString("keyData")
             is { } data
             ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault()
             : null;
 
-    static string Identified => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
+    static string UserId => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
 
     /// <summary>Uploads a save from the other computer while the game on this one stays open.</summary>
-    static void PlayThere(int stage, double money = 0)
+    static void UploadFromOtherComputer(int stage, double money = 0)
     {
-        var player = Stored<PlayerDataModel>()!;
+        var player = DownloadRow<PlayerDataModel>()!;
         player.stageID = stage - 1;
         player.money = money;
-        Request.SetConfig(Identified, nameof(PlayerDataModel), CloudTables.Pack([player])).Send();
-        Request
-            .SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}"))
-            .Send();
+        Request.SetConfig(UserId, nameof(PlayerDataModel), CloudTables.Pack([player])).Send();
+        Request.SetConfig(UserId, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}")).Send();
         FinishRequests();
     }
 
     /// <summary>The ID of the last upload, which changes with each one.</summary>
-    static string CopyMark =>
+    static string LastUploadId =>
         WaitForAnswer<ServerReply>(static done =>
-                Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Parse(call)))
+                Request.GetConfig(UserId, "LastUpload").Send().Then(call => done(ServerReply.Parse(call)))
             )!
             .GetString("keyData")!;
 
     /// <summary>Lets the game run for the given number of seconds, or until another scene opens.</summary>
-    static void Stand(int seconds)
+    static void PlayInScene(int seconds)
     {
-        var place = Scenes.CurrentName;
-        for (var end = Time.RealNow + seconds; Time.RealNow < end && Scenes.CurrentName == place; )
+        var scene = Scenes.CurrentName;
+        for (var end = Time.RealNow + seconds; Time.RealNow < end && Scenes.CurrentName == scene; )
         {
             PopupManager.CloseAll();
             Engine.Play(0.5);
@@ -161,149 +160,149 @@ public sealed class TwoComputersTests : OnlineHost
         }
     }
 
-    void ComeHome()
+    void OpenHome()
     {
         Scenes.LoadNow(GameDataManager.HomeScene);
         // Let the game give up its login first, because the loop below would wait forever for the reply.
-        if (silent)
+        if (ignoresLogins)
             Engine.Play(6);
-        Stand(10);
+        PlayInScene(10);
         Engine.Play(2);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ASaveIsReplacedOnlyWhenThePlayerSaysSo(bool earlyServer)
+    public void CloudSaveIsReplacedOnlyAfterPlayerChooses(bool earlyServer)
     {
-        early = earlyServer;
-        Reach(3);
-        Assert.True(SignIn().IsNew);
-        SitAt(1);
-        Reach(5);
-        Assert.False(SignIn().IsNew);
+        isEarlyServer = earlyServer;
+        SaveZone(3);
+        Assert.True(LogIn().IsNew);
+        UseComputer(1);
+        SaveZone(5);
+        Assert.False(LogIn().IsNew);
         Cloud.KeepLocalData();
         FinishRequests();
 
         // The question returns at each start until the player answers it.
         for (var start = 0; start < 3; start++)
         {
-            SitAt(0);
-            Reach(4);
-            Assert.NotNull(Sync());
-            Sync();
-            Assert.Equal((5, true), (Stored<PlayerDataModel>()!.zoneID, Cloud.IsSaveChoicePending));
+            UseComputer(0);
+            SaveZone(4);
+            Assert.NotNull(UploadSave());
+            UploadSave();
+            Assert.Equal((5, true), (DownloadRow<PlayerDataModel>()!.zoneID, Cloud.IsSaveChoicePending));
         }
         Cloud.KeepLocalData();
         FinishRequests();
-        Assert.Equal((4, null), (Stored<PlayerDataModel>()!.zoneID, Cloud.SyncError));
+        Assert.Equal((4, null), (DownloadRow<PlayerDataModel>()!.zoneID, Cloud.SyncError));
     }
 
     [Theory]
     [InlineData(false, "3-5")]
     [InlineData(true, "3-2")]
-    public void HeChoosesBetweenTheSavesAsTheyAreByNow(bool isSilent, string offered)
+    public void SaveChoiceShowsLatestCloudSave(bool ignoresFirstLogin, string expectedStage)
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
-        PlayThere(2);
-        Reach(4);
-        Sync();
-        PlayThere(5);
-        silent = isSilent;
-        ComeHome();
+        SaveZone(3);
+        LogIn();
+        UploadFromOtherComputer(2);
+        SaveZone(4);
+        UploadSave();
+        UploadFromOtherComputer(5);
+        ignoresLogins = ignoresFirstLogin;
+        OpenHome();
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
-        Assert.Contains(offered, Shown());
+        Assert.Contains(expectedStage, GetShownTexts());
 
         // The other computer uploads another save while the page is open.
-        silent = false;
-        PlayThere(4, money: 77);
+        ignoresLogins = false;
+        UploadFromOtherComputer(4, money: 77);
         Press("cloud_cloud");
         FinishRequests();
         Engine.Play(3);
-        Assert.Contains("77", Shown());
+        Assert.Contains("77", GetShownTexts());
         Press("cloud_cloud");
         FinishRequests();
         Engine.Play(1);
         Assert.NotNull(Engine.Find<PopupConfirmController>());
 
-        static IEnumerable<string> Shown() => Engine.FindAll<Label>().Select(static label => label.Text);
+        static IEnumerable<string> GetShownTexts() => Engine.FindAll<Label>().Select(static label => label.Text);
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AGameThatStandsOpenNoticesTheOtherComputer(bool isPlayedOn)
+    public void OpenGameNoticesProgressOnOtherComputer(bool hasLocalProgress)
     {
         Device.FixedTime = new(2024, 12, 24, 12, 0, 0, DateTimeKind.Local);
         Ringwall.Register();
-        Reach(3);
-        SignIn();
+        SaveZone(3);
+        LogIn();
         Player.stamina = 5;
-        ComeHome();
-        Stand(300);
-        var mark = CopyMark;
+        OpenHome();
+        PlayInScene(300);
+        var uploadId = LastUploadId;
         // Stamina refills and offers change while the game is open. None of this may cause an upload.
-        Stand(2400);
-        Assert.Equal(mark, CopyMark);
-        if (isPlayedOn)
+        PlayInScene(2400);
+        Assert.Equal(uploadId, LastUploadId);
+        if (hasLocalProgress)
             Player.money += 5;
-        PlayThere(5);
-        Stand(310);
+        UploadFromOtherComputer(5);
+        PlayInScene(310);
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
-        Assert.Equal(isPlayedOn, IsAsked());
-        if (isPlayedOn)
+        Assert.Equal(hasLocalProgress, IsSaveChoiceOffered());
+        if (hasLocalProgress)
             return;
         // The other computer plays on while this one shows the title screen.
-        Stand(20);
+        PlayInScene(20);
         Assert.Equal(SplashController.Scene, Scenes.CurrentName);
         Device.FixedTime = Device.Now.AddHours(2);
-        PlayThere(6);
-        Stand(30);
+        UploadFromOtherComputer(6);
+        PlayInScene(30);
         Press("tap_play");
-        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
     /// <summary>Returns whether the player has to choose between two saves.</summary>
-    static bool IsAsked() => Engine.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
+    static bool IsSaveChoiceOffered() => Engine.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
 
     [Fact]
-    public void ADayThatBeginsWhileNobodyPlaysIsNothingPlayed()
+    public void NewDayWithoutPlayingIsNotProgress()
     {
         Ringwall.Register();
-        Reach(9);
+        SaveZone(9);
         RemoteSettingSaveGame.GetInstance().saleOff = true;
-        SignIn();
+        LogIn();
         SplashController.CheckDailyLogin(Device.Now);
-        ComeHome();
-        Stand(300);
-        var mark = CopyMark;
+        OpenHome();
+        PlayInScene(300);
+        var uploadId = LastUploadId;
         Device.FixedTime = Device.Now.AddDays(1);
         TimeAway.AddSleepTime(TimeSpan.FromDays(1).TotalSeconds);
-        Stand(310);
-        Assert.Equal((2, mark), (GameDay.DaysPlayed, CopyMark));
-        PlayThere(5);
-        Stand(310);
-        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
+        PlayInScene(310);
+        Assert.Equal((2, uploadId), (GameDay.DaysPlayed, LastUploadId));
+        UploadFromOtherComputer(5);
+        PlayInScene(310);
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
     [Fact]
     public void OtherComputerIsNoticedSoonAfterSleep()
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
-        ComeHome();
-        Stand(100);
-        PlayThere(5);
+        SaveZone(3);
+        LogIn();
+        OpenHome();
+        PlayInScene(100);
+        UploadFromOtherComputer(5);
         TimeAway.AddSleepTime(3600);
         // The network takes some seconds to return.
         var connected = Time.RealNow + 5;
         lost = _ => Time.RealNow < connected;
         try
         {
-            Stand(20);
+            PlayInScene(20);
         }
         finally
         {
@@ -314,32 +313,35 @@ public sealed class TwoComputersTests : OnlineHost
 
     /// <summary>An open game uploads only progress, so the upload shows which changes count as progress.</summary>
     [Fact]
-    public void WhatHeIsGivenCountsAsPlayedAndWhatHeLooksAtDoesNot()
+    public void RewardsCountAsProgressButOpeningPagesDoesNot()
     {
         Ringwall.Register();
-        Reach(9);
-        SignIn();
+        SaveZone(9);
+        LogIn();
         SeenFeatures.MarkIntroduced(Feature.Shop);
-        ComeHome();
-        Stand(300);
+        OpenHome();
+        PlayInScene(300);
         foreach (var tab in (Tabbar[])[Tabbar.Shop, Tabbar.Endless])
-            Assert.False(IsSent(() => HomeController.instance!.ShowTab(tab, true)), $"{tab}");
+            Assert.False(CausesUpload(() => HomeController.instance!.ShowTab(tab, true)), $"{tab}");
         // The first visit to the arena lines up a team.
-        Assert.False(IsSent(static () => PvpTeamManager.GetInstance()));
+        Assert.False(CausesUpload(static () => PvpTeamManager.GetInstance()));
         foreach (
             var kind in Enum.GetValues<Kind>()
                 .Except([Kind.Recipe, Kind.InGameItem, Kind.Stamina, Kind.PVPEnergy, Kind.BossTicket])
         )
-            Assert.True(IsSent(() => Reward.Give([new(kind, 1, Id(kind))], CurrencySource.Other)), $"{kind}");
+            Assert.True(
+                CausesUpload(() => Reward.Give([new(kind, 1, GetRewardId(kind))], CurrencySource.Other)),
+                $"{kind} causes no upload"
+            );
 
-        static bool IsSent(Action deed)
+        static bool CausesUpload(Action change)
         {
-            var mark = CopyMark;
-            deed();
-            Stand(310);
-            return mark != CopyMark;
+            var uploadId = LastUploadId;
+            change();
+            PlayInScene(310);
+            return uploadId != LastUploadId;
         }
-        static int Id(Kind kind) =>
+        static int GetRewardId(Kind kind) =>
             kind switch
             {
                 Kind.Material => 601,
@@ -351,77 +353,77 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
-    public void WhoBeganAnewAndThenPlayedAloneIsStillAsked()
+    public void SaveChoiceIsOfferedAfterNewGameOnEmbeddedServer()
     {
         Ringwall.Register();
-        Reach(9);
-        SignIn();
+        SaveZone(9);
+        LogIn();
         Http.BaseAddress = "";
         Online.SignIn.StartOver();
-        Save.DeleteAll<PlayerDataModel>();
+        LocalSave.DeleteAll<PlayerDataModel>();
         Restart();
-        Http.Handler = new Relay(this);
+        Http.Handler = new RelayHandler(this);
         GameServer.Register();
         Ringwall.Register();
-        Reach(1);
+        SaveZone(1);
         Online.SignIn.EnsureSignedIn("", static _ => { });
         FinishRequests();
         Assert.True(SaveGameTolvaneManager.IsLoggedIn);
         Http.BaseAddress = "http://game.test";
-        ComeHome();
-        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
+        OpenHome();
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
     [Fact]
-    public void WhoClosesTheTitleLeavesTheCopyToTheOtherComputer()
+    public void ClosingTitleScreenKeepsSaveOfOtherComputer()
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
+        SaveZone(3);
+        LogIn();
         SplashController.CheckDailyLogin(Device.Now);
         SplashController.SkipOldLessons(Player);
-        ComeHome();
-        Stand(300);
+        OpenHome();
+        PlayInScene(300);
         Device.FixedTime = Device.Now.AddHours(1);
-        PlayThere(5);
-        Stand(310);
-        Stand(20);
-        Stand(100);
+        UploadFromOtherComputer(5);
+        PlayInScene(310);
+        PlayInScene(20);
+        PlayInScene(100);
         Assert.Equal(SplashController.Scene, Scenes.CurrentName);
-        var mark = CopyMark;
+        var uploadId = LastUploadId;
         SaveGameTolvaneManager.UploadBeforeExit();
         FinishRequests();
-        Assert.Equal(mark, CopyMark);
+        Assert.Equal(uploadId, LastUploadId);
     }
 
     [Fact]
-    public void WhoMovesToAServerWithAnotherSaveOfHisIsAsked()
+    public void SaveChoiceIsOfferedWhenNewServerHasOtherSave()
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
-        ComeHome();
-        Stand(300);
+        SaveZone(3);
+        LogIn();
+        OpenHome();
+        PlayInScene(300);
         using var former = service;
-        service = Server();
-        SitAt(1);
+        service = CreateServer();
+        UseComputer(1);
         Ringwall.Register();
-        Reach(3);
-        SignIn();
+        SaveZone(3);
+        LogIn();
         Device.FixedTime = Device.Now.AddHours(1);
-        PlayThere(5);
-        SitAt(0);
+        UploadFromOtherComputer(5);
+        UseComputer(0);
         Ringwall.Register();
         Http.BaseAddress = "http://moved.test";
-        ComeHome();
-        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
+        OpenHome();
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
         // The cloud save now comes from a newer version of the game, which can be neither loaded nor replaced. The
         // question must not return.
-        Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString("mark 99")).Send();
+        Request.SetConfig(UserId, "LastUpload", StringToolbox.Base64ZipEncodeString("mark 99")).Send();
         FinishRequests();
         Engine.Find<SynDataController>()!.restartGame();
-        Stand(10);
-        Stand(700);
+        PlayInScene(10);
+        PlayInScene(700);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
     }
 
@@ -430,74 +432,74 @@ public sealed class TwoComputersTests : OnlineHost
     [InlineData("ItemsDBModel")]
     [InlineData("upload")]
     [InlineData("nothing")]
-    public void WhoHasChosenIsAskedAgainUntilTheServerHasHisChoice(string? missing)
+    public void SaveChoiceReturnsUntilServerReceivesIt(string? lostReply)
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
-        PlayThere(9);
-        Reach(3);
+        SaveZone(3);
+        LogIn();
+        UploadFromOtherComputer(9);
+        SaveZone(3);
         Player.money += 5;
-        ComeHome();
-        lost = fields =>
-            missing is null || fields.GetValueOrDefault("keyName") == missing || fields.ContainsKey(missing);
+        OpenHome();
+        isReplyLost = fields =>
+            lostReply is null || fields.GetValueOrDefault("keyName") == lostReply || fields.ContainsKey(lostReply);
         try
         {
             Engine.Find<SynDataController>()!.restartGame();
-            Stand(10);
-            Stand(60);
+            PlayInScene(10);
+            PlayInScene(60);
             Assert.Equal(
-                (GameDataManager.HomeScene, missing is null or "ItemsDBModel"),
+                (GameDataManager.HomeScene, lostReply is null or "ItemsDBModel"),
                 (Scenes.CurrentName, Cloud.IsSaveChoicePending)
             );
         }
         finally
         {
-            lost = static _ => false;
+            isReplyLost = static _ => false;
         }
-        PlayThere(10);
-        Stand(300);
+        UploadFromOtherComputer(10);
+        PlayInScene(300);
         // If the server never received the choice, the player must confirm it, even if the other save is further ahead.
-        Assert.Equal((SynDataController.Scene, missing != "nothing"), (Scenes.CurrentName, IsAsked()));
+        Assert.Equal((SynDataController.Scene, lostReply != "nothing"), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
     [Fact]
-    public void WhoPlaysInTurnIsAskedOnlyWhenBothWentOn()
+    public void SaveChoiceIsOfferedOnlyWhenBothComputersProgressed()
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
-        SitAt(1);
-        SignIn();
-        Assert.Null(Take());
+        SaveZone(3);
+        LogIn();
+        UseComputer(1);
+        LogIn();
+        Assert.Null(DownloadSave());
         Device.FixedTime = Device.Now.AddMinutes(3);
-        PlayOn(5);
-        SitAt(0);
-        Assert.True(IsFetched());
-        Assert.Null(Take());
-        Assert.Equal(5, Zone);
-        Assert.False(IsFetched());
+        ProgressAndExit(5);
+        UseComputer(0);
+        Assert.True(ContinuesFromOtherComputer());
+        Assert.Null(DownloadSave());
+        Assert.Equal(5, LocalZone);
+        Assert.False(ContinuesFromOtherComputer());
 
-        PlayOn(6);
-        Save.Save(new CannonDBModel { id = 1, level = 7 });
-        SitAt(1);
-        Save.Save(new CannonDBModel { id = 1, level = 8 });
-        Assert.False(IsFetched());
-        Sync();
-        Sync();
+        ProgressAndExit(6);
+        LocalSave.Save(new CannonDBModel { id = 1, level = 7 });
+        UseComputer(1);
+        LocalSave.Save(new CannonDBModel { id = 1, level = 8 });
+        Assert.False(ContinuesFromOtherComputer());
+        UploadSave();
+        UploadSave();
         Assert.True(Cloud.IsSaveChoicePending);
 
         // Closes the game right after the progress is made.
-        static void PlayOn(int zone)
+        static void ProgressAndExit(int zone)
         {
-            Reach(zone);
+            SaveZone(zone);
             SaveGameTolvaneManager.UploadBeforeExit();
             FinishRequests();
         }
     }
 
     /// <summary>Returns whether the title screen continues with the save of the other computer.</summary>
-    static bool IsFetched()
+    static bool ContinuesFromOtherComputer()
     {
         Online.SignIn.CheckForContinuation();
         FinishRequests();
@@ -506,123 +508,124 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
-    public void AServerThatWentBackToItsOwnCopyTakesNobodyAlong()
+    public void SaveChoiceIsOfferedWhenServerWasRestoredFromBackup()
     {
         string data = Path.Combine(MakeFolder(), "server");
         string copy = data + ".copy";
-        void Begin()
+        void RestartServer()
         {
             service.Dispose();
-            service = Server(data);
+            service = CreateServer(data);
         }
-        Begin();
-        Reach(3);
-        SignIn();
+        RestartServer();
+        SaveZone(3);
+        LogIn();
         service.Dispose();
         File.Copy(data, copy);
-        Begin();
+        RestartServer();
         Device.FixedTime = Device.Now.AddMinutes(3);
-        Reach(4);
-        Assert.Null(Sync());
+        SaveZone(4);
+        Assert.Null(UploadSave());
         service.Dispose();
         File.Copy(copy, data, true);
-        Begin();
-        Assert.False(IsFetched());
+        RestartServer();
+        Assert.False(ContinuesFromOtherComputer());
         Assert.True(Cloud.IsSaveChoicePending);
     }
 
     [Fact]
-    public void ADamagedSaveLeavesTheGoodCopy()
+    public void DamagedLocalSaveDoesNotReplaceCloudSave()
     {
-        Reach(9);
+        SaveZone(9);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        SignIn();
-        Save.DeleteAll<PlayerDataModel>();
+        LogIn();
+        LocalSave.DeleteAll<PlayerDataModel>();
         Restart();
-        Assert.NotNull(Sync());
-        Assert.Equal((9, 1, true), (Stored<PlayerDataModel>()!.zoneID, Zone, Cloud.IsSaveChoicePending));
-        Assert.Null(Take());
-        Assert.Equal((9, null), (Zone, Sync()));
+        Assert.NotNull(UploadSave());
+        Assert.Equal((9, 1, true), (DownloadRow<PlayerDataModel>()!.zoneID, LocalZone, Cloud.IsSaveChoicePending));
+        Assert.Null(DownloadSave());
+        Assert.Equal((9, null), (LocalZone, UploadSave()));
     }
 
     [Fact]
-    public void HalfAnUploadIsNeverSeenAndLostAnswersMakeNobodyAStranger()
+    public void IncompleteUploadIsInvisibleAndLostRepliesAreRetried()
     {
-        Reach(3);
-        SignIn();
+        SaveZone(3);
+        LogIn();
         for (var step = 1; step <= 3; step++)
         {
-            Save.Save(new CannonDBModel { id = 1, level = step });
-            Save.Save(new ItemsDBModel { counterID = 1, numb = step });
+            LocalSave.Save(new CannonDBModel { id = 1, level = step });
+            LocalSave.Save(new ItemsDBModel { counterID = 1, numb = step });
             // First lose the reply to a table, then twice the reply that confirms the whole upload.
-            lost = fields =>
+            isReplyLost = fields =>
                 step == 1
                     ? fields.GetValueOrDefault("keyName") == "ItemsDBModel" && fields.ContainsKey("upload")
                     : fields.ContainsKey("tables");
             try
             {
-                Assert.NotNull(Sync());
+                Assert.NotNull(UploadSave());
             }
             finally
             {
-                lost = static _ => false;
+                isReplyLost = static _ => false;
             }
-            Assert.Equal(Stored<CannonDBModel>()?.level, Stored<ItemsDBModel>()?.numb);
+            Assert.Equal(DownloadRow<CannonDBModel>()?.level, DownloadRow<ItemsDBModel>()?.numb);
         }
-        Assert.Null(Sync());
-        Assert.Equal((3, 3), (Stored<CannonDBModel>()!.level, Stored<ItemsDBModel>()!.numb));
+        Assert.Null(UploadSave());
+        Assert.Equal((3, 3), (DownloadRow<CannonDBModel>()!.level, DownloadRow<ItemsDBModel>()!.numb));
     }
 
     [Fact]
-    public void WhatWasPaidHereIsGivenToTheSaveThatDoesNotHaveIt()
+    public void PurchasesAreTransferredToDownloadedSave()
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
-        SitAt(1);
-        Reach(1);
-        SignIn();
+        SaveZone(3);
+        LogIn();
+        UseComputer(1);
+        SaveZone(1);
+        LogIn();
         IAPStoreManager.GetInstance().NewIAPTransaction("paid", 1, "");
-        Assert.Null(Take());
+        Assert.Null(DownloadSave());
         Assert.Equal(["paid"], IAPStoreManager.GetInstance().Undelivered.Select(static one => one.transactionID));
-        Assert.Null(Sync());
-        SitAt(0);
-        SignIn();
-        Assert.Null(Take());
+        Assert.Null(UploadSave());
+        UseComputer(0);
+        LogIn();
+        Assert.Null(DownloadSave());
         Assert.Single(IAPStoreManager.GetInstance().Undelivered);
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheCodeBringsTheAccountToAnotherComputerOnceASaveIsChosen(bool isCloud)
+    public void AccountCodeMovesAccountAfterSaveChoice(bool usesCloudSave)
     {
-        Reach(3);
-        SignIn();
-        SitAt(1, OtherId);
-        Reach(1);
+        SaveZone(3);
+        LogIn();
+        UseComputer(1, OtherDeviceId);
+        SaveZone(1);
         // No account has this code.
-        Assert.True(Enter("33333333333333333333333333333333").IsNew);
+        Assert.True(LogInWithCode("33333333333333333333333333333333").IsNew);
         Assert.False(Cloud.IsSaveChoicePending);
-        var found = Enter(Id);
+        var found = LogInWithCode(DeviceId);
         Assert.Equal((false, 21, 3), (found.IsNew, found.CloudStage, found.CloudPlayer?.zoneID));
         Cloud.CancelSaveChoice();
         // A player who cancels the choice or closes the game keeps the old account.
         Assert.Equal(
-            (OtherId, false, false),
+            (OtherDeviceId, false, false),
             (Device.Id, Cloud.IsSaveChoicePending, SaveGameTolvaneManager.IsLoggedIn)
         );
-        Enter(Id);
-        Assert.Null(isCloud ? Take() : GiveUp());
-        Assert.Equal((isCloud ? 3 : 1, null), (Zone, Sync()));
+        LogInWithCode(DeviceId);
+        Assert.Null(usesCloudSave ? DownloadSave() : ReplaceCloudSave());
+        Assert.Equal((usesCloudSave ? 3 : 1, null), (LocalZone, UploadSave()));
         Assert.Equal(
-            OtherId,
+            OtherDeviceId,
             File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.before-*")))
         );
         Restart();
-        Assert.Equal(Id, Device.Id);
+        Assert.Equal(DeviceId, Device.Id);
 
-        static LoginResult Enter(string code) => WaitForAnswer<LoginResult>(done => Cloud.LoginWithCode(code, done))!;
+        static LoginResult LogInWithCode(string code) =>
+            WaitForAnswer<LoginResult>(done => Cloud.LoginWithCode(code, done))!;
     }
 
     [Theory]
@@ -631,18 +634,18 @@ public sealed class TwoComputersTests : OnlineHost
     public void WhatWasPlayedIsSentWhenPlayerMayChangeComputers(bool opensCode)
     {
         Ringwall.Register();
-        Reach(3);
-        SignIn();
-        ComeHome();
-        Stand(300);
-        var mark = CopyMark;
+        SaveZone(3);
+        LogIn();
+        OpenHome();
+        PlayInScene(300);
+        var mark = LastUploadId;
         Leave();
-        Assert.Equal(mark, CopyMark);
+        Assert.Equal(mark, LastUploadId);
         Earn();
         Leave();
         Assert.Equal(Player.money, Stored<PlayerDataModel>()!.money);
         // The other computer's save is not overwritten without a question.
-        PlayThere(5, money: 77);
+        UploadFromOtherComputer(5, money: 77);
         Earn();
         Leave();
         Assert.Equal((77, true), (Stored<PlayerDataModel>()!.money, Cloud.IsSaveChoicePending));
@@ -668,17 +671,17 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
-    public void NothingIsTakenOverWhereTheDiskKeepsTheOldIdentifier()
+    public void AccountIsNotMovedWhenDeviceIdCannotBeWritten()
     {
-        Reach(3);
-        SignIn();
-        SitAt(1, OtherId);
-        Reach(1);
-        WaitForAnswer<LoginResult>(static done => Cloud.LoginWithCode(Id, done));
+        SaveZone(3);
+        LogIn();
+        UseComputer(1, OtherDeviceId);
+        SaveZone(1);
+        WaitForAnswer<LoginResult>(static done => Cloud.LoginWithCode(DeviceId, done));
         File.Delete(Path.Combine(Device.DataFolder, "device-id.copy"));
         Directory.CreateDirectory(Path.Combine(Device.DataFolder, "device-id.copy"));
-        Assert.Equal("save_disk_full", GiveUp());
-        Assert.Equal(("save_disk_full", 1, OtherId), (Take(), Zone, Device.Id));
+        Assert.Equal("save_disk_full", ReplaceCloudSave());
+        Assert.Equal(("save_disk_full", 1, OtherDeviceId), (DownloadSave(), LocalZone, Device.Id));
     }
 
     [Theory]
@@ -688,18 +691,18 @@ public sealed class TwoComputersTests : OnlineHost
     [InlineData("{33333333-3333-3333-3333-333333333333}", false)]
     [InlineData("3333.3333.3333.3333.3333.3333.3333.3333", false)]
     [InlineData("3333333333333333333333333333333", false)]
-    public void AWrongDigitDoesNotCostTheWholeCode(string typed, bool isCode)
+    public void AccountCodeIsValidatedAndKeptAfterFailure(string typed, bool isValid)
     {
-        ComeHome();
+        OpenHome();
         var page = PopupManager.Open<PopupAccountCode>();
         var field = page.Node.Find<TextField>()!;
         field.Text = typed;
         Engine.Play(1);
         Assert.Equal(
-            isCode,
+            isValid,
             page.Node.FindAll<Button>().Single(static button => button.Text == "card_sign_in").Interactable
         );
-        if (!isCode)
+        if (!isValid)
             return;
         Press("card_sign_in");
         FinishRequests();
@@ -711,58 +714,61 @@ public sealed class TwoComputersTests : OnlineHost
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheSaveThatIsGivenUpStaysBesideTheOther(bool isThisOne)
+    public void ReplacedSaveIsArchived(bool replacesLocalSave)
     {
-        Reach(3);
-        SignIn();
-        SitAt(1);
-        Reach(5);
-        SignIn();
+        SaveZone(3);
+        LogIn();
+        UseComputer(1);
+        SaveZone(5);
+        LogIn();
         var save = Path.Combine(Device.DataFolder, "gamedata2.sqlite");
         for (var old = 10; old < 25; old++)
             File.WriteAllText($"{save}.given-up-201501{old}-120000", "");
-        if (isThisOne)
-            Take();
+        if (replacesLocalSave)
+            DownloadSave();
         else
-            Assert.Null(GiveUp());
-        Assert.Null(Sync());
-        Assert.Equal(isThisOne ? 3 : 5, Stored<PlayerDataModel>()!.zoneID);
+            Assert.Null(ReplaceCloudSave());
+        Assert.Null(UploadSave());
+        Assert.Equal(replacesLocalSave ? 3 : 5, DownloadRow<PlayerDataModel>()!.zoneID);
         Restart();
         var all = Directory.GetFiles(Device.DataFolder, "*.given-up-*").Order(StringComparer.Ordinal).ToArray();
         Assert.Equal(($"{save}.given-up-20150116-120000", 10), (all[0], all.Length));
-        using var kept = new SQLiteConnection(all[^1]);
-        Assert.Equal(isThisOne ? 5 : 3, kept.ExecuteScalar<int>("select zoneID from PlayerDataModel"));
+        using var archived = new SQLiteConnection(all[^1]);
+        Assert.Equal(replacesLocalSave ? 5 : 3, archived.ExecuteScalar<int>("select zoneID from PlayerDataModel"));
     }
 
     [Fact]
-    public void AnOlderGameLeavesTheCopyOfANewerOne()
+    public void OlderGameKeepsCloudSaveOfNewerVersion()
     {
-        Reach(3);
-        SignIn();
+        SaveZone(3);
+        LogIn();
         var newer = StringToolbox.Base64ZipEncodeString("mark 99");
-        Request.SetConfig(Identified, "LastUpload", newer).Send();
+        Request.SetConfig(UserId, "LastUpload", newer).Send();
         FinishRequests();
-        Assert.Equal(("cloud_newer", 3), (Take(), Zone));
-        Assert.Equal("cloud_newer", GiveUp());
+        Assert.Equal(("cloud_newer", 3), (DownloadSave(), LocalZone));
+        Assert.Equal("cloud_newer", ReplaceCloudSave());
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoMovesTheServerOrLosesItsDataGoesOn(bool moves)
+    public void PlayerStaysLoggedInWhenServerMovesOrLosesData(bool moves)
     {
-        Reach(3);
-        SignIn();
+        SaveZone(3);
+        LogIn();
         if (moves)
             Http.BaseAddress = "http://moved.test";
         else
         {
             service.Dispose();
-            service = Server();
+            service = CreateServer();
         }
-        Save.Save(new CannonDBModel { id = 2 });
-        Sync();
-        Assert.Equal((null, 3, 2), (Sync(), Stored<PlayerDataModel>()!.zoneID, Stored<CannonDBModel>()!.id));
+        LocalSave.Save(new CannonDBModel { id = 2 });
+        UploadSave();
+        Assert.Equal(
+            (null, 3, 2),
+            (UploadSave(), DownloadRow<PlayerDataModel>()!.zoneID, DownloadRow<CannonDBModel>()!.id)
+        );
         Assert.True(SaveGameTolvaneManager.IsLoggedIn);
     }
 

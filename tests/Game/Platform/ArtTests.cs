@@ -3,18 +3,18 @@ namespace Tolvane.QV.Tests;
 public sealed class ArtTests
 {
     [Fact]
-    public void EveryDrawnFileCanBeRead() => Assert.Empty(Art.FindErrors());
+    public void AllArtFilesAreValid() => Assert.Empty(Art.FindErrors());
 
     [Theory]
     [InlineData("ui/popup", 240, 240)]
     [InlineData("scene/field-01-1", 1080, 1920)]
     [InlineData("noto:coin", 128, 128)]
     [InlineData("game:fireball", 128, 128)]
-    public void SizesAreKnownWithoutAWindow(string key, float width, float height) =>
+    public void PictureSizesAreKnownWithoutWindow(string key, float width, float height) =>
         Assert.Equal(new Vector2(width, height), Art.Get(key).Size);
 
     [Fact]
-    public void FramesLieSideBySideOrOneBelowTheOther()
+    public void PicturesReportFrameAreasAndSlices()
     {
         Assert.Equal(new Rect(0.5f, 0, 0.25f, 1), Art.Get("effects/coin").GetFrameArea(2));
         Assert.Equal(
@@ -25,7 +25,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void AnUnknownPictureIsReportedOnce()
+    public void UnknownPictureIsLoggedOnce()
     {
         var before = Log.Errors.Count;
         Art.Get("no/such/picture");
@@ -34,7 +34,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void ShadesFollowTheBaseColour()
+    public void ShadesAreDerivedFromBaseColour()
     {
         // The SVG artwork uses exactly these shades of the base colour.
         Assert.Equal("#7BC2FF", Shades.Lighten("#3F86F0"));
@@ -42,7 +42,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void TextIsAsWideAsItsLetters()
+    public void TextWidthIsSumOfGlyphWidths()
     {
         Assert.Equal(96, Font.MeasureWidth("战斗", 48), 0.01f);
         Assert.Equal(Font.MeasureWidth("12", 50) + Font.MeasureWidth("a", 50), Font.MeasureWidth("12a", 50), 0.01f);

@@ -2,19 +2,19 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ErrorFileTests : TestHost
 {
-    static string Path => System.IO.Path.Combine(Device.DataFolder, ErrorFile.Name);
+    static string ErrorFilePath => System.IO.Path.Combine(Device.DataFolder, ErrorFile.Name);
 
-    static string Tell(params IEnumerable<string> faults)
+    static string WriteErrors(params IEnumerable<string> errors)
     {
         var file = new ErrorFile();
-        foreach (var fault in faults)
-            file.Add(fault);
+        foreach (var error in errors)
+            file.Add(error);
         file.Flush();
-        return File.ReadAllText(Path);
+        return File.ReadAllText(ErrorFilePath);
     }
 
     [Fact]
-    public void NamesAndKeysStayWithThePlayer()
+    public void ErrorFileHidesNamesAndKeys()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         string[] secrets =
@@ -26,27 +26,27 @@ public sealed class ErrorFileTests : TestHost
             "pT7dAEbqXKUifWwOEPbw9Q/ULrzyXmVhqYdKcGsBn4I=",
             home,
         ];
-        var known =
+        var stackFrame =
             "at Tolvane.QV.Battle.EndlessWaveManager.SendTheNextWave2() in /Ringwall/src/Game/Battle/Scene/X2SpeedDBAccess.cs:line 12";
-        var told = Tell($"{home}/saves: {string.Join(" | ", secrets)}\n{known}");
-        Assert.Contains("~/saves", told);
-        Assert.Contains(known, told);
-        Assert.All(secrets, secret => Assert.DoesNotContain(secret, told));
+        var written = WriteErrors($"{home}/saves: {string.Join(" | ", secrets)}\n{stackFrame}");
+        Assert.Contains("~/saves", written);
+        Assert.Contains(stackFrame, written);
+        Assert.All(secrets, secret => Assert.DoesNotContain(secret, written));
     }
 
     [Fact]
-    public void ItHoldsEachFaultOfTheLastDaysOnceARunAndNeverGrowsLarge()
+    public void ErrorFileKeepsRecentErrorsWithinSizeLimit()
     {
-        Tell("old");
+        WriteErrors("old");
         Device.FixedTime += TimeSpan.FromDays(5);
-        Tell("a", "b", "a");
+        WriteErrors("a", "b", "a");
         Device.FixedTime += TimeSpan.FromDays(5);
-        var told = Tell("a");
+        var written = WriteErrors("a");
         Assert.Equal((0, 2, 1), (Count("old"), Count("\na\n"), Count("\nb\n")));
-        int Count(string text) => told.Split(text).Length - 1;
+        int Count(string text) => written.Split(text).Length - 1;
 
         for (var run = 0; run < 8; run++)
-            Tell(Enumerable.Range(0, 1000).Select(static i => i + new string('城', 9000)));
-        Assert.InRange(new FileInfo(Path).Length, 100_000, 1 << 20);
+            WriteErrors(Enumerable.Range(0, 1000).Select(static i => i + new string('城', 9000)));
+        Assert.InRange(new FileInfo(ErrorFilePath).Length, 100_000, 1 << 20);
     }
 }

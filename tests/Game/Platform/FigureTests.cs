@@ -2,17 +2,17 @@ namespace Tolvane.QV.Tests;
 
 public sealed class FigureTests : TestHost
 {
-    readonly List<string> heard = [];
+    readonly List<string> events = [];
 
-    Figure Show(string key)
+    Figure AddFigure(string key)
     {
         var figure = Scenes.Current.Add(new Figure(key));
-        figure.Event += heard.Add;
+        figure.Event += events.Add;
         return figure;
     }
 
     [Fact]
-    public void EverybodyHasHisDrawingHisClipsAndHisMuzzle()
+    public void EveryCharacterHasArtworkClipsAndMuzzle()
     {
         RigLibrary.Validate();
         var folder = Path.Combine(Device.ContentFolder, "art");
@@ -23,7 +23,7 @@ public sealed class FigureTests : TestHost
         Assert.Equal(files.Keys.Order(), RigLibrary.Profiles.Keys.Order());
         foreach (var (name, role) in RigLibrary.Profiles)
         {
-            var figure = Show(files[name]);
+            var figure = AddFigure(files[name]);
             foreach (
                 var clip in new[] { "idle", "walk", "attack", "die" }.Where(c => c != "attack" || role.Rig != "hero")
             )
@@ -38,24 +38,24 @@ public sealed class FigureTests : TestHost
     [InlineData(1, 1 / 60f)]
     [InlineData(7, 1 / 60f)]
     [InlineData(30, 0.1f)]
-    public void EachEventComesOnceAtAnySpeed(float speed, float step)
+    public void ClipEventsAreRaisedOnceAtAnySpeed(float speed, float step)
     {
-        var figure = Show("heroes/03-red-eyes");
+        var figure = AddFigure("heroes/03-red-eyes");
         figure.Play("jump-slash", speed: speed);
         figure.Queue("shoot-rifle");
         for (var i = 0; i < 3 / speed / step + 2; i++)
             Engine.Step(step);
-        Assert.Equal(["jump", "slash", "land", "shot"], heard);
+        Assert.Equal(["jump", "slash", "land", "shot"], events);
         Assert.True(figure.IsClipFinished);
     }
 
     [Fact]
-    public void ALoopTellsEveryRoundAndWhatIsQueuedWaitsForItsEnd()
+    public void LoopRaisesEventsEachRoundAndQueuedClipWaits()
     {
-        var figure = Show("enemies/01-shambler");
+        var figure = AddFigure("enemies/01-shambler");
         figure.Play("walk");
         Engine.Play(0.7 * 3 - 0.05);
-        Assert.Equal(6, heard.Count);
+        Assert.Equal(6, events.Count);
         figure.Queue("attack");
         Assert.Equal("walk", figure.CurrentClip);
         Engine.Play(0.1);
@@ -63,29 +63,29 @@ public sealed class FigureTests : TestHost
     }
 
     [Fact]
-    public void TheSameClipGoesOnUnlessAnotherCameBetween()
+    public void PlayContinuesCurrentClipButRestartsAfterAnother()
     {
-        var figure = Show("heroes/01-punker");
-        void PlayTwice(bool other)
+        var figure = AddFigure("heroes/01-punker");
+        void PlayTwice(bool playOther)
         {
-            heard.Clear();
+            events.Clear();
             figure.Replay("throw");
             Engine.Play(0.4);
-            if (other)
+            if (playOther)
                 figure.Play("idle");
             figure.Play("throw");
             Engine.Play(0.2);
         }
-        PlayTwice(other: false);
-        Assert.Equal(["release"], heard);
-        PlayTwice(other: true);
-        Assert.Empty(heard);
+        PlayTwice(playOther: false);
+        Assert.Equal(["release"], events);
+        PlayTwice(playOther: true);
+        Assert.Empty(events);
     }
 
     [Fact]
-    public void WhatAHandlerPlaysBeginsAtItsStart()
+    public void ClipPlayedByEventHandlerStartsFromBeginning()
     {
-        var figure = Show("heroes/01-punker");
+        var figure = AddFigure("heroes/01-punker");
         figure.Event += name =>
         {
             if (name == "jump")
@@ -93,15 +93,15 @@ public sealed class FigureTests : TestHost
         };
         figure.Play("jump-slash", speed: 20);
         Engine.Step(0.1f);
-        Assert.Equal(["jump"], heard);
+        Assert.Equal(["jump"], events);
         Assert.Equal("reload", figure.CurrentClip);
     }
 
     [Fact]
-    public void TimeStandsStillExceptInPopups()
+    public void FiguresStopWhilePausedUnlessUsingRealTime()
     {
-        Figure field = Show("enemies/01-shambler");
-        Figure popup = Show("enemies/04-schoolboy");
+        Figure field = AddFigure("enemies/01-shambler");
+        Figure popup = AddFigure("enemies/04-schoolboy");
         popup.UsesRealTime = true;
         field.Play("die");
         popup.Play("die");
@@ -111,9 +111,9 @@ public sealed class FigureTests : TestHost
     }
 
     [Fact]
-    public void MissingClipsAndSlotsAreTold()
+    public void MissingClipsAndSlotsAreLoggedOnce()
     {
-        var figure = Show("enemies/01-shambler");
+        var figure = AddFigure("enemies/01-shambler");
         figure.Play("fly");
         figure.Play("fly");
         figure.ReplaceSlot("Wing", "enemies/02-butcher", "Wing");
@@ -123,28 +123,31 @@ public sealed class FigureTests : TestHost
     }
 
     [Fact]
-    public void TheMuzzleFollowsAimWeaponAndSide()
+    public void MuzzlePositionFollowsAimAndWeapon()
     {
-        var figure = Show("heroes/01-punker");
+        var figure = AddFigure("heroes/01-punker");
         figure.Position = new(0, -5);
         figure.AimAt(new(6, -4));
         Engine.Play(0.5);
         var flat = figure.MuzzlePosition;
         figure.AimAt(new(-1, 6));
         var steep = figure.MuzzlePosition;
-        Assert.True(flat.X > 0.5f && steep.X < 0 && steep.Y > flat.Y, $"{flat} {steep}");
+        Assert.True(flat.X > 0.5f && steep.X < 0 && steep.Y > flat.Y, $"The muzzle is at {flat}, then at {steep}");
         figure.EquipWeapon("weapons/18-rail-lance");
         Assert.True(Vector2.Distance(steep, figure.MuzzlePosition) is > 0.01f and < 1);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void ATurretShootsWhereItsHeadPoints()
+    public void TurretMuzzleFollowsHeadRotation()
     {
-        var turret = Show("defences/01-gun-turret");
+        var turret = AddFigure("defences/01-gun-turret");
         var up = turret.MuzzlePosition - turret.GetSlotPosition("Head");
         turret.SetSlotOffset("Head", turn: 90);
         var right = turret.MuzzlePosition - turret.GetSlotPosition("Head");
-        Assert.True(up.Y > 0.2f && MathF.Abs(up.X) < 0.1f && MathF.Abs(right.X - up.Y) < 0.01f, $"{up} {right}");
+        Assert.True(
+            up.Y > 0.2f && MathF.Abs(up.X) < 0.1f && MathF.Abs(right.X - up.Y) < 0.01f,
+            $"The muzzle is at {up}, then at {right}"
+        );
     }
 }

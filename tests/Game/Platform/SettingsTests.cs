@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class SettingsTests : TestHost
 {
     [Fact]
-    public void ValuesOutliveTheRun()
+    public void SettingsSurviveRestart()
     {
         Settings.Set("language", "中文");
         Settings.Set("coins", "5");
@@ -13,7 +13,7 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
-    public void ADamagedFileIsSetAside()
+    public void DamagedSettingsFileIsBackedUp()
     {
         var path = Path.Combine(Device.DataFolder, "settings.json");
         File.WriteAllText(path, "{ \"coins\": ");
@@ -29,7 +29,7 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
-    public void WhatPlayersWriteByHandIsReadValueByValue()
+    public void SettingsEditedByHandAreReadLeniently()
     {
         File.WriteAllText(
             Path.Combine(Device.DataFolder, "settings.json"),
@@ -48,7 +48,7 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
-    public void ADamagedIdentifierStillOpensTheAccount()
+    public void DamagedDeviceIdIsRestoredFromCopy()
     {
         var id = Device.Id;
         var file = Path.Combine(Device.DataFolder, "device-id");
@@ -68,7 +68,7 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
-    public void WithoutAFolderTheGameIsPlayedFromMemory()
+    public void GameRunsFromMemoryWhenDataFolderIsUnusable()
     {
         var home = Device.DataFolder;
         File.WriteAllText(Path.Combine(home, "file"), "");
@@ -85,7 +85,7 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
-    public void BrokenTextsNameTheirFileAndPlaceAllAtOnce()
+    public void TextErrorsAreLoggedWithFileAndLine()
     {
         foreach (
             var (file, text) in new[]
@@ -113,7 +113,7 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
-    public void EncryptedFilesShowNothingAndRefuseChanges()
+    public void EncryptedFilesHideContentAndDetectChanges()
     {
         EncryptedFiles.Save("GameData/cache.dat", new List<string> { "secret" });
         Restart();

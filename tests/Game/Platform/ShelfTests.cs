@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>The packing of pictures into one texture, in rows called shelves.</summary>
 public sealed class ShelfTests
 {
-    static Shelf? Put(Shelves shelves, int width, int height, int frame, int keep = 10)
+    static Shelf? AddPicture(Shelves shelves, int width, int height, int frame, int keep = 10)
     {
         var shelf = shelves.Find(width, height, frame);
         shelf?.UsedWidth += width;
@@ -12,19 +12,19 @@ public sealed class ShelfTests
     }
 
     [Fact]
-    public void WhatRestedLongGivesItsPlaceToNewPictures()
+    public void ExpiredShelvesAreReplacedByNewPictures()
     {
         var shelves = new Shelves(100, 64);
-        var first = Put(shelves, 60, 16, 0)!;
-        var second = Put(shelves, 60, 16, 0)!;
-        var third = Put(shelves, 60, 32, 0, keep: 99)!;
-        Assert.Null(Put(shelves, 60, 32, 5));
-        var tall = Put(shelves, 60, 24, 20)!;
+        var first = AddPicture(shelves, 60, 16, 0)!;
+        var second = AddPicture(shelves, 60, 16, 0)!;
+        var third = AddPicture(shelves, 60, 32, 0, keep: 99)!;
+        Assert.Null(AddPicture(shelves, 60, 32, 5));
+        var tall = AddPicture(shelves, 60, 24, 20)!;
         // The new shelf replaces the two expired ones. The height that it doesn't need becomes another shelf.
         Assert.Equal((0, 24), (tall.Y, tall.Height));
         Assert.True(first.IsDiscarded && second.IsDiscarded);
-        Assert.Equal(24, Put(shelves, 60, 8, 20)!.Y);
-        Assert.Null(Put(shelves, 60, 16, 20));
+        Assert.Equal(24, AddPicture(shelves, 60, 8, 20)!.Y);
+        Assert.Null(AddPicture(shelves, 60, 16, 20));
         Assert.False(third.IsDiscarded);
     }
 }

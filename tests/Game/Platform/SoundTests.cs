@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class SoundTests : TestHost
 {
     [Fact]
-    public void ACueKeepsItsGapAndItsNumberOfVoices()
+    public void CueRespectsMinGapAndMaxVoices()
     {
         Assert.NotNull(Audio.Play("buy"));
         Assert.Null(Audio.Play("buy"));
@@ -20,31 +20,31 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void OnlyQuickShotsOfACrowdKeepUnequalGaps()
+    public void OnlyRapidShotsStartAtVaryingGaps()
     {
-        HashSet<int> Gaps(string cue, int starts, int every = 1)
+        HashSet<int> CollectGaps(string cue, int startCount, int frameInterval = 1)
         {
             HashSet<int> gaps = [];
-            for (var frames = 0; starts > 0; frames++, Engine.Step(1 / 60f))
+            for (var frames = 0; startCount > 0; frames++, Engine.Step(1 / 60f))
             {
-                if (frames % every > 0 || Audio.Play(cue) is null)
+                if (frames % frameInterval > 0 || Audio.Play(cue) is null)
                     continue;
                 gaps.Add(frames);
                 frames = 0;
-                starts = starts - 1;
+                startCount = startCount - 1;
                 Audio.StopAll(cue);
             }
             return gaps;
         }
-        Assert.True(Gaps("shot-assault", 40).Count > 4);
+        Assert.True(CollectGaps("shot-assault", 40).Count > 4);
         // The flames of a cannon must sound continuous, so their gap doesn't vary after the first start.
-        Assert.Equal(2, Gaps("flame-loop", 10).Count);
+        Assert.Equal(2, CollectGaps("flame-loop", 10).Count);
         // The typing sound of dialogues keeps an even beat.
-        Assert.Equal([0, 4], Gaps("text_sound", 40, every: 4));
+        Assert.Equal([0, 4], CollectGaps("text_sound", 40, frameInterval: 4));
     }
 
     [Fact]
-    public void AnUnknownCueIsSilenceAndOneLine()
+    public void UnknownCueIsSilentAndLoggedOnce()
     {
         Assert.Null(Audio.Play("no such cue"));
         Assert.Null(Audio.Play("no such cue"));
@@ -52,7 +52,7 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void ACueEndsWithItsRecording()
+    public void CueStopsAtEndOfRecording()
     {
         var sound = Audio.Play("You Win")!;
         Engine.Play(0.1);
@@ -64,7 +64,7 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void MusicGoesOnWhereItWasPaused()
+    public void PausedMusicResumesAtSamePosition()
     {
         Sound home = new("music/home") { IsLooping = true, FadeSeconds = 0.5f };
         Sound battle = new("music/battle-1") { IsLooping = true, FadeSeconds = 0.5f };
@@ -84,7 +84,7 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void MusicStepsBackForAFanfareAndReturns()
+    public void MusicIsQuieterDuringFanfare()
     {
         var home = new Sound("music/home") { IsLooping = true };
         home.Play();
@@ -105,7 +105,7 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void EffectsOfTheFieldGetSofterInACrowd()
+    public void BattleSoundsGetQuieterWhenManyPlay()
     {
         var shot = Audio.Play("shot-sniper")!;
         Engine.Play(0.1);
@@ -135,7 +135,7 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void ARecordingIsLookedForAgainInAnotherFolder()
+    public void MissingRecordingIsFoundAfterContentFolderChanges()
     {
         var content = Device.ContentFolder;
         Device.ContentFolder = Device.DataFolder;
@@ -148,7 +148,7 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void EveryCueHasItsRecordings()
+    public void EveryCueHasRecordings()
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "sound", "music")))
             new Sound("music/" + Path.GetFileNameWithoutExtension(file)).Play();

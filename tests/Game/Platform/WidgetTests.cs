@@ -18,7 +18,7 @@ public sealed class WidgetTests : IDisposable
         Engine.Reset();
     }
 
-    T Show<T>(T widget)
+    T AddToCanvas<T>(T widget)
         where T : Widget
     {
         canvas.Add(widget);
@@ -26,7 +26,7 @@ public sealed class WidgetTests : IDisposable
         return widget;
     }
 
-    sealed class Diary(List<string> lines) : Component, IPress, IDrag
+    sealed class CallRecorder(List<string> lines) : Component, IPress, IDrag
     {
         void IPress.OnDown(Touch touch) => lines.Add("down");
 
@@ -38,34 +38,34 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void TouchesReachTheTopmostWidgetOnly()
+    public void TouchesReachOnlyTopmostWidget()
     {
         List<string> field = [];
         List<string> below = [];
         List<string> above = [];
         var camera = Scenes.Current.Add(new Camera());
-        camera.Add(new Node { Components = [new CircleCollider(2), new Diary(field)] });
+        camera.Add(new Node { Components = [new CircleCollider(2), new CallRecorder(field)] });
         Input.Press(Screen.SizeInPixels / 2);
         Assert.False(Input.Touches[0].StartedOnWidget);
         Input.Release(Screen.SizeInPixels / 2);
         Assert.Equal(["down", "up", "click"], field);
 
-        var lower = Show(
+        var lower = AddToCanvas(
             new Widget
             {
                 Width = 400,
                 Height = 400,
                 Anchor = new(0.5f, 0.5f),
-                Components = [new Diary(below)],
+                Components = [new CallRecorder(below)],
             }
         );
-        var upper = Show(
+        var upper = AddToCanvas(
             new Widget
             {
                 Width = 200,
                 Height = 200,
                 Anchor = new(0.5f, 0.5f),
-                Components = [new Diary(above)],
+                Components = [new CallRecorder(above)],
             }
         );
         Input.Tap(upper);
@@ -74,16 +74,16 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((3, 3, 3), (above.Count, below.Count, field.Count));
 
         lower.BlocksTouches = true;
-        lower.Get<Diary>()!.Enabled = false;
+        lower.Get<CallRecorder>()!.Enabled = false;
         Input.Tap(lower);
         Assert.Equal((3, 3, 3), (above.Count, below.Count, field.Count));
     }
 
     [Fact]
-    public void AFingerThatLeavesDoesNotClick()
+    public void ButtonIsNotClickedWhenTouchLeavesIt()
     {
         var clicks = 0;
-        var button = Show(new Button("go") { Clicked = () => clicks++, Anchor = new(0.5f, 0.5f) });
+        var button = AddToCanvas(new Button("go") { Clicked = () => clicks++, Anchor = new(0.5f, 0.5f) });
         var at = button.PointToScreen(button.Size / 2);
         Input.Press(at);
         Input.Move(at + new Vector2(0, 600));
@@ -97,21 +97,21 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ATouchShowsEachPhaseForAFrame()
+    public void TouchHasEachPhaseForOneFrame()
     {
-        List<TouchPhase> seen = [];
-        void Look()
+        List<TouchPhase> phases = [];
+        void RecordPhases()
         {
             foreach (var touch in Input.Touches)
-                seen.Add(touch.Phase);
+                phases.Add(touch.Phase);
             Engine.Step(1 / 60f);
         }
         Input.Press(new(5, 5));
         Input.Release(new(5, 5));
-        Look();
-        Look();
-        Look();
-        Assert.Equal([TouchPhase.Began, TouchPhase.Ended], seen);
+        RecordPhases();
+        RecordPhases();
+        RecordPhases();
+        Assert.Equal([TouchPhase.Began, TouchPhase.Ended], phases);
         Input.PressKey(Key.Back);
         Assert.True(Input.WasPressed(Key.Back));
         Engine.Step(1 / 60f);
@@ -119,10 +119,10 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void HoldingAButtonRepeatsIt()
+    public void HeldButtonRepeatsClicks()
     {
         var clicks = 0;
-        var button = Show(
+        var button = AddToCanvas(
             new Button("up")
             {
                 RepeatsWhileHeld = true,
@@ -139,39 +139,43 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(held, clicks);
     }
 
-    sealed class Question : Component, IHover
+    sealed class HoverRecorder : Component, IHover
     {
-        public bool Heard { get; private set; }
+        public bool WasHovered { get; private set; }
 
-        void IHover.OnHover(bool resting) => Heard = true;
+        void IHover.OnHover(bool resting) => WasHovered = true;
     }
 
     [Theory]
     [InlineData(100, 20)]
     [InlineData(1e6, 10_000)]
-    public void AHeldPriceEndsWhereItHasDoubledAndIsNoSmallChangeAndIsNoQuestion(double purse, double end)
+    public void HeldPriceButtonStopsAtSpendingLimit(double balance, double limit)
     {
         var price = 10.0;
-        var question = new Question();
-        var button = new PriceButton("buy") { PriceAndBalance = () => (price, purse), HoldAction = () => price *= 1.1 };
-        Show(
+        var hoverRecorder = new HoverRecorder();
+        var button = new PriceButton("buy")
+        {
+            PriceAndBalance = () => (price, balance),
+            HoldAction = () => price *= 1.1,
+        };
+        AddToCanvas(
             new Row
             {
                 Anchor = new(0.5f, 0.5f),
-                Components = [question],
+                Components = [hoverRecorder],
                 Children = [button],
             }
         );
         Input.Press(button.PointToScreen(button.Size / 2));
         Engine.Play(5);
-        Assert.InRange(price, end, end * 1.1);
-        Assert.False(question.Heard);
+        Assert.InRange(price, limit, limit * 1.1);
+        Assert.False(hoverRecorder.WasHovered);
     }
 
     [Fact]
-    public void AButtonHiddenUnderTheFingerComesBackAtFullSize()
+    public void ButtonHiddenWhilePressedReturnsAtFullSize()
     {
-        var button = Show(new Button("ok") { Anchor = new(0.5f, 0.5f) });
+        var button = AddToCanvas(new Button("ok") { Anchor = new(0.5f, 0.5f) });
         Input.Press(button.PointToScreen(button.Size / 2));
         Engine.Play(0.2);
         Assert.True(button.UniformScale < 1);
@@ -182,16 +186,16 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AToggleSpeaksOnceForEachChange()
+    public void ToggleRaisesChangedOncePerChange()
     {
-        List<string> heard = [];
+        List<string> changes = [];
         var group = new ToggleGroup();
-        var a = Show(new Toggle(true) { Group = group, Changed = on => heard.Add($"a {on}") });
-        var b = Show(
+        var a = AddToCanvas(new Toggle(true) { Group = group, Changed = on => changes.Add($"a {on}") });
+        var b = AddToCanvas(
             new Toggle
             {
                 Group = group,
-                Changed = on => heard.Add($"b {on}"),
+                Changed = on => changes.Add($"b {on}"),
                 Anchor = new(0, 0),
             }
         );
@@ -200,11 +204,11 @@ public sealed class WidgetTests : IDisposable
         a.SetSilently(true);
         a.SetSilently(false);
         Input.Tap(b);
-        Assert.Equal(["a False", "b True"], heard);
+        Assert.Equal(["a False", "b True"], changes);
         Assert.Same(b, group.Selected);
     }
 
-    sealed class Entry : Cell<int>
+    sealed class NumberCell : Cell<int>
     {
         public int Number;
 
@@ -212,15 +216,15 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AListOfThousandsNeedsFewCells()
+    public void ScrollListReusesCellsForThousandsOfItems()
     {
-        var made = 0;
-        var list = Show(
+        var createdCells = 0;
+        var list = AddToCanvas(
             new ScrollList<int>(
                 () =>
                 {
-                    made++;
-                    return new Entry();
+                    createdCells++;
+                    return new NumberCell();
                 },
                 new(0, 100)
             )
@@ -234,8 +238,8 @@ public sealed class WidgetTests : IDisposable
             list.ScrollTo(i);
         list.ScrollTo(4999);
         canvas.UpdateLayout();
-        Assert.InRange(made, 6, 9);
-        Assert.Equal(4999, list.Cells.Max(c => ((Entry)c).Number));
+        Assert.InRange(createdCells, 6, 9);
+        Assert.Equal(4999, list.Cells.Max(c => ((NumberCell)c).Number));
         Assert.All(
             list.Cells,
             c => Assert.Equal(c.Index * 110, c.WorldTransform.M32 - list.Content!.WorldTransform.M32, 0.5f)
@@ -243,10 +247,10 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void PagesComeToRestOnOne()
+    public void CarouselStopsOnWholePage()
     {
         List<int> changes = [];
-        var pages = Show(
+        var pages = AddToCanvas(
             new Carousel(600)
             {
                 Height = 300,
@@ -270,14 +274,14 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AScrolledButtonIsDraggedNotClicked()
+    public void DraggingScrollViewDoesNotClickButtons()
     {
         var clicks = 0;
         var column = new Column
         {
             Children = [.. Enumerable.Range(0, 30).Select(_ => new Button("x") { Clicked = () => clicks++ })],
         };
-        var view = Show(new ScrollView { Content = column });
+        var view = AddToCanvas(new ScrollView { Content = column });
         var at = new Vector2(540, 900);
         Input.Press(at);
         for (var i = 1; i <= 5; i++)
@@ -298,7 +302,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData("<sprite=1> 30 <s>50</s>", "[1]| 30 |50")]
     [InlineData("<color=nonsense>x</color>", "<color=nonsense>x</color>")]
     [InlineData("<size=40><b>x</size>y", "x|y")]
-    public void TagsBecomeRuns(string text, string runs) =>
+    public void MarkupIsParsedIntoRuns(string text, string runs) =>
         Assert.Equal(runs, string.Join('|', Markup.Parse(text).Select(r => r.Icon >= 0 ? $"[{r.Icon}]" : r.Text)));
 
     [Theory]
@@ -308,9 +312,9 @@ public sealed class WidgetTests : IDisposable
     [InlineData("城壁を守る英雄たち", "城壁を守る英", "城壁を守る|英雄たち")]
     [InlineData("ประจำ\u200Bกำแพง", "ประจำกำแ", "ประจำ\u200B|กำแพง")]
     [InlineData("Die Mauer hält", "Die Mauer hä", "Die Mauer |hält")]
-    public void LinesEndWhereTheScriptAllows(string text, string room, string lines)
+    public void LinesBreakWhereScriptAllows(string text, string longestLine, string lines)
     {
-        var block = new TextBlock([new(text)], 40, Font.MeasureWidth(room, 40) - 1, 0);
+        var block = new TextBlock([new(text)], 40, Font.MeasureWidth(longestLine, 40) - 1, 0);
         Assert.Equal(
             lines,
             string.Join('|', block.Pieces.GroupBy(p => p.Position.Y).Select(g => string.Concat(g.Select(p => p.Text))))
@@ -318,7 +322,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ASignStaysBesideItsAmount()
+    public void LineBreakKeepsIconWithAmount()
     {
         var block = new TextBlock(
             Markup.Parse("Upgrade for <sprite=0> 20K now"),
@@ -338,7 +342,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void LabelsFollowTheLanguage()
+    public void LabelsUpdateWhenLanguageChanges()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         File.WriteAllText(
@@ -348,12 +352,12 @@ public sealed class WidgetTests : IDisposable
         Texts.Load(folder);
         try
         {
-            var label = Show(new Label("wave") { Values = [3], Anchor = new(0.5f, 0.5f) });
-            var narrow = label.Size.X;
+            var label = AddToCanvas(new Label("wave") { Values = [3], Anchor = new(0.5f, 0.5f) });
+            var chineseWidth = label.Size.X;
             Texts.SetLanguage("en");
             canvas.UpdateLayout();
             Assert.Equal("A long name for wave 3", label.DisplayedText);
-            Assert.True(label.Size.X > narrow);
+            Assert.True(label.Size.X > chineseWidth);
         }
         finally
         {
@@ -363,9 +367,9 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void APageAtRestAllocatesNothing()
+    public void IdleWidgetsAllocateNothing()
     {
-        Show(
+        AddToCanvas(
             new Column
             {
                 Children =
@@ -387,27 +391,27 @@ public sealed class WidgetTests : IDisposable
             }
         );
         var painter = new NoPainter();
-        void Frame()
+        void RunFrame()
         {
             Engine.Step(1 / 60f);
             Engine.Draw(painter);
         }
         for (var i = 0; i < 60; i++)
-            Frame();
+            RunFrame();
         Assert.Equal(
             0,
             TestHost.MeasureAllocation(() =>
             {
                 for (var i = 0; i < 10; i++)
-                    Frame();
+                    RunFrame();
             })
         );
     }
 
     [Fact]
-    public void TextFieldsTakeTheKeysWhileInUse()
+    public void TextFieldReceivesKeysOnlyWhileFocused()
     {
-        var field = Show(new TextField("name") { MaxLength = 3, Anchor = new(0.5f, 0) });
+        var field = AddToCanvas(new TextField("name") { MaxLength = 3, Anchor = new(0.5f, 0) });
         Input.Type('x');
         Input.Tap(field);
         foreach (var c in "ab\bcde")
@@ -426,10 +430,10 @@ public sealed class WidgetTests : IDisposable
     [InlineData("😀b\u0002\ba\u0002\u0002\u007F", "b")]
     [InlineData("ab\u0002\u0016c", "a1 2b")] // pastes only as much of the clipboard as fits
     [InlineData("abcd😀", "abcd")]
-    public void TextsAreChangedWhereTheCaretStands(string keys, string text)
+    public void TextFieldEditsAtCaret(string keys, string text)
     {
         Device.Clipboard = "1\r\n 2";
-        var field = Show(new TextField { MaxLength = 5, Anchor = new(0.5f, 0) });
+        var field = AddToCanvas(new TextField { MaxLength = 5, Anchor = new(0.5f, 0) });
         field.Focused = true;
         foreach (var key in keys)
             Input.Type(key);
@@ -437,9 +441,9 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void UnfinishedLettersAreSeenAtTheCaretButNotWritten()
+    public void TextFieldShowsCompositionTextWithoutInsertingIt()
     {
-        var field = Show(new TextField { Anchor = new(0.5f, 0) });
+        var field = AddToCanvas(new TextField { Anchor = new(0.5f, 0) });
         field.Focused = true;
         foreach (var key in "ab\u0002")
             Input.Type(key);
@@ -452,9 +456,9 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void APopupIsAsHighAsItsContents()
+    public void PopupFrameHeightFitsContents()
     {
-        var popup = Show(
+        var popup = AddToCanvas(
             new PopupFrame("t", () => { })
             {
                 Body = new Widget { Height = 300 },

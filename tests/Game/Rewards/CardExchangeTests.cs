@@ -2,9 +2,9 @@ namespace Tolvane.QV.Tests;
 
 public sealed class CardExchangeTests : TestHost
 {
-    static int Cards(int hero) => DevuriSaveGameManager.instance.GetHeroCard(hero);
+    static int CountCards(int hero) => DevuriSaveGameManager.instance.GetHeroCard(hero);
 
-    static PopupExchangeHeroCardUI Open(int gems)
+    static PopupExchangeHeroCardUI OpenExchange(int gems)
     {
         Ringwall.Register();
         foreach (var hero in (int[])[1, 2])
@@ -19,35 +19,35 @@ public sealed class CardExchangeTests : TestHost
     }
 
     [Fact]
-    public void FiveCardsMakeTwoAndTheOddOneGoesToo()
+    public void ExchangingFiveCardsGivesTwo()
     {
-        Open(45).ExchangeAction();
+        OpenExchange(45).ExchangeAction();
         ConfirmQuestion();
         // The slider can still move during the animation, but the exchange uses the confirmed amount.
         Engine.Find<Slider>()!.Value = 2;
         Engine.Play(2);
-        Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
+        Assert.Equal((2, 0, 5), (CountCards(1), CountCards(2), Player.diamond));
         Assert.NotNull(Engine.Find<ClaimBonusItemUI>());
     }
 
     [Fact]
-    public void WhoLeavesOrIsKilledMeanwhileLosesNothing()
+    public void ExchangeIsCompletedWhenPopupClosesEarly()
     {
-        Open(45).ExchangeAction();
+        OpenExchange(45).ExchangeAction();
         ConfirmQuestion();
         Engine.Play(0.2);
         // The exchange takes place at the end of the animation, or when the player leaves.
-        Assert.Equal((0, 5, 45), (Cards(1), Cards(2), Player.diamond));
+        Assert.Equal((0, 5, 45), (CountCards(1), CountCards(2), Player.diamond));
         PressBack();
-        Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
+        Assert.Equal((2, 0, 5), (CountCards(1), CountCards(2), Player.diamond));
     }
 
     [Fact]
-    public void TooFewGemsChangeNothing()
+    public void ExchangeFailsWithTooFewGems()
     {
-        Open(39).ExchangeAction();
+        OpenExchange(39).ExchangeAction();
         Engine.Play(2);
-        Assert.Equal((0, 5, 39), (Cards(1), Cards(2), Player.diamond));
+        Assert.Equal((0, 5, 39), (CountCards(1), CountCards(2), Player.diamond));
         Assert.Empty(CardExchange.Exchange(new Dictionary<int, int> { [2] = 6 }, 1));
     }
 }

@@ -14,7 +14,7 @@ public sealed class CityTaxTests : TestHost
     };
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
 
-    static void Win(int stars)
+    static void WinCity(int stars)
     {
         Player.zoneID = 4;
         Player.stageID = 0;
@@ -31,11 +31,11 @@ public sealed class CityTaxTests : TestHost
                 );
     }
 
-    static string Ago(double minutes) =>
+    static string FormatMinutesAgo(double minutes) =>
         Device.Now.AddMinutes(-minutes).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
     /// <summary>Returns the number of coins that an action adds.</summary>
-    static long Coins(Action claim)
+    static long MeasureCoins(Action claim)
     {
         var before = Player.money;
         claim();
@@ -43,16 +43,16 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
-    public void AWonCityPaysAtOnceAndGivesOneGiftADay()
+    public void WonCityPaysTaxAndOneDailyGift()
     {
-        Assert.Equal((0, 0), (Taxes.ReloadCityData(city).isUnlock, Coins(static () => Taxes.ClaimTax(1, city))));
-        Win(1);
+        Assert.Equal((0, 0), (Taxes.ReloadCityData(city).isUnlock, MeasureCoins(static () => Taxes.ClaimTax(1, city))));
+        WinCity(1);
         Assert.Equal(
             (4000, 0),
-            (Coins(static () => Taxes.ClaimTax(1, city)), Coins(static () => Taxes.ClaimTax(5, city)))
+            (MeasureCoins(static () => Taxes.ClaimTax(1, city)), MeasureCoins(static () => Taxes.ClaimTax(5, city)))
         );
         Assert.Equal(1, Taxes.GetNumbNotifiDaily());
-        Assert.Equal(10_000, Coins(static () => Taxes.ClaimDaily(city, 2)));
+        Assert.Equal(10_000, MeasureCoins(static () => Taxes.ClaimDaily(city, 2)));
         Assert.Empty(Taxes.ClaimDaily(city, 2));
     }
 
@@ -64,23 +64,26 @@ public sealed class CityTaxTests : TestHost
     [InlineData(1, 500, 350, 24000, 360)]
     [InlineData(1, 500, 360, 0, 360)]
     [InlineData(1, -60, 10, 0, 10)]
-    public void TaxFollowsTimeStarsAndTheLimitOfTheDay(
+    public void TaxDependsOnTimeStarsAndDailyLimit(
         int stars,
         double minutesAgo,
         int takenToday,
         long coins,
-        int takenThen
+        int takenAfterwards
     )
     {
-        Win(stars);
+        WinCity(stars);
         var row = Taxes.ReloadCityData(city);
-        row.lastTimeClaimBonus = Ago(minutesAgo);
+        row.lastTimeClaimBonus = FormatMinutesAgo(minutesAgo);
         row.todayBonusTime = takenToday;
-        Assert.Equal((coins, takenThen), (Coins(static () => Taxes.ClaimTax(1, city)), row.todayBonusTime));
+        Assert.Equal(
+            (coins, takenAfterwards),
+            (MeasureCoins(static () => Taxes.ClaimTax(1, city)), row.todayBonusTime)
+        );
     }
 
     [Theory, InlineData(4), InlineData(7), InlineData(10)]
-    public void AMinuteBringsNoLessThanOneAway(int zone)
+    public void TaxPerMinuteIsAtLeastOfflineEarnings(int zone)
     {
         Player.zoneID = zone;
         Player.stageID = 9;
@@ -91,20 +94,20 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
-    public void AClaimInTheFutureIsSetToNow()
+    public void FutureClaimTimeIsResetToNow()
     {
-        Win(1);
+        WinCity(1);
         var row = Taxes.ReloadCityData(city);
-        row.lastTimeClaimBonus = Ago(-3e6);
+        row.lastTimeClaimBonus = FormatMinutesAgo(-3e6);
         Assert.Equal(0, Taxes.GetMinutes(row));
         Taxes.ReloadCityData(city);
-        Assert.Equal(Ago(0), row.lastTimeClaimBonus);
+        Assert.Equal(FormatMinutesAgo(0), row.lastTimeClaimBonus);
     }
 
     [Fact]
-    public void TheNewDayWaitsForTheNetwork()
+    public void DailyTaxLimitIsResetOnlyWhenOnline()
     {
-        Win(1);
+        WinCity(1);
         Taxes.ClaimTax(1, city);
         Taxes.ClaimDaily(city, 1);
         Stored.Daily("NEW DAY").Value = 1;
@@ -123,7 +126,7 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
-    public void ThreeVideosADayDoubleTheTax()
+    public void VideosDoubleTaxThreeTimesPerDay()
     {
         RemoteSettingSaveGame.GetInstance().adsX2CityTaxTax = true;
         for (var video = 1; video <= 4; video++)
@@ -134,7 +137,7 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
-    public void AfterTheGiftOfACityComesTheNext()
+    public void CityGiftsAreOfferedOneAfterAnother()
     {
         Ringwall.Register();
         for (var stage = 1; stage <= 60; stage++)
@@ -166,10 +169,10 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
-    public void GemsStayWhenTheTaxWentWhileThePlayerWasAsked()
+    public void NoGemsAreSpentWhenTaxIsAlreadyClaimed()
     {
         Ringwall.Register();
-        Win(1);
+        WinCity(1);
         Player.Tutorial = 9;
         Player.diamond = 100;
         Taxes.UnlockWonCities();
@@ -181,27 +184,31 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal(100, Player.diamond);
     }
 
-    static InAppModel Pack => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllCitiesPack)!;
+    static InAppModel AllCitiesPack =>
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllCitiesPack)!;
 
     [Fact]
-    public void WhatIsPaidForIsWhatWasSeenEvenWhenTheStoreAnswersLate()
+    public void LatePaymentGivesTaxShownAtPurchase()
     {
         Ringwall.Register();
-        Win(1);
+        WinCity(1);
         Player.Tutorial = 9;
         Player.zoneID = 4;
         Player.stageID = 0;
         Taxes.UnlockWonCities();
-        Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id).lastTimeClaimBonus = Ago(20);
-        var owed = Taxes.GetTotalTax(Taxes.PayingCities).Scrap;
-        var order = Pack.CreateOrderNote(CityTaxManager.Name(Taxes.PayingCities));
-        Coins(static () => Taxes.ClaimTax(1, [.. Taxes.PayingCities]));
+        Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id).lastTimeClaimBonus = FormatMinutesAgo(20);
+        var shownScrap = Taxes.GetTotalTax(Taxes.PayingCities).Scrap;
+        var order = AllCitiesPack.CreateOrderNote(CityTaxManager.Name(Taxes.PayingCities));
+        MeasureCoins(static () => Taxes.ClaimTax(1, [.. Taxes.PayingCities]));
         Restart();
         Ringwall.Register();
         var scrap = Player.scrap;
         // This early in the game, the tax is below the minimum of coins that the pack guarantees.
-        Assert.Equal(CityTaxManager.GetMinCoins(CityTaxManager.AllCitiesPack), Coins(() => Pack.Give(order)));
-        Assert.Equal(Math.Floor(owed) * 5, Player.scrap - scrap);
+        Assert.Equal(
+            CityTaxManager.GetMinCoins(CityTaxManager.AllCitiesPack),
+            MeasureCoins(() => AllCitiesPack.Give(order))
+        );
+        Assert.Equal(Math.Floor(shownScrap) * 5, Player.scrap - scrap);
         Assert.Equal(default, Taxes.GetTotalTax(Taxes.PayingCities));
     }
 }

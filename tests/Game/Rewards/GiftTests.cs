@@ -10,10 +10,10 @@ public sealed class GiftTests : TestHost
         Player.zoneID = 2;
         Player.stageID = 4;
         FirstHero.Give();
-        Reach();
+        WinStage();
     }
 
-    static void Reach() =>
+    static void WinStage() =>
         GameStageManager
             .GetInstance()
             .SaveGameStage(
@@ -25,7 +25,7 @@ public sealed class GiftTests : TestHost
                 }
             );
 
-    static void StartOn(DateTime day)
+    static void RestartOn(DateTime day)
     {
         Device.FixedTime = day;
         Restart();
@@ -34,15 +34,15 @@ public sealed class GiftTests : TestHost
     }
 
     [Fact]
-    public void EveryDayGivesOneGiftForAsLongAsThePlayerComes()
+    public void DailyGiftIsGivenOncePerDayInEveryCalendar()
     {
         var first = Device.Now;
-        var met = new HashSet<GiftCalendar>();
+        var calendars = new HashSet<GiftCalendar>();
         foreach (var day in (int[])[0, 1, 6, 7, 29, 30, 31, 57, 58, 87, 88])
         {
-            StartOn(first.AddDays(day));
+            RestartOn(first.AddDays(day));
             Player.gift7day = day;
-            met.Add(DailyGifts.Calendar);
+            calendars.Add(DailyGifts.Calendar);
             Assert.NotEmpty(DailyGifts.Claim());
             Assert.Empty(DailyGifts.Claim());
             if (day != 30)
@@ -50,11 +50,11 @@ public sealed class GiftTests : TestHost
             // Neither a restart nor setting the clock back gives a second gift.
             foreach (var again in (ReadOnlySpan<int>)[day, day - 1, day])
             {
-                StartOn(first.AddDays(again));
+                RestartOn(first.AddDays(again));
                 Assert.False(DailyGifts.CanClaim);
             }
         }
-        Assert.Equal(4, met.Count);
+        Assert.Equal(4, calendars.Count);
         Assert.Empty(Log.Errors);
     }
 
@@ -63,7 +63,7 @@ public sealed class GiftTests : TestHost
     [InlineData(typeof(PopupDailyGiftUI), 12)]
     [InlineData(typeof(NewDailyGiftUI), 31)]
     [InlineData(typeof(DailyGiftController), 60)]
-    public void ACalendarGivesTodaysGiftAtATap(Type calendar, int taken)
+    public void GiftCalendarClaimsTodaysGiftWithOneTap(Type calendar, int taken)
     {
         Player.gift7day = taken;
         HomeEntries.Find(Feature.DailyGift)!.Visit();
@@ -80,7 +80,7 @@ public sealed class GiftTests : TestHost
     }
 
     [Fact]
-    public void TheSetsToChooseFromAreEquallyRare() =>
+    public void GiftSetsToChooseFromAreEquallyRare() =>
         Assert.Single(
             Enumerable
                 .Range(0, GreatWeek.SetCount)
@@ -95,13 +95,13 @@ public sealed class GiftTests : TestHost
     [InlineData(0.30001f, 1)]
     [InlineData(0.97f, 10)]
     [InlineData(1f, 11)]
-    public void TheWheelsFieldsAreAsWideAsTheirChances(float x, int prize) => Assert.Equal(prize, LuckyWheel.Draw(x));
+    public void LuckyWheelDrawsPrizesByProbability(float x, int prize) => Assert.Equal(prize, LuckyWheel.Draw(x));
 
     [Fact]
-    public void OnlyWhoTurnsTheWheelAllDayMustWait()
+    public void LuckyWheelHasCooldownAfterHundredSpins()
     {
         var wheel = new LuckyWheel();
-        for (var turn = 1; turn < 100; turn++)
+        for (var spin = 1; spin < 100; spin++)
             wheel.Spin();
         Assert.Equal(0, LuckyWheel.Wait);
         wheel.Spin();
@@ -109,7 +109,7 @@ public sealed class GiftTests : TestHost
     }
 
     [Fact]
-    public void AFreeTurnIsOneADayAndStopsOnItsPrize()
+    public void LuckyWheelHasOneFreeSpinPerDay()
     {
         SplashController.CheckDailyLogin(Device.Now);
         Assert.Equal(1, LuckyWheel.FreeSpins);
@@ -125,25 +125,25 @@ public sealed class GiftTests : TestHost
             (LuckyWheel.FreeSpins, PlayerManager.GetInstance().GetCurrentLuckySpinQuest(QuestSequenceType.Complete, 0))
         );
         Engine.Play(6);
-        StartOn(Device.Now);
+        RestartOn(Device.Now);
         Assert.Equal(0, LuckyWheel.FreeSpins);
-        StartOn(Device.Now.AddDays(1));
+        RestartOn(Device.Now.AddDays(1));
         Assert.Equal(1, LuckyWheel.FreeSpins);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void TheDaysFreeTurnGoesBeforeGivenOnes()
+    public void DailyFreeSpinIsUsedBeforeGiftedSpins()
     {
         Stored.Player("luckyspin.numb").Value = 2;
         Assert.True(LuckyWheel.TakeFreeSpin());
         Assert.Equal(2, LuckyWheel.FreeSpins);
-        StartOn(Device.Now.AddDays(1));
+        RestartOn(Device.Now.AddDays(1));
         Assert.Equal(3, LuckyWheel.FreeSpins);
     }
 
     [Fact]
-    public void ASecondLetterKeepsWhatTheFirstOneTells()
+    public void UnreadLetterKeepsItsRewardsWhenMoreArrive()
     {
         var letter = new Rewards.Letter("letter", Icons.Gems, "reward");
         letter.Register();
@@ -155,10 +155,10 @@ public sealed class GiftTests : TestHost
     }
 
     [Fact]
-    public void APaidTurnOfTheGoldenWheelWaitsUntilItIsTaken()
+    public void PaidSpinOfGoldenWheelSurvivesRestart()
     {
         ListIAPManager.GetInstance().GetInAppModelWithPackID(GoldenWheel.PackId)!.Give();
-        StartOn(Device.Now);
+        RestartOn(Device.Now);
         var gems = Player.diamond;
         Assert.Equal(1, GoldenWheel.TurnsLeft);
         GoldenWheel.Spin();

@@ -10,9 +10,9 @@ public sealed class QuestTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
     }
 
-    static DailyQuestManager Today => DailyQuestManager.GetInstance();
+    static DailyQuestManager DailyQuests => DailyQuestManager.GetInstance();
 
-    static void Reach(int stage)
+    static void WinStage(int stage)
     {
         Player.Tutorial = 9;
         Player.zoneID = StageId.FromNumber(stage).Zone;
@@ -29,9 +29,9 @@ public sealed class QuestTests : TestHost
             );
     }
 
-    static void StartAgain(DateTime? on = null)
+    static void RestartOn(DateTime? date = null)
     {
-        Device.FixedTime = on ?? Device.Now;
+        Device.FixedTime = date ?? Device.Now;
         Restart();
         Ringwall.Register();
         SplashController.CheckDailyLogin(Device.Now);
@@ -42,16 +42,16 @@ public sealed class QuestTests : TestHost
     [InlineData(15)]
     [InlineData(36)]
     [InlineData(330)]
-    public void EveryQuestLeadsToWhereItIsDone(int stage)
+    public void EveryQuestOpensPageOfItsTask(int stage)
     {
-        Reach(stage);
+        WinStage(stage);
         List<Action> ways =
         [
             .. QuestBook
                 .Story.Concat(QuestBook.Daily)
                 .Where(static quest => !quest.IsReady && !quest.IsLastOfDay)
                 .Select(static quest => (Action)quest.OpenLocation),
-            .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.OpenLocation),
+            .. DailyQuests.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.OpenLocation),
         ];
         Assert.True(ways.Count >= 8);
         foreach (var go in ways)
@@ -66,9 +66,9 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
-    public void AStepPaysOnceAndTheNextOneFollows()
+    public void QuestStepIsPaidOnceAndNextStepFollows()
     {
-        Reach(8);
+        WinStage(8);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 4);
         var first = QuestBook.Story.Single(static quest => quest.Quest.id == 1);
         var coins = Player.money;
@@ -76,7 +76,7 @@ public sealed class QuestTests : TestHost
         var step = first.Step;
         first.Claim();
         GameItemManager.GetInstance().ClaimQuestReward(false, step, first.Quest.id, null);
-        StartAgain();
+        RestartOn();
         first = new(first.Quest);
         Assert.Equal((coins + 1000, 1, false), (Player.money, first.StepIndex, first.IsReady));
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 1);
@@ -84,9 +84,9 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
-    public void ErrandsBeginAnewWithTheDayAndOnlyThen()
+    public void DailyErrandsResetOnlyOnNewDay()
     {
-        Reach(8);
+        WinStage(8);
         foreach (var day in (int[])[-1, 0])
             SplashController.CheckDailyLogin(Device.Now.AddDays(day));
         var errand = Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101);
@@ -98,7 +98,7 @@ public sealed class QuestTests : TestHost
                 [(0, 1, 5), (-1, 1, 5), (1, 0, 0), (0, 0, 0), (1, 0, 0)]
         )
         {
-            StartAgain(today.AddDays(days));
+            RestartOn(today.AddDays(days));
             Assert.Equal(
                 (place, count),
                 (
@@ -116,47 +116,48 @@ public sealed class QuestTests : TestHost
     [InlineData(60, 5, 10, true)]
     [InlineData(3, 3, 3, true)]
     [InlineData(0, 5, 1, false)]
-    public void NobodyIsAskedForMoreLevelsThanThereAre(int left, int errand, int quest, bool isThere)
+    public void QuestGoalsAreLimitedToAvailableLevels(int levelsLeft, int errandGoal, int quest, bool isErrandOffered)
     {
-        Reach(20);
+        WinStage(20);
         var hero = Squad.Heroes.Single();
-        hero.level = HeroUpgrade.GetEvolution(hero).maxLevel - left;
-        QuestSequence Errand() => new(Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101));
-        Assert.Equal(isThere, QuestBook.Daily.Any(static quest => quest.Quest.id == 101));
-        Assert.EndsWith($"0/{errand}", Errand().Description);
+        hero.level = HeroUpgrade.GetEvolution(hero).maxLevel - levelsLeft;
+        QuestSequence CreateErrand() =>
+            new(Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101));
+        Assert.Equal(isErrandOffered, QuestBook.Daily.Any(static quest => quest.Quest.id == 101));
+        Assert.EndsWith($"0/{errandGoal}", CreateErrand().Description);
         Assert.Equal(
-            (quest, left == 0),
+            (quest, levelsLeft == 0),
             (
-                Today.listDailyQuestModels[1].requestValue,
-                Today.listDailyQuestModels[1].questStatus == DailyQuestStatus.Finished
+                DailyQuests.listDailyQuestModels[1].requestValue,
+                DailyQuests.listDailyQuestModels[1].questStatus == DailyQuestStatus.Finished
             )
         );
-        if (left != 3)
+        if (levelsLeft != 3)
             return;
         hero.level += 3;
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 3);
-        Today.CheckQuest(DailyQuestType.UpgradeHero, 3);
-        Assert.True(Errand().IsReady);
-        Errand().Claim();
-        Assert.False(Errand().IsReady);
-        Assert.Equal(DailyQuestStatus.Finished, Today.listDailyQuestModels[1].questStatus);
+        DailyQuests.CheckQuest(DailyQuestType.UpgradeHero, 3);
+        Assert.True(CreateErrand().IsReady);
+        CreateErrand().Claim();
+        Assert.False(CreateErrand().IsReady);
+        Assert.Equal(DailyQuestStatus.Finished, DailyQuests.listDailyQuestModels[1].questStatus);
     }
 
     [Fact]
-    public void AllQuestsOpenAllFiveChestsOnceAlsoBeforeTheEndlessRoad()
+    public void CompletedDailyQuestsUnlockAllFiveChestsOnce()
     {
-        Reach(8);
+        WinStage(8);
         Assert.Empty(DailyChests.Claim(0, 1));
-        foreach (var quest in Today.listDailyQuestModels)
+        foreach (var quest in DailyQuests.listDailyQuestModels)
         {
-            Today.CheckQuest(quest.questType, quest.requestValue);
-            Assert.True(Today.Claim(quest));
-            Assert.False(Today.Claim(quest));
+            DailyQuests.CheckQuest(quest.questType, quest.requestValue);
+            Assert.True(DailyQuests.Claim(quest));
+            Assert.False(DailyQuests.Claim(quest));
         }
         Assert.Equal(5, DailyChests.Ready);
         for (var chest = 0; chest < 5; chest++)
             Assert.Single(DailyChests.Claim(chest, chest == 1 ? 2 : 1));
-        StartAgain();
+        RestartOn();
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal(
             (0, 5, 3),
@@ -166,7 +167,7 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
-    public void SavesOfOlderGamesKeepTheirProgressButNotTheirGoals()
+    public void OldQuestSavesKeepProgressButUseNewGoals()
     {
         var saved = PlayerManager.GetInstance().ds.connection;
         saved.Execute("drop table DailyQuestDBModel");
@@ -176,7 +177,7 @@ public sealed class QuestTests : TestHost
         saved.Execute(
             "insert into DailyQuestDBModel values (2, 1, 99, 4, 99, 0), (3, 3, 5000, 1500, 99, 0), (5, 5, 5, 5, 20, 2), (77, 3, 1, 1, 500, 2)"
         );
-        StartAgain();
+        RestartOn();
         Assert.Equal(
             [
                 (1, 1, 10, DailyQuestStatus.Finished),
@@ -184,27 +185,27 @@ public sealed class QuestTests : TestHost
                 (1500, 1000, 20, DailyQuestStatus.Finished),
                 (5, 5, 20, DailyQuestStatus.Claimed),
             ],
-            Today
+            DailyQuests
                 .listDailyQuestModels.Where(static quest => quest.questID is 1 or 2 or 3 or 5)
                 .Select(static quest => (quest.currentValue, quest.requestValue, quest.activePoint, quest.questStatus))
         );
-        Assert.Equal(20, Today.GetActivePoint());
-        Today.CheckQuest(DailyQuestType.UpgradeHero, 1);
-        StartAgain();
-        Assert.Equal(5, Today.listDailyQuestModels[1].currentValue);
+        Assert.Equal(20, DailyQuests.GetActivePoint());
+        DailyQuests.CheckQuest(DailyQuestType.UpgradeHero, 1);
+        RestartOn();
+        Assert.Equal(5, DailyQuests.listDailyQuestModels[1].currentValue);
     }
 
     [Fact]
-    public void WhatWasEarnedAndNotFetchedIsPaidWithTheNextDay()
+    public void UnclaimedQuestRewardsArePaidOnNewDay()
     {
-        Reach(20);
+        WinStage(20);
         SplashController.CheckDailyLogin(Device.Now);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
         PlayerManager.GetInstance().SavePlayerData();
         var coins = Player.money;
         foreach (var isPaid in (bool[])[true, false])
         {
-            StartAgain(Device.Now.AddDays(1));
+            RestartOn(Device.Now.AddDays(1));
             Assert.Equal(isPaid, Player.money > coins);
             // The letter remains until the player reads it.
             Assert.Contains(
@@ -218,27 +219,27 @@ public sealed class QuestTests : TestHost
     [Theory]
     [InlineData(0, true)]
     [InlineData(5, false)]
-    public void AChestThatAsksGivesPastMidnight(int videos, bool asks)
+    public void OpenChestQuestionDelaysNewDay(int videos, bool asksQuestion)
     {
-        Reach(8);
+        WinStage(8);
         SplashController.CheckDailyLogin(Device.Now);
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(0.5);
-        foreach (var quest in Today.listDailyQuestModels)
+        foreach (var quest in DailyQuests.listDailyQuestModels)
             quest.questStatus = DailyQuestStatus.Claimed;
         PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward = videos;
         PopupManager.Open<QuestPanel>();
         Engine.Play(0.5);
         Engine.Find<MilestoneBar>()!.Find<Pressable>()!.Click();
         Engine.Play(0.5);
-        Assert.Equal(asks, PopupManager.Top is DoubleClaimUI);
+        Assert.Equal(asksQuestion, PopupManager.Top is DoubleClaimUI);
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
-        Assert.Equal(!asks, NewDay.Check());
-        if (asks)
+        Assert.Equal(!asksQuestion, NewDay.Check());
+        if (asksQuestion)
             Engine.Find<VideoButton>()!.Watched!();
         // If no question was open, the new day has also given the prizes of the other chests.
-        Assert.Equal(asks ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
-        Assert.Equal(asks, NewDay.Check());
-        Assert.Equal((0, false), (Today.GetActivePoint(), DailyChests.IsTaken(0)));
+        Assert.Equal(asksQuestion ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
+        Assert.Equal(asksQuestion, NewDay.Check());
+        Assert.Equal((0, false), (DailyQuests.GetActivePoint(), DailyChests.IsTaken(0)));
     }
 }

@@ -10,21 +10,21 @@ public sealed class RefillTests : TestHost
     [InlineData(5, 600, 5, 0)]
     [InlineData(12, 600, 12, 0)]
     [InlineData(2, -600, 2, 1200)]
-    public void EnergyComesBackUpToItsLimitAlsoBetweenTwoStarts(int held, int minutes, int then, int left)
+    public void PvpEnergyRefillsUpToLimitWhileGameIsClosed(int energy, int minutes, int expectedEnergy, int secondsLeft)
     {
         Player.Tutorial = 1;
         Player.pvpEnergy = 2;
         Refill.PvpEnergy.Update();
-        Player.pvpEnergy = held;
+        Player.pvpEnergy = energy;
         Owned.SavePlayerData();
         Restart();
         Device.FixedTime = Device.Now.AddMinutes(minutes);
         Refill.PvpEnergy.Update();
-        Assert.Equal((then, left), (Player.pvpEnergy, Refill.PvpEnergy.Left));
+        Assert.Equal((expectedEnergy, secondsLeft), (Player.pvpEnergy, Refill.PvpEnergy.Left));
     }
 
     [Fact]
-    public void TimeWithEnoughCountsForEnergyAndNotForStamina()
+    public void TimeAtLimitRefillsEnergyLaterButNotStamina()
     {
         Player.pvpEnergy = 5;
         Player.stamina = 100;

@@ -10,7 +10,7 @@ public sealed class RewardTests : TestHost
     static GameItemManager Grants => GameItemManager.GetInstance();
 
     /// <summary>Returns an example ID for a kind of reward, or 0 if the kind has no IDs.</summary>
-    static int Id(Kind kind) =>
+    static int GetExampleId(Kind kind) =>
         kind switch
         {
             Kind.ItemWeapon => 5,
@@ -31,16 +31,18 @@ public sealed class RewardTests : TestHost
     /// <summary>
     /// Returns how much the player has of a kind of reward. For packs and grand prizes, this is the number of gems.
     /// </summary>
-    static double Held(Kind kind) =>
+    static double CountHeld(Kind kind) =>
         kind switch
         {
             <= Kind.Material => Owned
-                .listAllItemsDB.Values.Where(row => row.id == Id(kind))
+                .listAllItemsDB.Values.Where(row => row.id == GetExampleId(kind))
                 .Sum(static row => row.numb),
             Kind.AllyHero => Owned.listAllyHeroesDB.Count,
-            Kind.MainHero => DevuriSaveGameManager.instance.GetHeroCard(Id(kind)),
-            Kind.LootBox or Kind.Treasure => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(Id(kind)),
-            Kind.Recipe => Owned.GetCraftDBModel(Id(kind))?.craftNumb ?? 0,
+            Kind.MainHero => DevuriSaveGameManager.instance.GetHeroCard(GetExampleId(kind)),
+            Kind.LootBox or Kind.Treasure => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(
+                GetExampleId(kind)
+            ),
+            Kind.Recipe => Owned.GetCraftDBModel(GetExampleId(kind))?.craftNumb ?? 0,
             Kind.Coins => Player.money,
             Kind.Gem or Kind.IAPPack or Kind.GrandPrize => Player.diamond,
             Kind.ResearchPoint => Player.reSearchPoint,
@@ -52,28 +54,28 @@ public sealed class RewardTests : TestHost
             Kind.BossTicket => BossTicketDBAssetData.GetBossTicket(),
             Kind.PVPEnergy => Player.pvpEnergy,
             Kind.PVPPoint => Player.pvpPoint,
-            Kind.InGameItem or Kind.InGameSkill => SkillManager.instance.GetSkillItemDBModel(Id(kind)).numb,
-            Kind.PVPBot => PvpPetManager.GetInstance().GetItemWithID(Id(kind))?.level ?? 0,
+            Kind.InGameItem or Kind.InGameSkill => SkillManager.instance.GetSkillItemDBModel(GetExampleId(kind)).numb,
+            Kind.PVPBot => PvpPetManager.GetInstance().GetItemWithID(GetExampleId(kind))?.level ?? 0,
             _ => 0,
         };
 
-    static void Load()
+    static void LoadSaveData()
     {
         Player.Tutorial = 1;
         DevuriSaveGameManager.instance.InitAllData();
     }
 
     [Theory, InlineData("en", "50 Gems"), InlineData("ru", "Алмазы ×50")]
-    public void EachLanguageCountsInItsWay(string language, string full)
+    public void RewardNameUsesAmountFormatOfLanguage(string language, string expectedName)
     {
         Texts.SetLanguage(language);
-        Assert.Equal(full, new Reward(Kind.Gem, 50).View!.NameWithAmount);
+        Assert.Equal(expectedName, new Reward(Kind.Gem, 50).View!.NameWithAmount);
     }
 
     [Fact]
-    public void ALetterAddsUpWhatIsAlikeButShowsEachFaceAndGun()
+    public void LetterAddsUpEqualRewardsExceptHeroesAndWeapons()
     {
-        Load();
+        LoadSaveData();
         var letter = new Rewards.Letter("letter.test", "noto:wrapped-gift", "letters_left");
         letter.Register();
         for (var day = 0; day < 3; day++)
@@ -102,14 +104,14 @@ public sealed class RewardTests : TestHost
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void WhatIsShownIsGivenAndSavedHoweverThePopupEnds(Kind kind)
+    public void RewardIsSavedBeforePopupCloses(Kind kind)
     {
         // Only the black market can give these items.
         if (kind == Kind.BlackMarketItem)
             return;
-        Load();
-        var before = Held(kind);
-        Reward.GiveAndShow([new(kind, 3, Id(kind))], CurrencySource.Other);
+        LoadSaveData();
+        var before = CountHeld(kind);
+        Reward.GiveAndShow([new(kind, 3, GetExampleId(kind))], CurrencySource.Other);
         Assert.True(PopupManager.Top is ClaimBonusItemUI || Engine.Find<PopupAddMoneyUI>() is not null);
         var gained = kind switch
         {
@@ -118,11 +120,11 @@ public sealed class RewardTests : TestHost
             Kind.GrandPrize => 10,
             _ => 3,
         };
-        Assert.Equal(gained, Held(kind) - before);
+        Assert.Equal(gained, CountHeld(kind) - before);
         Engine.Play(0.02f);
         Restart();
-        Load();
-        Assert.Equal(gained, Held(kind) - before);
+        LoadSaveData();
+        Assert.Equal(gained, CountHeld(kind) - before);
         Assert.Empty(Log.Errors);
     }
 
@@ -136,22 +138,22 @@ public sealed class RewardTests : TestHost
     [InlineData(Kind.Treasure, 3)]
     [InlineData(Kind.ResearchPoint, 0)]
     [InlineData(Kind.PVPPoint, 0)]
-    public void GiftsBringTheirKindsAndNameTheOthers(Kind kind, double gained)
+    public void ClaimBonusItemLogsUnsupportedKinds(Kind kind, double gained)
     {
-        Load();
+        LoadSaveData();
         Log.Errors.Clear();
-        var before = Held(kind);
+        var before = CountHeld(kind);
         Grants.ClaimBonusItem(
             new()
             {
                 bonusItemTypes = kind,
-                itemID = Id(kind),
+                itemID = GetExampleId(kind),
                 numbItems = 3,
             },
             false,
             CurrencySource.Other
         );
-        Assert.Equal((gained, gained == 0 ? 1 : 0), (Held(kind) - before, Log.Errors.Count));
+        Assert.Equal((gained, gained == 0 ? 1 : 0), (CountHeld(kind) - before, Log.Errors.Count));
     }
 
     [Theory]
@@ -162,18 +164,18 @@ public sealed class RewardTests : TestHost
     [InlineData(Kind.Coins, -5, 0)]
     [InlineData(Kind.Gem, 5e12, int.MaxValue - 300)]
     [InlineData(Kind.ItemWeapon, 1e9, 100)]
-    public void AmountsAreWholeAndWithinReason(Kind kind, double amount, double gained)
+    public void RewardAmountsAreRoundedAndLimited(Kind kind, double amount, double gained)
     {
         Player.diamond = 300;
-        var before = Held(kind);
-        Reward.Give([new(kind, amount, Id(kind))], CurrencySource.Other);
-        Assert.Equal(gained, Held(kind) - before);
+        var before = CountHeld(kind);
+        Reward.Give([new(kind, amount, GetExampleId(kind))], CurrencySource.Other);
+        Assert.Equal(gained, CountHeld(kind) - before);
     }
 
     [Fact]
-    public void AnOwnedHeroBringsHisRankInCards()
+    public void OwnedHeroIsConvertedToCardsOfItsRank()
     {
-        Load();
+        LoadSaveData();
         Reward[] prize = [new(Kind.MainHero, 2, 4, Rank: 3)];
         Assert.Equal("×2", Reward.Give(prize, CurrencySource.Other)[0].Amount);
         Assert.Equal(
@@ -186,7 +188,7 @@ public sealed class RewardTests : TestHost
     }
 
     [Fact]
-    public void DesignRecordsStayAsTheyAre()
+    public void GivingRewardDoesNotChangeDesignData()
     {
         var bundle = new LevelBonusItemModel
         {
@@ -203,7 +205,7 @@ public sealed class RewardTests : TestHost
     }
 
     [Fact]
-    public void MinusOneStandsForRaidTickets()
+    public void ItemIdMinusOneMeansRaidTickets()
     {
         var tickets = new BonusItems
         {
@@ -220,7 +222,7 @@ public sealed class RewardTests : TestHost
     [InlineData("patience")]
     [InlineData("tap")]
     [InlineData("back key")]
-    public void ALongListIsShownToItsEndOrAtOnce(string by)
+    public void RewardAnimationCanBeSkipped(string endedBy)
     {
         Main.ShowPopupClaimItemNEW(
             [
@@ -231,14 +233,17 @@ public sealed class RewardTests : TestHost
             CurrencySource.Other
         );
         Assert.Equal(40, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2));
-        Engine.Play(by == "patience" ? 40 : 1);
-        if (by == "tap")
+        Engine.Play(endedBy == "patience" ? 40 : 1);
+        if (endedBy == "tap")
             Input.Tap(Engine.Find<RewardReveal>()!);
-        if (by == "back key")
+        if (endedBy == "back key")
             PopupManager.Top!.OnBack();
         Engine.Play(1);
         // If the player skips the animation, the game also skips the sounds of the remaining rewards.
-        Assert.Equal(by == "patience", Audio.PlayedCues.Count(static cue => cue == SoundManager.CollectReward) == 40);
+        Assert.Equal(
+            endedBy == "patience",
+            Audio.PlayedCues.Count(static cue => cue == SoundManager.CollectReward) == 40
+        );
         Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Engine.Play(1);
         Assert.Null(PopupManager.Top);
@@ -252,14 +257,16 @@ public sealed class RewardTests : TestHost
     [InlineData(Kind.MainHero)]
     [InlineData(Kind.AllyHero)]
     [InlineData(Kind.Treasure)]
-    public void ATapOnARewardSaysEverythingAboutItUnlessTheWholeIsTapped(Kind kind)
+    public void TapOnRewardOpensDetailsUnlessParentHandlesTap(Kind kind)
     {
-        var around = new Tap();
-        var cell = new BonusItemUI(new Reward(kind, Id: Id(kind)).View!);
-        Scenes.Current.Add(new Canvas("test") { Children = [new Widget { Components = [around], Children = [cell] }] });
+        var parentTap = new Tap();
+        var cell = new BonusItemUI(new Reward(kind, Id: GetExampleId(kind)).View!);
+        Scenes.Current.Add(
+            new Canvas("test") { Children = [new Widget { Components = [parentTap], Children = [cell] }] }
+        );
         Input.Tap(cell);
         Assert.Null(PopupManager.Top);
-        around.Enabled = false;
+        parentTap.Enabled = false;
         Input.Tap(cell);
         Engine.Play(1);
         Assert.IsType<DetailGameItemController>(PopupManager.Top);
@@ -267,7 +274,7 @@ public sealed class RewardTests : TestHost
     }
 
     [Fact]
-    public void APackIsGivenWholeAndArmsItsHero()
+    public void HeroPackGivesAllContentsAndEquipsHero()
     {
         var pack = new InAppModel
         {

@@ -2,11 +2,11 @@ namespace Tolvane.QV.Tests;
 
 public sealed class StarRewardTests : TestHost
 {
-    static StarRewardManager Rewards => StarRewardManager.GetInstance();
-    static Button[] Open => [.. Engine.FindAll<Button>().Where(static button => button.Text == "claim")];
+    static StarRewardManager Manager => StarRewardManager.GetInstance();
+    static Button[] ClaimButtons => [.. Engine.FindAll<Button>().Where(static button => button.Text == "claim")];
 
     [Fact]
-    public void EveryTierIsGivenOnce()
+    public void StarRewardIsClaimedOncePerTier()
     {
         Ringwall.Register();
         FirstHero.Give();
@@ -21,25 +21,25 @@ public sealed class StarRewardTests : TestHost
                         numbStar = 3,
                     }
                 );
-        Assert.Equal(2, Rewards.GetNumbNotifi());
+        Assert.Equal(2, Manager.GetNumbNotifi());
         var gems = Player.diamond;
         Player.Tutorial = 1;
         MainController.GetInstance().ShowPopupStarReward();
         Engine.Play(1);
-        Assert.Equal(2, Open.Length);
-        var second = Open[1];
+        Assert.Equal(2, ClaimButtons.Length);
+        var second = ClaimButtons[1];
         second.Click();
         second.Click();
-        Assert.Equal((gems + 5, 1, 0), (Player.diamond, Rewards.GetNumbNotifi(), Rewards.GetCurrentStarReward()));
+        Assert.Equal((gems + 5, 1, 0), (Player.diamond, Manager.GetNumbNotifi(), Manager.GetCurrentStarReward()));
         Engine.Play(1);
         Restart();
-        Assert.False(Rewards.ClaimStarReward(2));
-        Assert.Equal((gems + 5, 1), (Player.diamond, Rewards.GetNumbNotifi()));
+        Assert.False(Manager.ClaimStarReward(2));
+        Assert.Equal((gems + 5, 1), (Player.diamond, Manager.GetNumbNotifi()));
         Assert.Empty(Log.Errors);
     }
 
     [Theory, InlineData(1), InlineData(2)]
-    public void TheFirstCardsAreThoseOfTheChosenHero(int hero)
+    public void FirstStarRewardContainsCardsOfChosenHero(int hero)
     {
         Player.mainHero = hero;
         var tier = DesignAsset.Get<StarRewardAssetData>().listStarRewardModel[1];

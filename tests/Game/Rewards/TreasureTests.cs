@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class TreasureTests : TestHost
 {
-    static TreaSureModel Box() =>
+    static TreaSureModel CreateBox() =>
         new()
         {
             id = 900,
@@ -20,9 +20,9 @@ public sealed class TreasureTests : TestHost
         };
 
     [Fact]
-    public void EachMissRaisesTheBetterTiers()
+    public void RareTierChancesGrowWithEachMiss()
     {
-        var box = Box();
+        var box = CreateBox();
         box._lootBoxDBModel.numbMediumOpen = 6;
         Assert.Equal([74, 21, 4, 1, 0], Enum.GetValues<CaseRare>().Select(box.GetPercent));
         box._lootBoxDBModel.numbHardOpen = 45;
@@ -30,40 +30,40 @@ public sealed class TreasureTests : TestHost
     }
 
     [Fact]
-    public void DrawsFollowTheChancesAndAreCounted()
+    public void DrawsFollowTierChancesAndAreCounted()
     {
-        var box = Box();
+        var box = CreateBox();
         var tiers = Enumerable.Range(0, 5000).Select(_ => box.GetRandomItem()).ToList();
         Assert.InRange(tiers.Count(tier => tier == 1), 3500, 4000);
         Assert.InRange(tiers.Count(tier => tier == 4), 20, 90);
         var row = box._lootBoxDBModel;
-        int Since(int tier) => tiers.Count - 1 - tiers.LastIndexOf(tier);
+        int CountSinceLast(int tier) => tiers.Count - 1 - tiers.LastIndexOf(tier);
         Assert.Equal(
-            (5000, Since(2), Since(3), Since(4)),
+            (5000, CountSinceLast(2), CountSinceLast(3), CountSinceLast(4)),
             (row.numbOpen, row.numbMediumOpen, row.numbHardOpen, row.numbSuperHardOpen)
         );
     }
 
     [Fact]
-    public void HeroesOfLaterZonesAreDrawnAgain()
+    public void HeroesOfLaterZonesAreNotDrawnEarly()
     {
-        TreasureItemModel Hero(int id) =>
+        TreasureItemModel CreateHeroItem(int id) =>
             new()
             {
                 items = new() { bonusItemTypes = BonusItems.BonusItemType.MainHero, itemID = id },
             };
-        var early = Hero(1);
-        var late = Hero(10);
+        var early = CreateHeroItem(1);
+        var late = CreateHeroItem(10);
         Assert.All(
             Enumerable.Range(0, 50),
-            _ => Assert.Same(early, Box().GetItemTreasure([early, early, early, early, late], 0))
+            _ => Assert.Same(early, CreateBox().GetItemTreasure([early, early, early, early, late], 0))
         );
-        Assert.Same(late, Box().GetItemTreasure([late], 0));
-        Assert.Null(Box().GetItemTreasure([], 0));
+        Assert.Same(late, CreateBox().GetItemTreasure([late], 0));
+        Assert.Null(CreateBox().GetItemTreasure([], 0));
     }
 
     [Theory, InlineData(1, 7, 11), InlineData(2, 11, 7)]
-    public void WhoHasOnlyHisFirstGunGetsOneThatHeCanCarry(int hero, int fits, int doesnt)
+    public void FirstDrawnWeaponFitsHero(int hero, int fits, int misfit)
     {
         FirstHero.Give();
         if (hero != Player.mainHero)
@@ -72,21 +72,29 @@ public sealed class TreasureTests : TestHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, Owned.listAllItemsDB.Keys.First());
             Squad.Set(0, hero);
         }
-        static TreasureItemModel Gun(int id) =>
+        static TreasureItemModel CreateWeaponItem(int id) =>
             new()
             {
                 items = new() { bonusItemTypes = BonusItems.BonusItemType.ItemWeapon, itemID = id },
             };
-        var good = Gun(fits);
-        var bad = Gun(doesnt);
-        var draws = Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)).ToList();
-        Assert.All(draws, draw => Assert.Same(good, draw));
-        Reward.Give([Reward.From(good.items)], CurrencySource.Other);
-        Assert.Contains(bad, Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)));
+        var fittingWeapon = CreateWeaponItem(fits);
+        var unusableWeapon = CreateWeaponItem(misfit);
+        var draws = Enumerable
+            .Range(0, 30)
+            .Select(_ => CreateBox().GetItemTreasure([unusableWeapon, fittingWeapon, unusableWeapon], 0))
+            .ToList();
+        Assert.All(draws, draw => Assert.Same(fittingWeapon, draw));
+        Reward.Give([Reward.From(fittingWeapon.items)], CurrencySource.Other);
+        Assert.Contains(
+            unusableWeapon,
+            Enumerable
+                .Range(0, 30)
+                .Select(_ => CreateBox().GetItemTreasure([unusableWeapon, fittingWeapon, unusableWeapon], 0))
+        );
     }
 
     [Fact]
-    public void AFirstStartBringsOneKey()
+    public void NewPlayerHasOneBoxKey()
     {
         DevuriSaveGameManager.instance.InitAllData();
         DevuriSaveGameManager.instance.AddTreasureKey(2, null, 3);

@@ -12,16 +12,16 @@ public sealed class OfferTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
     }
 
-    static int[] Window =>
+    static int[] OfferedPackIds =>
         [.. BonusPackManager.GetInstance().GetCurrentOffers().Select(static offer => offer.Pack.packID)];
 
-    static void Bought(params int[] packs)
+    static void MarkAsBought(params int[] packs)
     {
         foreach (var pack in packs)
             IAPStoreManager.GetInstance().NewIAPTransaction($"{pack}", pack, "");
     }
 
-    static void Wait(double hours)
+    static void SkipTime(double hours)
     {
         PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = Device.Now.AddHours(hours);
@@ -29,71 +29,71 @@ public sealed class OfferTests : TestHost
     }
 
     [Fact]
-    public void TheWelcomePacksMakeRoomForBonusPacksUntilAllAreBought()
+    public void BonusPacksReplaceWelcomePacks()
     {
-        Assert.Equal([20, 21], Window);
+        Assert.Equal([20, 21], OfferedPackIds);
         Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().GetCurrentOffers()[0].Left / 3600));
-        Bought(20);
-        Assert.Equal([30, 21], Window);
-        Wait(73);
-        Assert.Equal(2, Window.Length);
-        Assert.DoesNotContain(21, Window);
-        var now = Window;
-        Assert.Equal(now, Window);
-        Wait(1);
-        Assert.NotEqual(now, Window);
-        Bought([.. Enumerable.Range(30, 9)]);
-        Assert.Equal([39], Window);
-        Bought(39);
-        Assert.Empty(Window);
+        MarkAsBought(20);
+        Assert.Equal([30, 21], OfferedPackIds);
+        SkipTime(73);
+        Assert.Equal(2, OfferedPackIds.Length);
+        Assert.DoesNotContain(21, OfferedPackIds);
+        var now = OfferedPackIds;
+        Assert.Equal(now, OfferedPackIds);
+        SkipTime(1);
+        Assert.NotEqual(now, OfferedPackIds);
+        MarkAsBought([.. Enumerable.Range(30, 9)]);
+        Assert.Equal([39], OfferedPackIds);
+        MarkAsBought(39);
+        Assert.Empty(OfferedPackIds);
     }
 
     [Fact]
-    public void NobodyIsOfferedWhatHeHas()
+    public void PacksOfOwnedHeroesAreNotOffered()
     {
         var offers = IAPOfferManager.GetInstance();
         Player.zoneID = 5;
         Player.stageID = 1;
         GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
-        Bought(20, 21, 3003);
+        MarkAsBought(20, 21, 3003);
         Assert.Equal([3006, 3011], offers.Heroes());
-        Bought(3006, 3011);
+        MarkAsBought(3006, 3011);
         Assert.Equal([3007, 3008, 3009, 3010], offers.Heroes());
     }
 
     [Fact]
-    public void FestivalsSellWhatSuitsTheZoneAndThenWeapons()
+    public void FestivalPacksDependOnZoneAndPurchases()
     {
         var offers = IAPOfferManager.GetInstance();
         Player.zoneID = 5;
         Player.stageID = 1;
         Assert.Equal([20, 21, 4000], offers.GetFestivalPacks(isChristmas: false));
         Assert.Equal([3013], offers.GetFestivalPacks(isChristmas: true));
-        Bought(20, 21, 4000, 35);
+        MarkAsBought(20, 21, 4000, 35);
         // Pack 3004 isn't offered, because the player has no hero who can carry its gun.
         Assert.Equal([36, 37, 38, 39, 3005], offers.GetFestivalPacks(isChristmas: false));
         Player.zoneID = 12;
         Assert.Equal([3011, 3006], offers.GetFestivalPacks(isChristmas: false));
         Assert.Equal([3015], offers.GetFestivalPacks(isChristmas: true));
-        Bought(3015, 3011, 3006, 3007);
+        MarkAsBought(3015, 3011, 3006, 3007);
         Assert.Equal([3008, 3009, 3010, 3012], offers.GetFestivalPacks(isChristmas: false));
     }
 
     [Fact]
-    public void SpecialOffersLastHalfADay()
+    public void SpecialOffersChangeAfterTwelveHours()
     {
-        static int[] Ids() =>
+        static int[] GetOfferIds() =>
             [.. SpecialOfferManager.GetInstance().GetCurrentOffers().Select(static offer => offer.id)];
-        var first = Ids();
+        var first = GetOfferIds();
         Assert.Equal(5, first.Length);
-        Wait(11.9);
-        Assert.Equal(first, Ids());
-        Wait(0.2);
-        Assert.NotEqual(first, Ids());
+        SkipTime(11.9);
+        Assert.Equal(first, GetOfferIds());
+        SkipTime(0.2);
+        Assert.NotEqual(first, GetOfferIds());
     }
 
     [Fact]
-    public void AnAllyWhomThePlayerHasIsNotOfferedAgain()
+    public void OwnedAllyIsNotOfferedAgain()
     {
         for (var ally = 1; ally <= 9; ally++)
             Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: ally)], CurrencySource.Other);
@@ -103,12 +103,12 @@ public sealed class OfferTests : TestHost
                 SpecialOfferManager.GetInstance().GetCurrentOffers(),
                 static offer => offer.items.bonusItemTypes == BonusItems.BonusItemType.AllyHero
             );
-            Wait(12.1);
+            SkipTime(12.1);
         }
     }
 
     [Fact]
-    public void BoxesAndGoodsOfTheMarketCostWhatTheyCostAtHomeLessTheReduction()
+    public void SpecialOfferReducesRegularPriceOfBoxesAndItems()
     {
         var box = new SpecialOfferModel
         {
@@ -140,7 +140,7 @@ public sealed class OfferTests : TestHost
     [Theory]
     [InlineData(50, 20, 40)]
     [InlineData(7, 20, 6)]
-    public void TheReducedPriceIsRounded(int gems, float sale, int price) =>
+    public void ReducedPriceIsRounded(int gems, float sale, int price) =>
         Assert.Equal(
             price,
             new SpecialOfferModel
@@ -155,7 +155,7 @@ public sealed class OfferTests : TestHost
         );
 
     [Fact]
-    public void VipsTakeTheirGemsOnceADay()
+    public void VipGemsAreClaimedOncePerDay()
     {
         var gems = Player.diamond;
         VipGifts.Claim();
@@ -170,7 +170,7 @@ public sealed class OfferTests : TestHost
         Assert.Contains(HomeEntries.GetAvailable(HomeSection.Gifts), static entry => entry.Name == "home_vip");
     }
 
-    sealed class Server(string reply) : HttpMessageHandler
+    sealed class FakeServer(string reply) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
             Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(reply) });
@@ -183,14 +183,14 @@ public sealed class OfferTests : TestHost
     [InlineData("""{"status":1}""", 0, "shop_restore_none")]
     [InlineData("""{"status":7}""", 0, "shop_restore_none")]
     [InlineData("<html>", 0, "shop_closed")]
-    public void WhatWasPaidAndNeverCameIsRestored(string reply, int gems, string words)
+    public void RestoreDeliversLostPurchases(string reply, int gems, string expectedMessage)
     {
         Http.BaseAddress = "https://game.test";
-        Http.Handler = new Server(reply);
+        Http.Handler = new FakeServer(reply);
         IAPMoneyController.Instance().InitializePurchasing();
         var before = Player.diamond;
         Restore();
-        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == words);
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == expectedMessage);
         Restore();
         Assert.Equal(before + gems, Player.diamond);
 

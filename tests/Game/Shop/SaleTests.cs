@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class SaleTests : TestHost
 {
-    static PackSaleOffDBModel? Start(string day)
+    static PackSaleOffDBModel? StartDay(string day)
     {
         AntiCheatManager
             .GetInstance()
@@ -17,24 +17,24 @@ public sealed class SaleTests : TestHost
     }
 
     [Fact]
-    public void EachDayHasOneSaleAndTheSameNeedGetsAnotherKindOfPack()
+    public void DailySaleOffersAnotherPackEachDay()
     {
         Player.zoneID = 1;
         Player.diamond = 50;
         Player.money = 10000;
-        Assert.InRange(Start("2026-05-02")!.packID, 300, 301);
-        Assert.Equal(1, Start("2026-05-02")!.id);
-        Assert.InRange(Start("2026-05-03")!.packID, 302, 303);
-        Assert.Equal(308, Start("2026-05-04")!.packID);
+        Assert.InRange(StartDay("2026-05-02")!.packID, 300, 301);
+        Assert.Equal(1, StartDay("2026-05-02")!.id);
+        Assert.InRange(StartDay("2026-05-03")!.packID, 302, 303);
+        Assert.Equal(308, StartDay("2026-05-04")!.packID);
         // A sale from the same date of the previous year must not be reused.
-        Assert.Equal(4, Start("2027-05-02")!.id);
+        Assert.Equal(4, StartDay("2027-05-02")!.id);
     }
 
     [Theory]
     [InlineData(6, 2, 312)]
     [InlineData(9, 3, 313)]
     [InlineData(9, 1, 311)]
-    public void LaterZonesAreOfferedLegendaryWeaponsOfTheirHero(int zone, int hero, int pack)
+    public void LaterZonesOfferLegendaryWeaponOfHero(int zone, int hero, int pack)
     {
         Player.zoneID = zone;
         Player.mainHero = hero;
@@ -45,13 +45,13 @@ public sealed class SaleTests : TestHost
             [1] = new() { charID = 6 },
             [2] = new() { charID = 7 },
         };
-        Assert.Equal(pack, Start("2026-05-02")!.packID);
+        Assert.Equal(pack, StartDay("2026-05-02")!.packID);
     }
 
     [Fact]
-    public void ABoughtSaleIsOver()
+    public void SaleEndsWhenItsPackIsBought()
     {
-        var sale = Start("2026-05-02")!;
+        var sale = StartDay("2026-05-02")!;
         SaleOffManager.GetInstance().OnPackSold(sale.packID + 1);
         Assert.Equal((0, 0), (sale.buy, sale.finish));
         SaleOffManager.GetInstance().OnPackSold(sale.packID);

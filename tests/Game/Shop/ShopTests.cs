@@ -7,7 +7,7 @@ public sealed class ShopTests : TestHost
     static IAPStoreManager Purchases => IAPStoreManager.GetInstance();
 
     [Fact]
-    public void APurchaseIsRememberedForEver()
+    public void PurchaseIsStoredPermanently()
     {
         PlayerManager
             .GetInstance()
@@ -28,11 +28,11 @@ public sealed class ShopTests : TestHost
     }
 
     [Fact]
-    public void EveryPackThatIsOfferedIsForSaleOnce()
+    public void EveryOfferedPackExistsOnce()
     {
         var offers = IAPOfferManager.GetInstance();
         var packs = ListIAPManager.GetInstance();
-        int[] named =
+        int[] packIds =
         [
             .. offers.listBonusPackWeaponDefault,
             .. offers.listBonusPackWeaponHigh,
@@ -51,7 +51,7 @@ public sealed class ShopTests : TestHost
                 .listLootBoxes.listTreaSureModel.Where(static box => box.treasurePriceType == TreasurePriceType.IAP)
                 .SelectMany(static box => (int[])[1000 + box.id, 2000 + box.id]),
         ];
-        Assert.All(named, id => Assert.NotNull(packs.GetInAppModelWithPackID(id)));
+        Assert.All(packIds, id => Assert.NotNull(packs.GetInAppModelWithPackID(id)));
         Assert.All(
             packs.listInAppIAP.listInAppModel,
             pack =>
@@ -76,7 +76,7 @@ public sealed class ShopTests : TestHost
     }
 
     [Theory, InlineData(0, "550 ×2 +25", 1125), InlineData(1, "550 +25", 575)]
-    public void TheGemShopSaysWhatComes(int bought, string said, double gems)
+    public void GemShopShowsFirstPurchaseBonus(int bought, string expectedLabel, double gems)
     {
         Ringwall.Register();
         for (var purchase = 0; purchase < bought; purchase++)
@@ -84,12 +84,12 @@ public sealed class ShopTests : TestHost
         var cell = MoneyController.Create();
         Scenes.Current.Add(new Canvas { Children = [cell] });
         var second = cell.FindAll<ShopCell>().ElementAt(1);
-        Assert.Equal(said, $"{second.Find<Label>()!.Text} {second.Find<Badge>()!.Text}");
+        Assert.Equal(expectedLabel, $"{second.Find<Label>()!.Text} {second.Find<Badge>()!.Text}");
         Assert.Equal(gems, ListIAPManager.GetInstance().GetInAppModelWithPackID(2)!.Contents.Single().Amount);
     }
 
     [Fact]
-    public void EveryHeroCanCarryTheGunOfHisPack()
+    public void HeroPacksContainFittingWeapons()
     {
         foreach (var pack in ListIAPManager.GetInstance().listInAppIAP.listInAppModel)
             if (
@@ -98,7 +98,7 @@ public sealed class ShopTests : TestHost
             )
                 Assert.True(
                     HeroEquipment.Fits(Game.GetItemWithId(gun.itemID)!, Game.GetMainHeroWithId(hero.itemID)!),
-                    $"pack {pack.packID}"
+                    $"The hero of pack {pack.packID} can't carry its weapon"
                 );
         foreach (var (id, main) in new[] { (308, 1), (309, 2), (310, 3), (311, 1), (312, 2), (313, 3) })
             Assert.True(
@@ -108,12 +108,12 @@ public sealed class ShopTests : TestHost
                     )!,
                     Game.GetMainHeroWithId(main)!
                 ),
-                $"pack {id}"
+                $"Hero {main} can't carry the weapon of pack {id}"
             );
     }
 
     [Fact]
-    public void AnAllyOnSaleComesWithNoLessThanUsualAndForNoMore()
+    public void AllySalePackIsAtLeastAsGoodAsRegularPack()
     {
         Ringwall.Register();
         var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
@@ -121,17 +121,17 @@ public sealed class ShopTests : TestHost
             var sale in packs.Where(static pack => pack is { IsDailySalePack: true, MainReward.Kind: Kind.AllyHero })
         )
         {
-            var usual = packs.Single(pack =>
+            var regular = packs.Single(pack =>
                 pack.packID is > 200 and < 300 && pack.MainReward!.Id == sale.MainReward!.Id
             );
             Assert.True(
-                sale.priceUSD <= usual.priceUSD
-                    && usual.Contents.All(thing =>
+                sale.priceUSD <= regular.priceUSD
+                    && regular.Contents.All(thing =>
                         sale.Contents.Any(more =>
                             (more.Kind, more.Id) == (thing.Kind, thing.Id) && more.Amount >= thing.Amount
                         )
                     ),
-                $"pack {sale.packID}"
+                $"Pack {sale.packID} is worse than the regular pack {regular.packID}"
             );
         }
     }
@@ -141,7 +141,7 @@ public sealed class ShopTests : TestHost
     /// The test uses the last stage, where coins are worth least.
     /// </summary>
     [Fact]
-    public void WhatIsCrossedOutWouldHaveToBePaidForTheSameThings()
+    public void CrossedOutPriceDoesNotExceedValueOfContents()
     {
         Ringwall.Register();
         Player.zoneID = StageId.Last.Zone;
@@ -150,7 +150,7 @@ public sealed class ShopTests : TestHost
         var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
         var allies = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel;
         var (gems, wins) = CurrencyValue.Exchange[^1];
-        double GemsFor(Reward thing) =>
+        double GetGemPrice(Reward thing) =>
             thing.Amount
             * thing.Kind switch
             {
@@ -167,12 +167,15 @@ public sealed class ShopTests : TestHost
             packs.Where(static pack => pack.salePecent > 0 && !pack.removeAds),
             pack =>
             {
-                var needed = pack.Contents.Sum(GemsFor);
+                var needed = pack.Contents.Sum(GetGemPrice);
                 var dollars =
                     packs
                         .Where(gem => gem.packID <= 6 && gem.gem + gem.gemBonusPack <= needed)
                         .Min(static gem => gem.priceUSD / (gem.gem + gem.gemBonusPack)) * needed;
-                Assert.True(pack.priceUSD * 100 / (100 - pack.salePecent) <= dollars, $"pack {pack.packID}: {dollars}");
+                Assert.True(
+                    pack.priceUSD * 100 / (100 - pack.salePecent) <= dollars,
+                    $"The contents of pack {pack.packID} cost only {dollars} USD separately"
+                );
             }
         );
     }

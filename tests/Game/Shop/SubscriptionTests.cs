@@ -10,7 +10,7 @@ public sealed class SubscriptionTests : TestHost
         ListIAPManager.GetInstance().GetInAppModelWithPackID(DevuriSubscriptionManager.GetPackId(sub))!.Give();
 
     [Fact]
-    public void WhatIsHeldAddsUpAndIsBoughtOnce()
+    public void SubscriptionsAddUpAndAreBoughtOnce()
     {
         Assert.Equal(
             (0, 0, 0),
@@ -48,18 +48,18 @@ public sealed class SubscriptionTests : TestHost
     [InlineData(1, true, 100, 0)]
     [InlineData(1, false, 192, 10)]
     [InlineData(40, false, 192, 10)]
-    public void APaidGiftThatNobodyFetchedComesWithTheNextDay(int later, bool taken, int gems, int balm)
+    public void UnclaimedSubscriptionGiftIsPaidOnNextDay(int daysLater, bool isClaimed, int gems, int balm)
     {
         SplashController.CheckDailyLogin(Device.Now);
         Buy(Subscriptions.listSubDBModel[0]);
         Player.vipLevel = 2;
         Player.Tutorial = 9;
-        if (taken)
+        if (isClaimed)
             Subscriptions.ClaimDaily(Subscriptions.listSubDBModel[0]);
         PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().FlushRows();
         var before = (Player.diamond, Player.goldenStar);
-        Device.FixedTime = Device.Now.AddDays(later);
+        Device.FixedTime = Device.Now.AddDays(daysLater);
         Restart();
         Ringwall.Register();
         SplashController.CheckDailyLogin(Device.Now);
@@ -67,7 +67,7 @@ public sealed class SubscriptionTests : TestHost
     }
 
     [Fact]
-    public void TheGiftOfTheDayIsTakenOnceADay()
+    public void SubscriptionGiftIsClaimedOncePerDay()
     {
         var afk = Subscriptions.listSubDBModel[1];
         Buy(afk);

@@ -3,28 +3,29 @@ namespace Tolvane.QV.Tests;
 /// <summary>
 /// The button groups of the home screen, its automatic messages and the introductions of new features.
 /// </summary>
-public sealed class PlacesTests : TestHost
+public sealed class HomePromptTests : TestHost
 {
-    readonly List<string> said = [];
+    readonly List<string> shownPrompts = [];
 
-    public PlacesTests() => Ringwall.Register();
+    public HomePromptTests() => Ringwall.Register();
 
-    static void Visit(int won, bool afterBattle = false, Tabbar tab = Tabbar.Fight)
+    static void OpenHome(int wonStages, bool afterBattle = false, Tabbar tab = Tabbar.Fight)
     {
         Player.Tutorial = 9;
         Game.lastTabSelect = tab;
-        Player.zoneID = won / 10 + 1;
-        Player.stageID = won % 10;
+        Player.zoneID = wonStages / 10 + 1;
+        Player.stageID = wonStages % 10;
         if (afterBattle)
             Stored.Run("GameStartOver", true).Value = false;
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(0.9f);
     }
 
-    static HomeGroup Group(HomeSection place) => Engine.FindAll<HomeGroup>().First(group => group.Section == place);
+    static HomeGroup FindGroup(HomeSection section) =>
+        Engine.FindAll<HomeGroup>().First(group => group.Section == section);
 
     [Fact]
-    public void AGroupShowsWhatIsOpenAndHowMuchWaits()
+    public void GroupShowsUnlockedEntriesAndBadgeCount()
     {
         var spins = 2;
         HomeEntries.Clear();
@@ -33,17 +34,17 @@ public sealed class PlacesTests : TestHost
         HomeEntries.Register(
             new(HomeSection.Events, Icons.Star, "wheel_title", static () => { }) { Ready = static () => 1 }
         );
-        Visit(9);
+        OpenHome(9);
         Assert.Equal(
             [false, true],
-            ((HomeSection[])[HomeSection.Challenges, HomeSection.Events]).Select(static place =>
-                Group(place).Find<IconButton>()!.ActiveInHierarchy
+            ((HomeSection[])[HomeSection.Challenges, HomeSection.Events]).Select(static section =>
+                FindGroup(section).Find<IconButton>()!.ActiveInHierarchy
             )
         );
-        Assert.Equal("1", Group(HomeSection.Events).Find<IconButton>()!.BadgeText);
+        Assert.Equal("1", FindGroup(HomeSection.Events).Find<IconButton>()!.BadgeText);
 
-        Visit(10);
-        var button = Group(HomeSection.Events).Find<IconButton>()!;
+        OpenHome(10);
+        var button = FindGroup(HomeSection.Events).Find<IconButton>()!;
         Assert.Equal("新", button.NewBadgeText);
         Input.Tap(button);
         Engine.Play(1.5f);
@@ -65,50 +66,54 @@ public sealed class PlacesTests : TestHost
     [InlineData("Letter DailyGift", true, "")]
     [InlineData("DailyGift CityTax", true, "CityTax")]
     [InlineData("Rating", true, "Rating")]
-    public void WhoWantsToSpeakTakesTurns(string waiting, bool afterBattle, string heard)
+    public void PromptsOpenOneAtATimeByPriority(string registered, bool afterBattle, string expected)
     {
         HomePrompts.Clear();
-        foreach (var rank in waiting.Split(' ').Select(Enum.Parse<HomePromptPriority>))
+        foreach (var priority in registered.Split(' ').Select(Enum.Parse<HomePromptPriority>))
             HomePrompts.Register(
-                rank,
+                priority,
                 static () => true,
                 () =>
                 {
-                    said.Add(rank.ToString());
+                    shownPrompts.Add(priority.ToString());
                     MainController.GetInstance().ShowAlert("", "ok");
                 }
             );
         GameDay.Begin(Device.Now.AddDays(-1));
         GameDay.Begin(Device.Now);
-        Visit(20, afterBattle);
+        OpenHome(20, afterBattle);
         for (var i = 0; i < 4; i++)
         {
             Engine.Play(2);
             Input.PressKey(Key.Back);
-            Assert.True(said.Count <= i + 1);
+            Assert.True(shownPrompts.Count <= i + 1);
         }
-        Assert.Equal(heard, string.Join(" ", said));
+        Assert.Equal(expected, string.Join(" ", shownPrompts));
     }
 
     [Fact]
-    public void WhatTheNightBroughtSpeaksUpAfterTheLessonThatTookItsTurn()
+    public void DailyGiftPromptFollowsAfterTutorial()
     {
         HomePrompts.Clear();
-        HomePrompts.Register(HomePromptPriority.Lesson, () => said.Count == 0, () => said.Add("lesson"));
-        HomePrompts.Register(HomePromptPriority.DailyGift, static () => true, () => said.Add("gift"));
+        HomePrompts.Register(
+            HomePromptPriority.Lesson,
+            () => shownPrompts.Count == 0,
+            () => shownPrompts.Add("lesson")
+        );
+        HomePrompts.Register(HomePromptPriority.DailyGift, static () => true, () => shownPrompts.Add("gift"));
         for (var visit = 0; visit < 3; visit++)
         {
-            Visit(20);
+            OpenHome(20);
             Engine.Play(3);
         }
-        Assert.Equal(["lesson", "gift"], said);
+        Assert.Equal(["lesson", "gift"], shownPrompts);
     }
 
     [Fact]
-    public void WhoComesHomeToAnotherTabIsLedOnAtOnceAndNotLater()
+    public void ReturnPromptOpensPageOnceFromAnyTab()
     {
         BattleMode.Current = new TrialMode(10) { OpensChestsAtHome = true };
-        Visit(20, afterBattle: true, Tabbar.Heroes);
+        OpenHome(20, afterBattle: true, Tabbar.Heroes);
         Assert.Equal(HomeTab.Shop, HomeController.instance!.curHomeTab);
         HomeController.instance.ShowTab(Tabbar.Fight, true);
         Engine.Play(3);
@@ -116,91 +121,91 @@ public sealed class PlacesTests : TestHost
     }
 
     [Fact]
-    public void NobodySpeaksToWhoIsBusy()
+    public void PromptsWaitWhileAnotherTabIsOpen()
     {
-        HomePrompts.Register(HomePromptPriority.DailyGift, static () => true, () => said.Add("gift"));
-        Visit(5);
+        HomePrompts.Register(HomePromptPriority.DailyGift, static () => true, () => shownPrompts.Add("gift"));
+        OpenHome(5);
         HomeController.instance!.ShowTab(Tabbar.Heroes, true);
         Engine.Play(5);
-        Assert.Empty(said);
+        Assert.Empty(shownPrompts);
     }
 
     [Fact]
-    public void ANewPlaceIsPresentedOnceAndItsGiftIsKept()
+    public void FeatureIntroductionIsShownOnceAndItsGiftIsSaved()
     {
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != Feature.Shop)
                 SeenFeatures.MarkIntroduced(feature);
         Stored.Player("craft.known", false).Value = true;
-        var keys = Keys();
-        Visit(20, afterBattle: true);
+        var keys = CountKeys();
+        OpenHome(20, afterBattle: true);
         Engine.Play(0.5f);
         Assert.NotNull(Engine.Find<FeatureIntroduction>());
         Restart();
         Ringwall.Register();
-        Assert.Equal(keys + 3, Keys());
-        Visit(20, afterBattle: true);
+        Assert.Equal(keys + 3, CountKeys());
+        OpenHome(20, afterBattle: true);
         Engine.Play(1);
         Assert.Null(Engine.Find<FeatureIntroduction>());
     }
 
-    static int Keys()
+    static int CountKeys()
     {
         DevuriSaveGameManager.instance.InitAllData();
         return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2);
     }
 
     [Theory, InlineData(false, true), InlineData(true, false)]
-    public void WhoFindsTheShopHimselfGetsItsGiftThereAndNoPresentation(bool openedFree, bool taught)
+    public void ShopGiftReplacesIntroductionWhenPlayerOpensShopFirst(bool hasOpenedFreeBox, bool startsTutorial)
     {
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != Feature.Shop)
                 SeenFeatures.MarkIntroduced(feature);
         Stored.Player("craft.known", false).Value = true;
-        var keys = Keys();
-        if (openedFree)
+        var keys = CountKeys();
+        if (hasOpenedFreeBox)
             FreeBoxes.UseFreeOpening(LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!);
-        Visit(20, afterBattle: true, Tabbar.Heroes);
+        OpenHome(20, afterBattle: true, Tabbar.Heroes);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Shop));
         Engine.Play(5);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
         PressBack();
         Assert.Null(PopupManager.Top);
-        Assert.Equal(keys + 3, Keys());
+        Assert.Equal(keys + 3, CountKeys());
         // The chest tutorial is skipped if the player has already opened a chest.
         Engine.Play(10);
-        Assert.Equal(taught, Game.onTutorial);
-        Visit(20, afterBattle: true);
+        Assert.Equal(startsTutorial, Game.onTutorial);
+        OpenHome(20, afterBattle: true);
         Engine.Play(1);
         Assert.Null(Engine.Find<FeatureIntroduction>());
     }
 
     [Theory]
     [InlineData(Feature.Quests, false), InlineData(Feature.Shop, true)]
-    public void WhoFoundAPlaceHimselfIsOnlyCalledForItsGift(Feature found, bool called)
+    public void VisitedFeatureIsIntroducedOnlyForItsGift(Feature visited, bool isIntroduced)
     {
         foreach (var feature in Enum.GetValues<Feature>())
-            if (feature != found)
+            if (feature != visited)
                 SeenFeatures.MarkIntroduced(feature);
         Stored.Player("craft.known", false).Value = true;
-        SeenFeatures.MarkSeen(found, SeenState.Visited);
-        Visit(20, afterBattle: true);
+        SeenFeatures.MarkSeen(visited, SeenState.Visited);
+        OpenHome(20, afterBattle: true);
         Engine.Play(0.5f);
-        Assert.Equal(called, Engine.Find<FeatureIntroduction>() is not null);
+        Assert.Equal(isIntroduced, Engine.Find<FeatureIntroduction>() is not null);
     }
 
     [Fact]
-    public void AnyTapEndsAPresentationAndOneOnThePlaceOpensIt()
+    public void TapEndsIntroductionAndTapOnFeatureOpensIt()
     {
-        Visit(4);
+        OpenHome(4);
         Engine.Play(1);
-        var light = Engine.Find<Spotlight>()!;
-        Input.Press(light.PointToScreen(light.Hole.Centre));
-        Input.Release(light.PointToScreen(light.Hole.Centre));
+        var spotlight = Engine.Find<Spotlight>()!;
+        Input.Press(spotlight.PointToScreen(spotlight.Hole.Centre));
+        Input.Release(spotlight.PointToScreen(spotlight.Hole.Centre));
         Engine.Play(1);
         Assert.Equal((HomeTab.Shop, null), (HomeController.instance!.curHomeTab, Engine.Find<FeatureIntroduction>()));
 
-        Visit(9);
+        OpenHome(9);
         Engine.Play(1);
         Assert.NotNull(Engine.Find<FeatureIntroduction>());
         Input.Press(new(100, 500));
@@ -210,7 +215,7 @@ public sealed class PlacesTests : TestHost
     }
 
     [Fact]
-    public void ALessonWithNothingToTeachIsOver()
+    public void TutorialWithNothingToTeachIsSkipped()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Player.mainHero = 1;
@@ -226,25 +231,25 @@ public sealed class PlacesTests : TestHost
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void LettersBringAllKindsOfGiftsAndCoinsTwice(int times)
+    public void LetterGivesGiftsAndVideoDoublesCoins(int factor)
     {
         Stored.Computer("StaminasBonusFromPushMsg", 0).Value = 30;
         Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
         var stamina = Player.stamina;
         var coins = Player.money;
-        Visit(2, afterBattle: true);
+        OpenHome(2, afterBattle: true);
         Engine.Play(2);
         Assert.Equal(stamina, Player.stamina);
         HomeEntries.GetAvailable(HomeSection.Letters).Single(static letter => letter.Name == "letters_present").Visit();
         Engine.Play(1);
-        if (times == 2)
+        if (factor == 2)
             Engine.Find<VideoButton>()!.Watched!();
         else
             Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
         Engine.Play(2);
-        Assert.Equal((stamina + 30, coins + 500 * times), (Player.stamina, Player.money));
+        Assert.Equal((stamina + 30, coins + 500 * factor), (Player.stamina, Player.money));
         var letters = HomeEntries.GetAvailable(HomeSection.Letters);
         Assert.DoesNotContain(letters, static letter => letter.Name == "letters_present");
-        Assert.Equal(letters.Count > 0, Group(HomeSection.Letters).Find<IconButton>()!.ActiveInHierarchy);
+        Assert.Equal(letters.Count > 0, FindGroup(HomeSection.Letters).Find<IconButton>()!.ActiveInHierarchy);
     }
 }

@@ -3,9 +3,9 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Tests;
 
 /// <summary>The value of coins and gems, from the first stage to the last.</summary>
-public sealed class WorthTests : TestHost
+public sealed class EconomyTests : TestHost
 {
-    public WorthTests()
+    public EconomyTests()
     {
         Ringwall.Register();
         Player.Tutorial = 9;
@@ -26,10 +26,10 @@ public sealed class WorthTests : TestHost
     }
 
     [Fact]
-    public void CoinsAreNeverWorthNothing()
+    public void CoinRewardsAreWorthwhileAtEveryStage()
     {
         var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
-        foreach (var place in Stages)
+        foreach (var stage in Stages)
         {
             IEnumerable<Reward> all =
             [
@@ -42,7 +42,8 @@ public sealed class WorthTests : TestHost
             ];
             Assert.All(
                 all.Where(static reward => reward.Kind == Kind.Coins),
-                reward => Assert.True(reward.Amount > 0.1 * place.Coins, $"{place}: {reward}")
+                reward =>
+                    Assert.True(reward.Amount > 0.1 * stage.Coins, $"At stage {stage}, {reward} is worth too little")
             );
         }
     }
@@ -52,20 +53,20 @@ public sealed class WorthTests : TestHost
     /// gems than it costs, or for the same number of gems and more coins.
     /// </summary>
     [Fact]
-    public void NothingIsBoughtOrMadeToBeSoldForMore()
+    public void NothingSellsForMoreThanItCosts()
     {
         var market = FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems;
         var offers = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel;
-        SalePrice SaleOf(Reward thing) =>
+        SalePrice GetSalePrice(Reward thing) =>
             (
                 thing.Kind == Kind.Recipe
                     ? ItemSale.GetPrice(CraftManager.GetInstance().GetCraftModelByID(thing.Id)!)
                     : ItemSale.GetPrice(Game.GetItemWithId(thing.Id)!)
             ) * thing.Count;
         Player.vipLevel = 2;
-        foreach (var place in Stages)
+        foreach (var stage in Stages)
         {
-            List<(Reward Thing, double Coins, double Gems)> ways =
+            List<(Reward Thing, double Coins, double Gems)> purchases =
             [
                 .. from item in market
                 from coins in (bool[])[true, false]
@@ -78,29 +79,38 @@ public sealed class WorthTests : TestHost
             ];
             // Crafting uses up the recipe and its materials, so their cheapest prices are added up. A price in coins
             // counts as cheaper than one in gems.
-            (double Coins, double Gems) Cheapest(int part) =>
-                ways.Where(way => way.Thing.Kind != Kind.Recipe && way.Thing.Id == part)
-                    .Select(static way => (way.Coins / way.Thing.Count, way.Gems / way.Thing.Count))
+            (double Coins, double Gems) FindCheapestPrice(int part) =>
+                purchases
+                    .Where(purchase => purchase.Thing.Kind != Kind.Recipe && purchase.Thing.Id == part)
+                    .Select(static purchase =>
+                        (purchase.Coins / purchase.Thing.Count, purchase.Gems / purchase.Thing.Count)
+                    )
                     .OrderBy(static price => price.Item2)
                     .ThenBy(static price => price.Item1)
                     .First();
-            ways.AddRange([
-                .. from paper in ways.Where(static way => way.Thing.Kind == Kind.Recipe).ToList()
-                let recipe = CraftManager.GetInstance().GetCraftModelByID(paper.Thing.Id)!
-                let parts = recipe.listCraftItems.Select(line => (Price: Cheapest(line.itemId), line.numbItem)).ToList()
+            purchases.AddRange([
+                .. from recipePurchase in purchases
+                    .Where(static purchase => purchase.Thing.Kind == Kind.Recipe)
+                    .ToList()
+                let recipe = CraftManager.GetInstance().GetCraftModelByID(recipePurchase.Thing.Id)!
+                let parts = recipe
+                    .listCraftItems.Select(line => (Price: FindCheapestPrice(line.itemId), line.numbItem))
+                    .ToList()
                 select (
                     Reward.From(Game.GetItemWithId(recipe.itemID)!),
-                    paper.Coins + recipe.coinCraft + parts.Sum(static part => part.Price.Coins * part.numbItem),
-                    paper.Gems + parts.Sum(static part => part.Price.Gems * part.numbItem)
+                    recipePurchase.Coins
+                        + recipe.coinCraft
+                        + parts.Sum(static part => part.Price.Coins * part.numbItem),
+                    recipePurchase.Gems + parts.Sum(static part => part.Price.Gems * part.numbItem)
                 ),
             ]);
             Assert.All(
-                ways,
-                way =>
+                purchases,
+                purchase =>
                     Assert.True(
-                        SaleOf(way.Thing) is var sale
-                            && (sale.Gems < way.Gems || sale.Gems == way.Gems && sale.Coins < way.Coins),
-                        $"{place}: {way} sells for {sale}"
+                        GetSalePrice(purchase.Thing) is var sale
+                            && (sale.Gems < purchase.Gems || sale.Gems == purchase.Gems && sale.Coins < purchase.Coins),
+                        $"At stage {stage}, {purchase} sells for {sale}"
                     )
             );
         }

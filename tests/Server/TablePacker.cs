@@ -5,14 +5,14 @@ using System.Text.Json;
 namespace Tolvane.QV.Tests;
 
 /// <summary>Tables as the game sends them.</summary>
-static class Packed
+static class TablePacker
 {
     /// <summary>Packs the rows of a table.</summary>
-    public static string Table(params object[] rows) =>
-        Text(string.Concat(rows.Select(static row => Text(JsonSerializer.Serialize(row)) + "#")));
+    public static string Pack(params object[] rows) =>
+        Compress(string.Concat(rows.Select(static row => Compress(JsonSerializer.Serialize(row)) + "#")));
 
     /// <summary>Compresses a text and encodes it as Base64.</summary>
-    public static string Text(string text)
+    public static string Compress(string text)
     {
         using var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize))

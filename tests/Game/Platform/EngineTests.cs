@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class StageTests : IDisposable
+public sealed class EngineTests : IDisposable
 {
-    public StageTests()
+    public EngineTests()
     {
         Engine.Reset();
         Log.Errors.Clear();
@@ -11,7 +11,7 @@ public sealed class StageTests : IDisposable
 
     public void Dispose() => Engine.Reset();
 
-    sealed class Diary(List<string> lines) : Component
+    sealed class CallRecorder(List<string> lines) : Component
     {
         public Action? OnEveryFrame;
 
@@ -35,10 +35,10 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void CallsComeInOrder()
+    public void ComponentCallbacksRunInOrder()
     {
         List<string> lines = [];
-        var node = Scenes.Current.Add(new Node { Active = false, Components = [new Diary(lines)] });
+        var node = Scenes.Current.Add(new Node { Active = false, Components = [new CallRecorder(lines)] });
         Engine.Step(0.01f);
         Assert.Empty(lines);
         node.Active = true;
@@ -54,11 +54,14 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void AFailingCallStopsNoOther()
+    public void ExceptionInComponentDoesNotStopOthers()
     {
         List<string> lines = [];
         Scenes.Current.Add(
-            new Node { Components = [new Diary([]) { OnEveryFrame = () => throw new("no") }, new Diary(lines)] }
+            new Node
+            {
+                Components = [new CallRecorder([]) { OnEveryFrame = () => throw new("no") }, new CallRecorder(lines)],
+            }
         );
         Engine.Step(0.01f);
         Assert.Contains("late", lines);
@@ -66,27 +69,27 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void WhoFailsToHearOfASceneOrAFrameEndsNobodysGame()
+    public void ExceptionInSceneOrFrameHandlerDoesNotStopOthers()
     {
-        List<string> heard = [];
+        List<string> calls = [];
         Scenes.Register("heard", static () => new Node());
         Scenes.Loaded += static _ => throw new("no");
-        Scenes.Loaded += heard.Add;
+        Scenes.Loaded += calls.Add;
         Engine.FrameEnded += static () => throw new("no");
-        Engine.FrameEnded += () => heard.Add("frame");
+        Engine.FrameEnded += () => calls.Add("frame");
         Scenes.LoadNow("heard");
         Engine.Step(0.01f);
-        Assert.Equal(["heard", "frame"], heard);
+        Assert.Equal(["heard", "frame"], calls);
         Assert.Equal(2, Log.Errors.Count);
     }
 
-    sealed class Drawing(Action paint) : Widget
+    sealed class PaintCallback(Action paint) : Widget
     {
         protected override void Paint(Painter painter) => paint();
     }
 
     [Fact]
-    public void WhatFailsToBeDrawnLeavesTheRestOfThePicture()
+    public void ExceptionInPaintDoesNotStopOtherWidgets()
     {
         var drawn = 0;
         Scenes.Current.Add(
@@ -94,8 +97,8 @@ public sealed class StageTests : IDisposable
             {
                 Children =
                 [
-                    new Drawing(static () => throw new("no")) { Children = [new Drawing(() => drawn++)] },
-                    new Drawing(() => drawn++),
+                    new PaintCallback(static () => throw new("no")) { Children = [new PaintCallback(() => drawn++)] },
+                    new PaintCallback(() => drawn++),
                 ],
             }
         );
@@ -104,7 +107,7 @@ public sealed class StageTests : IDisposable
         Assert.Equal(2, drawn);
     }
 
-    sealed class Faulty : Widget, IPress, IDrag, IWheel
+    sealed class ThrowingWidget : Widget, IPress, IDrag, IWheel
     {
         bool IPress.CanPress => throw new("no");
 
@@ -114,18 +117,22 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void WhoCannotAnswerATouchLetsItThrough()
+    public void InputPassesThroughWidgetWhoseHandlerThrows()
     {
         var clicks = 0;
-        var ways = 0;
+        var swipes = 0;
         var notches = 0;
-        var button = new Button { Clicked = () => clicks++, Children = [new Faulty()] };
+        var button = new Button { Clicked = () => clicks++, Children = [new ThrowingWidget()] };
         Scenes.Current.Add(
             new Canvas
             {
                 Children =
                 [
-                    new Drawing(static () => { }) { Components = [new Swipe(_ => ways++)], Children = [button] },
+                    new PaintCallback(static () => { })
+                    {
+                        Components = [new Swipe(_ => swipes++)],
+                        Children = [button],
+                    },
                 ],
             }
         );
@@ -135,31 +142,31 @@ public sealed class StageTests : IDisposable
         Input.Release(new(500, 700));
         Input.MovePointer(new(500, 700));
         Engine.Play(1);
-        Assert.Equal((1, 1, 0), (clicks, ways, notches));
+        Assert.Equal((1, 1, 0), (clicks, swipes, notches));
     }
 
-    sealed class Writer : IDisposable
+    sealed class CountingDisposable : IDisposable
     {
-        public static int Written;
+        public static int DisposeCount;
 
-        public void Dispose() => Written++;
+        public void Dispose() => DisposeCount++;
     }
 
-    sealed class Breaker : IDisposable
+    sealed class ThrowingDisposable : IDisposable
     {
         public void Dispose() => throw new("no");
     }
 
     [Fact]
-    public void WhatFailsAtTheEndLetsTheOthersWrite()
+    public void SingletonsAreDisposedEvenIfOneThrows()
     {
-        Singletons.Get<Writer>();
-        Singletons.Get<Breaker>();
+        Singletons.Get<CountingDisposable>();
+        Singletons.Get<ThrowingDisposable>();
         Engine.Reset();
-        Assert.Equal(1, Writer.Written);
+        Assert.Equal(1, CountingDisposable.DisposeCount);
     }
 
-    sealed class Stubborn : Node
+    sealed class ThrowingNode : Node
     {
         protected override void OnActiveChanged(bool active) => throw new("no");
 
@@ -167,10 +174,10 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void WhoFailsToComeOrGoKeepsNobodyFromIt()
+    public void SceneIsReplacedEvenIfNodeThrows()
     {
         var scene = Scenes.Current;
-        scene.Add(new Stubborn());
+        scene.Add(new ThrowingNode());
         Node other = scene.Add(new Node());
         Scenes.Register("next", static () => new Node());
         Scenes.LoadNow("next");
@@ -179,21 +186,21 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void QueuedActionsRunInOrderAndAFailureOnlyDelays()
+    public void DispatcherRunsQueuedActionsInOrderDespiteException()
     {
         List<int> done = [];
-        void Queue(int number, Action? then = null) =>
+        void Enqueue(int number, Action? then = null) =>
             MainThreadDispatcher.Instance.Enqueue(() =>
             {
                 then?.Invoke();
                 done.Add(number);
             });
-        Queue(1, () => Queue(3));
-        Queue(2);
+        Enqueue(1, () => Enqueue(3));
+        Enqueue(2);
         Engine.Step(0.01f);
         Assert.Equal([1, 2, 3], done);
-        Queue(4, static () => throw new("no"));
-        Queue(5);
+        Enqueue(4, static () => throw new("no"));
+        Enqueue(5);
         Engine.Step(0.01f);
         Assert.Equal([1, 2, 3], done);
         Engine.Step(0.01f);
@@ -201,27 +208,27 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void ADestroyedObjectEqualsNull()
+    public void DestroyedObjectEqualsNull()
     {
         var node = Scenes.Current.Add(new Node());
-        var part = node.Attach(new Diary([]));
+        var component = node.Attach(new CallRecorder([]));
         node.Destroy();
         Assert.True(node != null);
         Engine.Step(0.01f);
         Assert.True(node == null);
-        Assert.True(part == null);
+        Assert.True(component == null);
         Assert.Null(node.IfAlive());
         string? text = null;
         if (text != null || node != null)
-            Assert.Fail("still there");
+            Assert.Fail("A destroyed node must equal null");
     }
 
     [Fact]
-    public void RoutinesWaitAndEndWithTheirOwner()
+    public void RoutineWaitsAndEndsWhenNodeIsDeactivated()
     {
         List<string> lines = [];
         var node = Scenes.Current.Add(new Node());
-        var part = node.Attach(new Diary([]));
+        var component = node.Attach(new CallRecorder([]));
         IEnumerator<Wait> Inner()
         {
             lines.Add("inner");
@@ -237,13 +244,13 @@ public sealed class StageTests : IDisposable
             yield return Wait.Seconds(1);
             lines.Add("never");
         }
-        var routine = part.Run(Body());
+        var routine = component.Run(Body());
         Assert.Equal(["at once", "inner"], lines);
         Engine.Play(1.05);
-        var hold = Time.Pause();
+        var pause = Time.Pause();
         Engine.Play(1.1);
         Assert.Equal("real", lines[^1]);
-        hold.End();
+        pause.End();
         node.Active = false;
         node.Active = true;
         Engine.Play(2);
@@ -253,53 +260,53 @@ public sealed class StageTests : IDisposable
 
     [Theory]
     [InlineData(2f, 2f, 1.5f), InlineData(1f, 2f, 1f), InlineData(0.5f, 2f, 0.5f, 0.7f), InlineData(0f, 2f, 0f, 0.05f)]
-    public void AHoldWinsThenTheSlowestThenTheFastest(float expected, params float[] wishes)
+    public void TimeScalePrefersPauseThenSlowestThenFastest(float expected, params float[] requestedScales)
     {
-        var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
-        foreach (var wish in wishes)
-            part.ScaleTime(wish);
+        var component = Scenes.Current.Add(new Node()).Attach(new CallRecorder([]));
+        foreach (var scale in requestedScales)
+            component.ScaleTime(scale);
         Assert.Equal(expected, Time.Scale);
-        part.Node.Active = false;
+        component.Node.Active = false;
         Assert.Equal(1, Time.Scale);
-        part.ScaleTime(0);
+        component.ScaleTime(0);
         Assert.Equal(1, Time.Scale);
     }
 
     [Fact]
-    public void DelayedCallsRepeatAndEndWithTheirPart()
+    public void RepeatedCallsEndWhenNodeIsDestroyed()
     {
         var count = 0;
-        var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
+        var component = Scenes.Current.Add(new Node()).Attach(new CallRecorder([]));
         void Count() => count++;
-        part.Repeat(0, 0.5, Count);
+        component.Repeat(0, 0.5, Count);
         Engine.Play(1.1);
         Assert.Equal(3, count);
-        part.Node.Destroy();
+        component.Node.Destroy();
         Engine.Play(1);
         Assert.Equal(3, count);
     }
 
     [Fact]
-    public void WhatAnObjectHadBegunEndsWithItsReturn()
+    public void ReturningPooledNodeCancelsTweensAndDelays()
     {
         var pool = Pools.Get("Bullet");
-        var arrived = 0;
+        var completions = 0;
         var template = new Template(
             "Bullet",
-            static () => new Node { Children = [new Node("Flame")], Components = [new Diary([])] }
+            static () => new Node { Children = [new Node("Flame")], Components = [new CallRecorder([])] }
         );
         var shot = pool.Rent(template);
-        shot.MoveTo(new Vector2(9, 9), 1).Then(() => arrived++);
+        shot.MoveTo(new Vector2(9, 9), 1).Then(() => completions++);
         shot.All[0].ScaleTo(5, 1);
-        shot.GetRequired<Diary>().Delay(1, () => arrived++);
+        shot.GetRequired<CallRecorder>().Delay(1, () => completions++);
         pool.Return(shot);
         Assert.Same(shot, pool.Rent(template));
         Engine.Play(2);
-        Assert.Equal((Vector2.Zero, 1f, 0), (shot.Position, shot.All[0].UniformScale, arrived));
+        Assert.Equal((Vector2.Zero, 1f, 0), (shot.Position, shot.All[0].UniformScale, completions));
     }
 
     [Fact]
-    public void PoolsReuseAndForgiveASecondReturn()
+    public void PoolReusesNodesAndIgnoresSecondReturn()
     {
         var template = new Template("Bullet", () => new Node());
         var pool = Pools.Get("Bullet");
@@ -316,41 +323,41 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void TweensFollowTheirClockAndEnd()
+    public void TweensFollowGameTimeOrRealTime()
     {
         var node = Scenes.Current.Add(new Node());
-        var arrived = 0;
-        node.MoveTo(new(10, 0), 1).Then(() => arrived++);
-        var hold = Time.Pause();
+        var completions = 0;
+        node.MoveTo(new(10, 0), 1).Then(() => completions++);
+        var pause = Time.Pause();
         Engine.Play(1.1);
         Assert.Equal(0, node.Position.X);
         node.FadeTo(0.5f, 1).RealTime();
         Engine.Play(1.1);
         Assert.Equal(0.5f, node.Alpha);
-        hold.End();
+        pause.End();
         Engine.Play(1.1);
-        Assert.Equal((10, 1), (node.Position.X, arrived));
+        Assert.Equal((10, 1), (node.Position.X, completions));
     }
 
     [Fact]
-    public void ASceneChangeKeepsWhatIsKept()
+    public void PersistentNodesSurviveSceneChange()
     {
         Scenes.Register("a", () => new Node("a") { Children = [new Node("in a")] });
         Scenes.Register("b", () => new Node("b"));
         Scenes.LoadNow("a");
-        var kept = Scenes.Persistent.Add(new Node("manager"));
+        var persistent = Scenes.Persistent.Add(new Node("manager"));
         var old = Scenes.Current;
         var load = Scenes.Load("b", activate: false);
         Engine.Play(0.1);
         Assert.Equal((0.9f, false), (load.Progress, load.Done));
         load.AllowActivation = true;
         Engine.Play(0.1);
-        Assert.True(load.Done && old == null && kept != null);
+        Assert.True(load.Done && old == null && persistent != null);
         Assert.Equal("b", Scenes.CurrentName);
     }
 
     [Fact]
-    public void RowsShareTheRoomThatIsLeft()
+    public void RowGivesRemainingWidthToGrowingWidget()
     {
         Widget fixedPart = new() { Width = 100, Height = 40 };
         Widget growing = new() { Grow = 1, Height = 20 };

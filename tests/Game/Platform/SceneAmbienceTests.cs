@@ -1,17 +1,17 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class SceneLifeTests : TestHost
+public sealed class SceneAmbienceTests : TestHost
 {
     /// <summary>Records each drawn picture with its transform and tint.</summary>
-    sealed class Watcher : Painter
+    sealed class RecordingPainter : Painter
     {
-        public List<(string Picture, Matrix3x2 Place, Color Tint)> Seen { get; } = new(4096);
+        public List<(string Picture, Matrix3x2 Place, Color Tint)> DrawnPictures { get; } = new(4096);
 
         public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
-            Seen.Add((picture.Key, place * Transform, tint));
+            DrawnPictures.Add((picture.Key, place * Transform, tint));
 
         public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
-            Seen.Add((picture.Key, place * Transform, light));
+            DrawnPictures.Add((picture.Key, place * Transform, light));
 
         public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }
 
@@ -28,47 +28,49 @@ public sealed class SceneLifeTests : TestHost
         public override void PopClip() { }
     }
 
-    public SceneLifeTests() => SceneAmbience.IsWeatherEnabled = true;
+    public SceneAmbienceTests() => SceneAmbience.IsWeatherEnabled = true;
 
-    static IEnumerable<string> Scenes =>
+    static IEnumerable<string> SceneNames =>
         Directory
             .EnumerateFiles(Path.Combine(Device.ContentFolder, "art", "scene"), "*.svg")
             .Select(static file => "scene/" + Path.GetFileNameWithoutExtension(file))
             .Where(static scene => !scene.EndsWith("-side") && !scene.Contains("wall"))
             .Append("map/world");
 
-    static List<(string, Matrix3x2, Color)> Look(string scene)
+    static List<(string, Matrix3x2, Color)> PaintScene(string scene)
     {
-        var watcher = new Watcher();
-        SceneAmbience.Get(scene).PaintAll(watcher, 0, Screen.DesignWidth);
-        return watcher.Seen;
+        var painter = new RecordingPainter();
+        SceneAmbience.Get(scene).PaintAll(painter, 0, Screen.DesignWidth);
+        return painter.DrawnPictures;
     }
 
     [Fact]
-    public void SomethingMovesInEveryScene()
+    public void EverySceneHasAnimations()
     {
-        var before = Scenes.ToDictionary(static scene => scene, Look);
+        var before = SceneNames.ToDictionary(static scene => scene, PaintScene);
         Engine.Play(1);
         Assert.Empty(
-            before.Where(static scene => scene.Value.SequenceEqual(Look(scene.Key))).Select(static scene => scene.Key)
+            before
+                .Where(static scene => scene.Value.SequenceEqual(PaintScene(scene.Key)))
+                .Select(static scene => scene.Key)
         );
         // A missing picture or unknown kind of weather is logged as an error.
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void NothingIsAllocatedForIt()
+    public void PaintingAmbienceAllocatesNothing()
     {
-        var watcher = new Watcher();
-        var roads = Scenes.Select(SceneAmbience.Get).ToArray();
+        var painter = new RecordingPainter();
+        var scenes = SceneNames.Select(SceneAmbience.Get).ToArray();
         Assert.Equal(
             0,
             MeasureAllocation(() =>
             {
-                foreach (var road in roads)
+                foreach (var scene in scenes)
                 {
-                    watcher.Seen.Clear();
-                    road.PaintAll(watcher, 0, Screen.DesignWidth);
+                    painter.DrawnPictures.Clear();
+                    scene.PaintAll(painter, 0, Screen.DesignWidth);
                 }
             })
         );

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>The tutorials of a new player, with restarts in between.</summary>
-public sealed class RoadTests : TestHost
+public sealed class OnboardingTests : TestHost
 {
-    static void Start(bool again = true)
+    static void StartGame(bool isRestart = true)
     {
-        if (again)
+        if (isRestart)
             Restart();
         Ringwall.Register();
         Scenes.LoadNow(SplashController.Scene);
@@ -13,21 +13,21 @@ public sealed class RoadTests : TestHost
     }
 
     [Fact]
-    public void FromTheFirstStartToTheSecondStage()
+    public void NewPlayerReachesSecondStageDespiteRestarts()
     {
-        Start(again: false);
+        StartGame(isRestart: false);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
-        Start();
+        StartGame();
         Engine.Find<TutorialController>()!.SkipTutorial();
         Engine.Play(2);
-        Start();
+        StartGame();
         Assert.Equal((SplashController.Scene, 1), (Scenes.CurrentName, Player.mainHero));
 
         Engine.Find<ChoseHeroUI>()!.SelectHero(2);
         Engine.Play(5);
         Press("home_go_fight");
         Assert.Equal("GamePlay_NewUser", Scenes.CurrentName);
-        Start();
+        StartGame();
         Assert.Null(Engine.Find<ChoseHeroUI>());
         Press("tap_play");
         Assert.Equal((GameDataManager.HomeScene, 2), (Scenes.CurrentName, Player.mainHero));
@@ -41,7 +41,7 @@ public sealed class RoadTests : TestHost
         var coins = Player.money;
         GamePlayController.instance!.ShowPopupWin();
         Engine.Play(7);
-        Start();
+        StartGame();
         Press("tap_play");
         Assert.Equal((2, 2, new StageId(1, 2)), (Player.Tutorial, Player.mainHero, StageId.NextToPlay));
         Assert.True(Player.money >= coins);
@@ -61,9 +61,9 @@ public sealed class RoadTests : TestHost
     }
 
     [Fact]
-    public void StartingOverMeetsANewPlayer()
+    public void ResettingGameCreatesNewPlayer()
     {
-        ComeHome(stages: 10, lesson: 9);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 9);
         Engine.Play(4);
         SettingController.AskStartOver();
         Engine.Play(1);
@@ -80,7 +80,7 @@ public sealed class RoadTests : TestHost
     }
 
     /// <summary>Opens the home screen after a battle that has made a tutorial available.</summary>
-    static void ComeHome(int stages, int lesson)
+    static void OpenHomeAfterBattle(int stages, int tutorialStep)
     {
         Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
@@ -98,16 +98,16 @@ public sealed class RoadTests : TestHost
                 );
         Player.zoneID = StageId.FromNumber(stages).Zone;
         Player.stageID = StageId.FromNumber(stages).Stage;
-        Player.Tutorial = lesson;
+        Player.Tutorial = tutorialStep;
         Player.readyTutorial = 1;
         Scenes.LoadNow(GameDataManager.HomeScene);
     }
 
     [Fact]
-    public void TheNewWeaponIsLedIntoAHand()
+    public void TutorialEquipsNewWeapon()
     {
         var gun = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
-        ComeHome(stages: 4, lesson: 4);
+        OpenHomeAfterBattle(stages: 4, tutorialStep: 4);
         Engine.Play(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Craft));
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
@@ -126,34 +126,34 @@ public sealed class RoadTests : TestHost
     }
 
     [Fact]
-    public void TheFirstRecipeIsHandedOverOnceHammeredAndWorn()
+    public void TutorialCraftsAndEquipsFirstRecipe()
     {
         SeenFeatures.MarkIntroduced(Feature.Workshop);
-        ComeHome(stages: 10, lesson: 6);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 6);
         Player.money = 120;
         Player.scrap = 0;
         // The recipe is for the first hero of the squad, even if the player has looked at another hero since.
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         HomeController.instance!.ShowTab(Tabbar.Heroes, true);
-        Watch(0.4);
+        PlayWithLayout(0.4);
         Engine.Find<HeroHomeTab>()!.SelectHero(Owned.GetMainHeroWithId(2)!);
         HomeController.instance.ShowTab(Tabbar.Fight, true);
-        Watch(9);
+        PlayWithLayout(9);
         Assert.True(Game.onTutorial);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Craft));
-        Watch(5);
+        PlayWithLayout(5);
         Input.Tap(Engine.Find<ItemRecipeUI>()!.FindAll<ItemCell>().First());
-        Watch(1);
+        PlayWithLayout(1);
         Input.Tap(Scenes.Current.Find(LessonTargets.Craft) ?? Scenes.Persistent.Find(LessonTargets.Craft)!);
-        Watch(7);
+        PlayWithLayout(7);
         Press("reward_take");
-        Watch(7);
+        PlayWithLayout(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
-        Watch(1);
+        PlayWithLayout(1);
         Input.Tap(Scenes.Current.Find(LessonTargets.ArtifactSlot)!);
-        Watch(1);
+        PlayWithLayout(1);
         Press("equip");
-        Watch(7);
+        PlayWithLayout(7);
         Assert.Equal(
             (120, 406, 0),
             (
@@ -171,16 +171,16 @@ public sealed class RoadTests : TestHost
     [InlineData("201 406", 404)]
     [InlineData("404 10", 201)]
     [InlineData("404 10 201", 406)]
-    public void TheFirstRecipeIsForWhatTheHeroLacks(string worn, int recipe)
+    public void FirstRecipeIsForMissingEquipment(string equippedItems, int expectedRecipe)
     {
-        ComeHome(stages: 10, lesson: 6);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 6);
         var hero = Owned.GetMainHeroWithId(1)!;
         hero.level = 7;
-        foreach (var item in worn.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var item in equippedItems.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             HeroEquipment.Equip(hero, Owned.AddNewItems(Game.GetItemWithId(int.Parse(item))!, 1, 1)._itemModel!);
         TutorialCraftControl.GiveFirstRecipe();
         Assert.Equal(
-            recipe,
+            expectedRecipe,
             CraftManager.GetInstance().GetListCraftAll().Single(static craft => craft.numbCraft > 0).craftId
         );
     }
@@ -188,7 +188,7 @@ public sealed class RoadTests : TestHost
     /// <summary>
     /// Runs the game with layout updates, which create the cells of lists. Normally, drawing a frame does this.
     /// </summary>
-    static void Watch(double seconds)
+    static void PlayWithLayout(double seconds)
     {
         for (var left = seconds; left > 0; left -= 0.2)
         {
@@ -199,9 +199,9 @@ public sealed class RoadTests : TestHost
     }
 
     [Fact]
-    public void TheSecondHeroIsLedToTheWall()
+    public void TutorialAddsSecondHeroToSquad()
     {
-        ComeHome(stages: 10, lesson: 5);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
         Engine.Play(3);
         Assert.True(Game.onTutorial);
         PressBack();
@@ -219,9 +219,9 @@ public sealed class RoadTests : TestHost
     }
 
     [Fact]
-    public void TheFirstCastleIsLedToAnAllyWhoThenFights()
+    public void TutorialUpgradesCastleAndDeploysAlly()
     {
-        ComeHome(stages: 6, lesson: 5);
+        OpenHomeAfterBattle(stages: 6, tutorialStep: 5);
         Player.readyTutorial = 0;
         Engine.Play(1);
         HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
@@ -244,23 +244,23 @@ public sealed class RoadTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
-    static void Follow(params ReadOnlySpan<string> marks)
+    static void FollowTutorial(params ReadOnlySpan<string> targets)
     {
         Engine.Play(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Upgrade));
         Engine.Play(6);
-        foreach (var mark in marks)
+        foreach (var target in targets)
         {
-            Input.Tap(Scenes.Current.Find(mark)!);
+            Input.Tap(Scenes.Current.Find(target)!);
             Engine.Play(1);
         }
     }
 
     [Fact]
-    public void TheFirstCannonIsLedToTheWall()
+    public void TutorialUnlocksFirstCannon()
     {
-        ComeHome(stages: 31, lesson: 8);
-        Follow(LessonTargets.CannonPage, LessonTargets.Cannon);
+        OpenHomeAfterBattle(stages: 31, tutorialStep: 8);
+        FollowTutorial(LessonTargets.CannonPage, LessonTargets.Cannon);
         Engine.Play(2);
         Assert.Equal(
             (true, 10, 0, false),
@@ -275,16 +275,16 @@ public sealed class RoadTests : TestHost
     }
 
     [Theory, InlineData(500, 1), InlineData(499, 0)]
-    public void TheFirstPerkIsLedToWhoCanPayForIt(int points, int perks)
+    public void TutorialDrawsFirstPerkWhenAffordable(int points, int perks)
     {
         Player.Tutorial = 9;
         Player.reSearchPoint = points;
-        ComeHome(stages: 35, lesson: 9);
+        OpenHomeAfterBattle(stages: 35, tutorialStep: 9);
         if (perks == 0)
             Engine.Play(3);
         else
         {
-            Follow(LessonTargets.ResearchPage, LessonTargets.Research, LessonTargets.ResearchDraw);
+            FollowTutorial(LessonTargets.ResearchPage, LessonTargets.Research, LessonTargets.ResearchDraw);
             Engine.Play(6);
             // Choose the last of the three cards, because the tutorial must accept any of them.
             Input.Tap(Scenes.Current.Find(LessonTargets.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
@@ -292,7 +292,7 @@ public sealed class RoadTests : TestHost
                 Scenes
                     .Current.Find(LessonTargets.ResearchGet)!
                     .FindAll<PriceButton>()
-                    .First(static button => button.Prices is [{ Icon: var sign }] && sign == Icons.Research)
+                    .First(static button => button.Prices is [{ Icon: var icon }] && icon == Icons.Research)
             );
             Engine.Play(3);
         }

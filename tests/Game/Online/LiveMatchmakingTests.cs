@@ -5,9 +5,9 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class OpenLineTests : OnlineHost
+public sealed class LiveMatchmakingTests : OnlineHost
 {
-    static TcpListener Listen()
+    static TcpListener StartServer()
     {
         var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
@@ -17,19 +17,19 @@ public sealed class OpenLineTests : OnlineHost
     }
 
     [Fact]
-    public void NobodyWaitsForAServerThatHasFallenSilent()
+    public void MatchRequestTimesOutWhenServerIsSilent()
     {
-        using var server = Listen();
+        using var server = StartServer();
         for (var round = 0; round < 2; round++)
         {
             var answered = false;
-            var rival = (ServerReply?)null;
+            var reply = (ServerReply?)null;
             UDPConnection
                 .GetInstance()
                 .Match(message =>
                 {
                     answered = true;
-                    rival = message;
+                    reply = message;
                 });
             Assert.True(
                 SpinWait.SpinUntil(
@@ -41,30 +41,30 @@ public sealed class OpenLineTests : OnlineHost
                     15_000
                 )
             );
-            Assert.Null(rival);
+            Assert.Null(reply);
         }
     }
 
     [Fact]
-    public async Task TheLineStaysOpenAndAFaultIsAnAnswer()
+    public async Task ConnectionIsReusedAndErrorsEndMatchRequests()
     {
-        using var server = Listen();
+        using var server = StartServer();
         var answers = new List<string?>();
-        Ask();
+        RequestMatch();
         using var game = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
-        Assert.Equal(["1", "2"], await Hear());
-        await Say("""{"res":[{"0":1,"9":1},5,{"0":"2","9":"1","8":"M17"}]}""");
-        Ask();
-        Assert.Equal(["2"], await Hear());
-        await Say("""{"res":[{"0":2,"9":0}]}""");
-        Ask();
-        await Hear();
+        Assert.Equal(["1", "2"], await ReadRequests());
+        await SendReply("""{"res":[{"0":1,"9":1},5,{"0":"2","9":"1","8":"M17"}]}""");
+        RequestMatch();
+        Assert.Equal(["2"], await ReadRequests());
+        await SendReply("""{"res":[{"0":2,"9":0}]}""");
+        RequestMatch();
+        await ReadRequests();
         game.Close();
-        Until(3);
+        WaitForAnswers(3);
         Assert.Equal(["M17", null, null], answers);
 
-        void Ask() => UDPConnection.GetInstance().Match(message => answers.Add(message?.GetString("8")));
-        async Task<string[]> Hear()
+        void RequestMatch() => UDPConnection.GetInstance().Match(message => answers.Add(message?.GetString("8")));
+        async Task<string[]> ReadRequests()
         {
             var messages = new List<string>();
             while (!messages.Contains("2"))
@@ -85,14 +85,14 @@ public sealed class OpenLineTests : OnlineHost
                 );
             return [.. messages];
         }
-        async Task Say(string text)
+        async Task SendReply(string text)
         {
             var count = answers.Count;
             await game.GetStream()
                 .WriteAsync(LiveFrame.Pack(text, fromServer: true), TestContext.Current.CancellationToken);
-            Until(count + 1);
+            WaitForAnswers(count + 1);
         }
-        void Until(int count) =>
+        void WaitForAnswers(int count) =>
             Assert.True(
                 SpinWait.SpinUntil(
                     () =>

@@ -1,28 +1,28 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>Taps random buttons for several days of the game, including those that claim and buy things.</summary>
-public sealed class AnyTapTests : TestHost
+public sealed class RandomTapTests : TestHost
 {
-    const int Days = 3;
-    const int Taps = 150;
-    const string Fight = "home_fight";
-    const string StartOver = "settings_reset";
+    const int DayCount = 3;
+    const int TapsPerDay = 150;
+    const string StartBattleKey = "home_fight";
+    const string ResetGameKey = "settings_reset";
 
     [Theory]
     [InlineData(1, 20)]
     [InlineData(2, 100)]
     [InlineData(3, 200)]
-    public void NothingBreaksAndNothingIsLost(int seed, int stage)
+    public void RandomTapsCauseNoErrorsAndLoseNothing(int seed, int stage)
     {
-        var chance = new Random(seed);
+        var random = new Random(seed);
         Device.FixedTime = new(2026, 12, 20, 9, 0, 0, DateTimeKind.Local);
-        for (var day = 0; day < Days; day++)
+        for (var day = 0; day < DayCount; day++)
         {
-            Begin(day == 0 ? stage : 0);
+            OpenHome(day == 0 ? stage : 0);
             ServicePrompts.AutoAnswer = card =>
-                card.Choices[chance.Next(4) == 0 ? chance.Next(card.Choices.Length) : 0];
-            for (var tap = 0; tap < Taps; tap++)
-                Tap(chance);
+                card.Choices[random.Next(4) == 0 ? random.Next(card.Choices.Length) : 0];
+            for (var tap = 0; tap < TapsPerDay; tap++)
+                TapRandomButton(random);
             for (var back = 0; back < 15 && PopupManager.Top is not null; back++)
             {
                 // The embedded server runs in real time, not in game time.
@@ -33,15 +33,15 @@ public sealed class AnyTapTests : TestHost
             if (!Game.onTutorial)
                 Assert.Null(PopupManager.Top);
             Assert.Empty(Log.Errors);
-            var wealth = Wealth;
+            var balances = Balances;
             PlayerManager.GetInstance().FlushRows();
             Restart();
-            Assert.Equal(wealth, Wealth);
+            Assert.Equal(balances, Balances);
             Device.FixedTime = Device.Now.AddDays(1);
         }
     }
 
-    static (double, int, double, double, int, int) Wealth =>
+    static (double, int, double, double, int, int) Balances =>
         (
             Player.money,
             Player.diamond,
@@ -51,7 +51,7 @@ public sealed class AnyTapTests : TestHost
             Owned.listAllItemsDB.Count
         );
 
-    static void Begin(int stage)
+    static void OpenHome(int stage)
     {
         Ringwall.Register();
         DevuriSaveGameManager.instance.InitAllData();
@@ -80,7 +80,7 @@ public sealed class AnyTapTests : TestHost
     /// Taps a random button of the top popup, or of the screen if no popup is open. Skips the buttons that start a
     /// battle or reset the game.
     /// </summary>
-    static void Tap(Random chance)
+    static void TapRandomButton(Random random)
     {
         if (Scenes.CurrentName != GameDataManager.HomeScene)
         {
@@ -89,15 +89,17 @@ public sealed class AnyTapTests : TestHost
         }
         var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Engine.FindAll<Pressable>())
             .Where(static one =>
-                one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight or StartOver }
+                one
+                    is { Interactable: true, ActiveInHierarchy: true }
+                        and not Button { Text: StartBattleKey or ResetGameKey }
             )
             .ToArray();
         if (buttons.Length > 0)
-            Input.Tap(buttons[chance.Next(buttons.Length)]);
+            Input.Tap(buttons[random.Next(buttons.Length)]);
         // The embedded server needs real time. On a busy machine, a second of game time can pass before it answers.
         Http.WaitForReplies();
-        Engine.Play(0.1 + chance.NextDouble());
-        if (chance.Next(8) == 0)
+        Engine.Play(0.1 + random.NextDouble());
+        if (random.Next(8) == 0)
             PressBack();
     }
 }

@@ -3,46 +3,46 @@ using Tolvane.QV.DevTools;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class GemButtonTests : TestHost
+public sealed class AccidentalTapTests : TestHost
 {
     /// <summary>The groups of samples to skip, because they take long to build and sell nothing.</summary>
-    static readonly string[] others = ["figures", "enemies", "bosses", "scenes", "effects", "widgets"];
+    static readonly string[] skippedGroups = ["figures", "enemies", "bosses", "scenes", "effects", "widgets"];
 
     readonly string home = Device.DataFolder;
-    int opened;
+    int openedCount;
 
-    public GemButtonTests() => Ringwall.Register();
+    public AccidentalTapTests() => Ringwall.Register();
 
     static IEnumerable<Sample> Samples =>
-        Gallery.Load().Where(static sample => !others.Contains(sample.Name.Split('/')[0]));
+        Gallery.Load().Where(static sample => !skippedGroups.Contains(sample.Name.Split('/')[0]));
 
-    void Open(Sample sample) => sample.Open(Path.Combine(home, $"{opened++}"));
+    void OpenSample(Sample sample) => sample.Open(Path.Combine(home, $"{openedCount++}"));
 
     /// <summary>
     /// Returns the usable buttons that fulfil a condition, except those of an open confirmation popup.
     /// </summary>
-    static List<Button> Buttons(Predicate<Button> which) =>
+    static List<Button> FindButtons(Predicate<Button> condition) =>
         [
             .. Engine
                 .FindAll<Button>()
                 .Where(button =>
                     button.ActiveInHierarchy
                     && button.Interactable
-                    && which(button)
+                    && condition(button)
                     && Engine.Find<PopupConfirmController>()?.Node.FindAll<Button>().Contains(button) != true
                 ),
         ];
 
     [Fact]
-    public void NoScreenSpendsGemsByOneTap()
+    public void SingleTapNeverSpendsGems()
     {
         var taps = 0;
-        var faults = new List<string>();
+        var errors = new List<string>();
         foreach (var sample in Samples)
         {
-            Open(sample);
+            OpenSample(sample);
             foreach (
-                var button in Buttons(static button =>
+                var button in FindButtons(static button =>
                     button is PriceButton price && price.Prices.Any(static price => price.Icon == Icons.Gems)
                 )
             )
@@ -52,22 +52,22 @@ public sealed class GemButtonTests : TestHost
                 Engine.Play(0.1);
                 taps++;
                 if (Player.diamond < 1_000_000)
-                    faults.Add(sample.Name);
+                    errors.Add(sample.Name);
             }
         }
-        Assert.Empty(faults);
+        Assert.Empty(errors);
         Assert.True(taps > 20);
     }
 
-    static readonly PropertyInfo[] numbers =
+    static readonly PropertyInfo[] balanceProperties =
     [
         .. typeof(PlayerDataModel)
             .GetProperties()
             .Where(static one => one.PropertyType == typeof(int) || one.PropertyType == typeof(double)),
     ];
-    static double[] Wealth =>
+    static double[] Balances =>
         [
-            .. numbers.Select(static one => Convert.ToDouble(one.GetValue(Player), null)),
+            .. balanceProperties.Select(static one => Convert.ToDouble(one.GetValue(Player), null)),
             PlayerManager.GetInstance().GetListItemsDB().Values.Sum(static item => item.numb),
         ];
 
@@ -77,18 +77,18 @@ public sealed class GemButtonTests : TestHost
     /// button remains.
     /// </summary>
     [Fact]
-    public void TheSecondOfTwoTapsTakesNothing()
+    public void SecondQuickTapHasNoUnintendedEffect()
     {
-        const double between = 0.15;
+        const double secondsBetweenTaps = 0.15;
         var taps = 0;
-        var faults = new List<string>();
+        var errors = new List<string>();
         foreach (var sample in Samples)
         {
             var last = 0;
             for (var i = 0; i <= last; i++)
             {
-                Open(sample);
-                var all = Buttons(static button =>
+                OpenSample(sample);
+                var all = FindButtons(static button =>
                     button is PriceButton { Prices.Count: > 0 } || button.Text == "claim"
                 );
                 if ((last = all.Count - 1) < i)
@@ -98,41 +98,41 @@ public sealed class GemButtonTests : TestHost
                 Player.scrap = 1e9;
                 var button = all[i];
                 var top = PopupManager.Top;
-                Arrange();
+                UpdateLayout();
                 var at = button.PointToScreen(button.Size / 2);
                 Tap(at);
-                var first = Wealth;
-                var stays =
+                var balancesAfterFirstTap = Balances;
+                var buttonRemains =
                     button.IfAlive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top;
-                var opened = PopupManager.Top is { } now && now != top;
+                var hasOpenedPopup = PopupManager.Top is { } now && now != top;
                 Tap(at);
                 taps++;
-                var change = Wealth.Zip(first, static (then, now) => then - now).ToList();
+                var changes = Balances.Zip(balancesAfterFirstTap, static (then, now) => then - now).ToList();
                 if (
-                    change.Exists(one =>
-                        opened ? one != 0
-                        : stays ? one > 0 && button is not PriceButton
+                    changes.Exists(one =>
+                        hasOpenedPopup ? one != 0
+                        : buttonRemains ? one > 0 && button is not PriceButton
                         : one < 0
                     )
                 )
-                    faults.Add($"{sample.Name}: {button.Text}");
+                    errors.Add($"{sample.Name}: {button.Text}");
             }
         }
-        Assert.Empty(faults);
+        Assert.Empty(errors);
         Assert.True(taps > 100);
 
         // The engine updates the layout when it draws a frame, which this test never does.
-        static void Arrange()
+        static void UpdateLayout()
         {
             foreach (var canvas in Engine.FindAll<Canvas>())
                 canvas.UpdateLayout();
         }
         static void Tap(System.Numerics.Vector2 at)
         {
-            Arrange();
+            UpdateLayout();
             Input.Press(at);
             Input.Release(at);
-            Engine.Play(between);
+            Engine.Play(secondsBetweenTaps);
         }
     }
 }

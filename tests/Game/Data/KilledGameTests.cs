@@ -8,15 +8,15 @@ namespace Tolvane.QV.Tests;
 /// Kills a running game at random moments and checks its save each time. The environment variable <c>RINGWALL_KILLS</c>
 /// sets the number of kills, which is 20 by default.
 /// </summary>
-public sealed class KillTests : TestHost
+public sealed class KilledGameTests : TestHost
 {
-    const string PlayIn = "RINGWALL_PLAY_IN";
+    const string DataFolderVariable = "RINGWALL_PLAY_IN";
     const int Income = 25;
     const int Price = 10;
     const int Levels = 100;
 
     [Fact]
-    public void NothingConfirmedIsLostAndNothingBoughtIsFree()
+    public void SaveStaysConsistentWhenGameIsKilled()
     {
         var kills = int.Parse(
             Environment.GetEnvironmentVariable("RINGWALL_KILLS") ?? "20",
@@ -25,7 +25,7 @@ public sealed class KillTests : TestHost
         for (var kill = 0; kill < kills; kill++)
         {
             var confirmed = PlayUntilKilled(afterMilliseconds: GameRandom.Range(0, 60));
-            Check(confirmed);
+            CheckSave(confirmed);
             Restart();
         }
     }
@@ -35,7 +35,7 @@ public sealed class KillTests : TestHost
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Game.Tests"))
         {
             RedirectStandardOutput = true,
-            Environment = { [PlayIn] = Device.DataFolder },
+            Environment = { [DataFolderVariable] = Device.DataFolder },
         };
         using var game = Process.Start(start)!;
         var last = game.StandardOutput.ReadLine();
@@ -49,13 +49,16 @@ public sealed class KillTests : TestHost
         return int.Parse(last!.TrimEnd('.'), CultureInfo.InvariantCulture);
     }
 
-    static void Check(int confirmed)
+    static void CheckSave(int confirmed)
     {
         var manager = PlayerManager.GetInstance();
         Assert.False(manager.ds.IsRepaired);
         var player = manager.GetSavePlayerDataModel();
         var bought = manager.GetListItemsDB()[1].numb;
-        Assert.True(player.stageID >= confirmed, $"{confirmed} was on screen, {player.stageID} is stored");
+        Assert.True(
+            player.stageID >= confirmed,
+            $"Turn {confirmed} was confirmed, but the save contains turn {player.stageID}"
+        );
         Assert.Equal(player.stageID, bought);
         Assert.Equal(player.stageID % Levels, manager.GetListMainHeroes()[1].level);
         Assert.Equal(player.stageID, Stored.Player("keys").Value);
@@ -63,13 +66,13 @@ public sealed class KillTests : TestHost
     }
 
     /// <summary>
-    /// Plays the game that the test kills. The test starts its own program a second time with <see cref="PlayIn"/> set,
+    /// Plays the game that the test kills. The test starts its own program a second time with <see cref="DataFolderVariable"/> set,
     /// and this module initialiser then runs instead of the tests.
     /// </summary>
     [ModuleInitializer]
-    internal static void Play()
+    internal static void PlayForever()
     {
-        if (Environment.GetEnvironmentVariable(PlayIn) is not { } folder)
+        if (Environment.GetEnvironmentVariable(DataFolderVariable) is not { } folder)
             return;
         Device.DataFolder = folder;
         Log.Enabled = false;

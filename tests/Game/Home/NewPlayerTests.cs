@@ -3,19 +3,22 @@ namespace Tolvane.QV.Tests;
 /// <summary>
 /// Plays the first zone like a new player: taps whatever a tutorial highlights, or else the primary button.
 /// </summary>
-public sealed class NewcomerTests : TestHost
+public sealed class NewPlayerTests : TestHost
 {
     [Fact]
-    public void TheFirstZoneIsWonWithoutADeadEnd()
+    public void FirstZoneCanBeWonByFollowingTutorials()
     {
-        Begin();
+        StartGame();
         Engine.Find<TutorialController>()!.SkipTutorial();
         var won = 0;
         var steps = 0;
         while (Player is not { zoneID: 2, Tutorial: 7 })
         {
-            Assert.True(++steps < 120, $"stuck in {Scenes.CurrentName} after stage {won}, lesson {Player.Tutorial}");
-            Play();
+            Assert.True(
+                ++steps < 120,
+                $"Stuck in scene {Scenes.CurrentName} after stage {won}, tutorial step {Player.Tutorial}"
+            );
+            PlayStep();
             var now = GameStageManager.GetInstance().GetTotalStar() / 3;
             if (now == won)
                 continue;
@@ -34,7 +37,7 @@ public sealed class NewcomerTests : TestHost
                 Player.diamond
             );
             Restart();
-            Begin();
+            StartGame();
             Assert.Equal(
                 before,
                 (
@@ -53,9 +56,9 @@ public sealed class NewcomerTests : TestHost
     }
 
     [Fact]
-    public void NobodyLeavesTheFirstBattleWithoutAHero()
+    public void FirstBattleCannotBeLeftWithoutHero()
     {
-        Begin();
+        StartGame();
         // The battle has begun, and the player switches to another window.
         GamePlayController.instance!.gameStatus = GameStatus.Play;
         Engine.NotifyPause(true);
@@ -66,33 +69,33 @@ public sealed class NewcomerTests : TestHost
         Engine.Play(8);
         Assert.Equal(Game.TutorialScene, Scenes.CurrentName);
         Restart();
-        Begin();
+        StartGame();
         Assert.False(PlayerManager.GetInstance().ds.IsRepaired);
     }
 
-    static void Begin()
+    static void StartGame()
     {
         Ringwall.Register();
         Scenes.LoadNow(SplashController.Scene);
         Engine.Play(4);
     }
 
-    static Button? Last(Func<Button, bool> fits) => Engine.FindAll<Button>().LastOrDefault(fits);
+    static Button? FindLastButton(Func<Button, bool> condition) => Engine.FindAll<Button>().LastOrDefault(condition);
 
     /// <summary>
     /// Defeats all enemies in a battle. Elsewhere, taps what the tutorial or the primary button suggests.
     /// </summary>
-    static void Play()
+    static void PlayStep()
     {
         if (GamePlayController.instance is { gameStatus: GameStatus.Play } && EnemyWaveManager.Instance is { } waves)
         {
             foreach (var enemy in waves.listEnemy.ToArray())
                 enemy.EnemyDie(default, 1);
         }
-        else if (Engine.Find<Spotlight>() is { ActiveInHierarchy: true } light)
+        else if (Engine.Find<Spotlight>() is { ActiveInHierarchy: true } spotlight)
         {
-            (light.Space as Canvas)?.UpdateLayout();
-            var at = light.PointToScreen(light.Hole.Centre);
+            (spotlight.Space as Canvas)?.UpdateLayout();
+            var at = spotlight.PointToScreen(spotlight.Hole.Centre);
             Input.Press(at);
             Input.Release(at);
         }
@@ -103,8 +106,8 @@ public sealed class NewcomerTests : TestHost
             Input.Tap(Engine.FindAll<CloseButton>().Last());
         else if (
             (
-                Last(static button => button is { Kind: ButtonKind.Primary, Interactable: true })
-                ?? Last(static button => button.Text == "battle_home")
+                FindLastButton(static button => button is { Kind: ButtonKind.Primary, Interactable: true })
+                ?? FindLastButton(static button => button.Text == "battle_home")
             ) is
             { } button
         )

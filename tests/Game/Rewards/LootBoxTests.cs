@@ -1,61 +1,61 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class BoxTests : TestHost
+public sealed class LootBoxTests : TestHost
 {
     readonly Widget page;
 
-    public BoxTests()
+    public LootBoxTests()
     {
         Ringwall.Register();
         DevuriSaveGameManager.instance.InitAllData();
         page = Scenes.Current.Add(new Canvas()).Add(TabCaseUI.Create());
     }
 
-    static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
-    static int Items => Owned.listAllItemsDB.Values.Sum(static row => row.numb) + Owned.listMainHeroesDB.Count;
+    static TreasureSaveData SaveData => DevuriSaveGameManager.instance.treasureSaveData;
+    static int ItemCount => Owned.listAllItemsDB.Values.Sum(static row => row.numb) + Owned.listMainHeroesDB.Count;
 
-    TreasurePackUI Choose(int box)
+    TreasurePackUI SelectBox(int box)
     {
         page.FindAll<CaseCellUI>().Single(cell => cell.Box.id == box).Click();
         return page.Find<TreasurePackUI>()!;
     }
 
     [Fact]
-    public void AKeyOpensOnceAndAKillDuringTheShowLosesNothing()
+    public void KeyOpensBoxOnceAndPrizeSurvivesRestart()
     {
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        var before = Items;
-        var pack = Choose(1);
+        var before = ItemCount;
+        var pack = SelectBox(1);
         pack.OpenTreasureByKey();
         pack.OpenTreasureByKey();
-        Assert.Equal((0, 1, before + 1), (Counts.GetTreasureKey(1), Counts.totalOpen, Items));
+        Assert.Equal((0, 1, before + 1), (SaveData.GetTreasureKey(1), SaveData.totalOpen, ItemCount));
         Engine.Play(0.1f);
         Restart();
         DevuriSaveGameManager.instance.InitAllData();
-        Assert.Equal((0, 1, before + 1), (Counts.GetTreasureKey(1), Counts.totalOpen, Items));
+        Assert.Equal((0, 1, before + 1), (SaveData.GetTreasureKey(1), SaveData.totalOpen, ItemCount));
     }
 
     [Fact]
-    public void FreeBoxesCountAtOnceAndNeedAPause()
+    public void FreeBoxIsCountedAtOnceAndHasCooldown()
     {
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var box = LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!;
-        var before = Items;
+        var before = ItemCount;
         Assert.Equal((5, 2), (FreeBoxes.Left(1), FreeBoxes.Ready));
         FreeBoxes.Open(box);
         FreeBoxes.Open(box);
         Restart();
         DevuriSaveGameManager.instance.InitAllData();
-        Assert.Equal((4, 1, before + 1, 0), (FreeBoxes.Left(1), FreeBoxes.Ready, Items, Counts.totalOpen));
+        Assert.Equal((4, 1, before + 1, 0), (FreeBoxes.Left(1), FreeBoxes.Ready, ItemCount, SaveData.totalOpen));
         Device.FixedTime = Device.Now.AddSeconds(300);
         Restart();
         Assert.Equal(2, FreeBoxes.Ready);
     }
 
     [Fact]
-    public void MoneyBringsTheKeysOfItsBoxes()
+    public void BoxPackGivesKeys()
     {
         IAPMoneyController.Instance().InitializePurchasing();
         Engine.Play(0.1);
@@ -63,37 +63,37 @@ public sealed class BoxTests : TestHost
         Player.stageID = 1;
         Player.Tutorial = 9;
         PlayerEvents.Instance.RaiseMoneyChanged();
-        Choose(13).FindAll<PackButton>().Last().Click();
+        SelectBox(13).FindAll<PackButton>().Last().Click();
         Engine.Play(1);
-        Assert.Equal(5, Counts.GetTreasureKey(13));
-        Choose(2);
+        Assert.Equal(5, SaveData.GetTreasureKey(13));
+        SelectBox(2);
         Assert.Empty(page.FindAll<PackButton>());
     }
 
     [Fact]
-    public void SeveralKeysAreAskedAbout()
+    public void PlayerChoosesHowManyKeysToUse()
     {
-        Counts.SetTreasureKey(1, 10);
-        Choose(1).OpenTreasureByKey();
+        SaveData.SetTreasureKey(1, 10);
+        SelectBox(1).OpenTreasureByKey();
         Engine.Play(1);
         Input.Tap(PopupManager.Top!.Node.Find<CloseButton>()!);
         Engine.Play(1);
-        Assert.Equal(10, Counts.GetTreasureKey(1));
+        Assert.Equal(10, SaveData.GetTreasureKey(1));
         page.Find<TreasurePackUI>()!.OpenTreasureByKey();
         Engine.FindAll<Button>().Single(static button => button.Text == "×8").Click();
-        Assert.Equal((2, 8), (Counts.GetTreasureKey(1), Counts.progressOpen));
+        Assert.Equal((2, 8), (SaveData.GetTreasureKey(1), SaveData.progressOpen));
         Engine.Play(12);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
-    public void OwnedHeroesBecomeCards()
+    public void BoxGivesCardsForOwnedHeroes()
     {
         foreach (var hero in (int[])[1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13])
             GameItemManager.GetInstance().UnlockMainHero(hero, 9, 0);
-        Counts.SetTreasureKey(13, 1);
+        SaveData.SetTreasureKey(13, 1);
         PlayerEvents.Instance.RaiseMoneyChanged();
-        Choose(13).OpenTreasureByKey();
+        SelectBox(13).OpenTreasureByKey();
         Assert.InRange(Enumerable.Range(1, 13).Sum(DevuriSaveGameManager.instance.GetHeroCard), 1, 100);
         Assert.False(page.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Active);
     }
@@ -102,29 +102,29 @@ public sealed class BoxTests : TestHost
     [InlineData(450, 5, 0)]
     [InlineData(130, 1, 30)]
     [InlineData(99, 1, 99)]
-    public void GemsOpenWhenThereAreEnough(int gems, int count, int left)
+    public void BoxOpensForGemsOnlyWhenAffordable(int gems, int count, int left)
     {
         Player.diamond = gems;
-        Choose(3).OpenTreasure(count);
+        SelectBox(3).OpenTreasure(count);
         if (left < gems)
             ConfirmQuestion();
         Assert.Equal(left, Player.diamond);
-        Assert.Equal(left == gems ? 0 : count, Counts.totalOpen);
+        Assert.Equal(left == gems ? 0 : count, SaveData.totalOpen);
     }
 
     [Fact]
-    public void FreeCratesComeInTurnAndBeginAnew()
+    public void FreeCratesOpenInOrderAndRestartAfterLast()
     {
         var bar = page.Find<FreeCrateBar>()!;
-        Counts.OpenTreasure(1, 20);
+        SaveData.OpenTreasure(1, 20);
         bar.OpenFreeCrate(2);
-        Assert.Equal(0, Counts.freeTreasureOpen);
-        var before = Items;
+        Assert.Equal(0, SaveData.freeTreasureOpen);
+        var before = ItemCount;
         foreach (var crate in (int[])[1, 1, 2, 3])
             bar.OpenFreeCrate(crate);
-        Assert.Equal((15, 20), (Counts.freeTreasureOpen, Counts.progressOpen));
+        Assert.Equal((15, 20), (SaveData.freeTreasureOpen, SaveData.progressOpen));
         bar.OpenFreeCrate(4);
-        Assert.Equal((0, 0, 20), (Counts.freeTreasureOpen, Counts.progressOpen, Counts.totalOpen));
-        Assert.InRange(Items, before + 1, before + 4);
+        Assert.Equal((0, 0, 20), (SaveData.freeTreasureOpen, SaveData.progressOpen, SaveData.totalOpen));
+        Assert.InRange(ItemCount, before + 1, before + 4);
     }
 }

@@ -2,26 +2,26 @@ using System.Net;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class ServiceTests : TestHost
+public sealed class PlatformServiceTests : TestHost
 {
-    sealed class Seller : IPurchaseHandler
+    sealed class RecordingPurchaseHandler : IPurchaseHandler
     {
-        public List<string> Heard { get; } = [];
-        public bool Completes { get; set; } = true;
+        public List<string> Calls { get; } = [];
+        public bool ConfirmsOrders { get; set; } = true;
 
-        public void OnStoreReady(IReadOnlyList<StoreProduct> products) => Heard.Add($"ready {products.Count}");
+        public void OnStoreReady(IReadOnlyList<StoreProduct> products) => Calls.Add($"ready {products.Count}");
 
-        public void OnStoreUnavailable(string reason) => Heard.Add("no store");
+        public void OnStoreUnavailable(string reason) => Calls.Add("no store");
 
         public bool DeliverOrder(StoreOrder order)
         {
-            Heard.Add("bought " + order.Product);
-            return Completes;
+            Calls.Add("bought " + order.Product);
+            return ConfirmsOrders;
         }
 
-        public void OnPurchaseFailed(string product, string reason) => Heard.Add("failed " + product);
+        public void OnPurchaseFailed(string product, string reason) => Calls.Add("failed " + product);
 
-        public void OnPaymentDeferred(string product) => Heard.Add("postponed " + product);
+        public void OnPaymentDeferred(string product) => Calls.Add("postponed " + product);
     }
 
     static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m);
@@ -32,30 +32,30 @@ public sealed class ServiceTests : TestHost
     [InlineData("fail", "ready 2", "failed gems")]
     [InlineData("later", "ready 2", "postponed gems")]
     [InlineData("twice", "ready 2", "bought gems", "bought gems")]
-    public void ThePlayerDecidesOnAPurchase(string answer, params string[] heard)
+    public void PurchaseHandlerIsNotifiedOfResult(string answer, params string[] expectedCalls)
     {
-        var seller = new Seller();
+        var handler = new RecordingPurchaseHandler();
         ServicePrompts.AutoAnswer = _ => answer;
-        Store.Instance.Start(seller, [gems, vip]);
+        Store.Instance.Start(handler, [gems, vip]);
         Engine.Play(0.1);
         Store.Instance.Buy("gems");
         Engine.Play(0.1);
-        Assert.Equal(heard, seller.Heard);
+        Assert.Equal(expectedCalls, handler.Calls);
     }
 
     [Fact]
-    public void APendingOrderComesAgainUntilConfirmedAlsoAfterARestart()
+    public void PendingOrderIsRedeliveredUntilConfirmed()
     {
-        var seller = new Seller { Completes = false };
-        Store.Instance.Start(seller, [gems]);
+        var handler = new RecordingPurchaseHandler { ConfirmsOrders = false };
+        Store.Instance.Start(handler, [gems]);
         Store.Instance.Buy("gems");
         Engine.Play(40);
-        Assert.Equal(2, seller.Heard.Count(h => h == "bought gems"));
+        Assert.Equal(2, handler.Calls.Count(call => call == "bought gems"));
         Restart();
-        seller = new();
-        Store.Instance.Start(seller, [gems]);
+        handler = new();
+        Store.Instance.Start(handler, [gems]);
         Engine.Play(40);
-        Assert.Equal(["ready 1", "bought gems"], seller.Heard);
+        Assert.Equal(["ready 1", "bought gems"], handler.Calls);
         Assert.Empty(Store.Instance.Pending);
     }
 
@@ -64,7 +64,7 @@ public sealed class ServiceTests : TestHost
     [InlineData("watched", true, "shown closed rewarded")]
     [InlineData("skipped", false, "shown closed")]
     [InlineData(null, false, "shown")]
-    public void AVideoRewardsWhoWatchesIt(string? answer, bool closesFirst, string heard)
+    public void VideoAdGivesRewardOnlyWhenWatched(string? answer, bool closesFirst, string expectedEvents)
     {
         Time.Pause();
         List<string> events = [];
@@ -81,11 +81,11 @@ public sealed class ServiceTests : TestHost
         Assert.True(video.Ready);
         video.Show(() => events.Add("rewarded"), () => events.Add("closed"));
         Engine.Play(0.1);
-        Assert.Equal(heard, string.Join(' ', events));
+        Assert.Equal(expectedEvents, string.Join(' ', events));
     }
 
     [Fact]
-    public void AVideoPaysOnlyWhoSawItToItsEnd()
+    public void VideoAdCannotBeConfirmedBeforeItsEnd()
     {
         ServicePrompts.Presenter = ServicePromptView.Show;
         var rewards = 0;
@@ -102,7 +102,7 @@ public sealed class ServiceTests : TestHost
         Assert.Empty(ServicePrompts.Pending);
     }
 
-    sealed class Server(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
+    sealed class FakeServer(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
     {
         protected override async Task<HttpResponseMessage> SendAsync(
             HttpRequestMessage request,
@@ -113,7 +113,7 @@ public sealed class ServiceTests : TestHost
             );
     }
 
-    static HttpCall Finished(HttpCall call)
+    static HttpCall FinishCall(HttpCall call)
     {
         Http.WaitForReplies();
         Assert.False(call.IsDone);
@@ -123,52 +123,52 @@ public sealed class ServiceTests : TestHost
     }
 
     [Fact]
-    public void FormsKeepTheirOrderAndErrorsTheirText()
+    public void HttpPostKeepsFieldOrderAndErrorText()
     {
         Http.BaseAddress = "http://game.test";
-        Http.Handler = new Server(text =>
+        Http.Handler = new FakeServer(text =>
             new(HttpStatusCode.InternalServerError) { Content = new StringContent(text) }
         );
-        var call = Finished(Http.Post("/GameService2/Login?", [new("z", "1 2"), new("a", "é&")]));
+        var call = FinishCall(Http.Post("/GameService2/Login?", [new("z", "1 2"), new("a", "é&")]));
         Assert.Equal("POST http://game.test/GameService2/Login? z=1+2&a=%C3%A9%26", call.Text);
         Assert.Equal((500, false), (call.Status, call.HasNetworkError));
         Device.NetworkOverride = false;
-        call = Finished(Http.Get("/"));
+        call = FinishCall(Http.Get("/"));
         Assert.True(call.HasNetworkError);
     }
 
     [Fact]
-    public void APortraitComesAsAPicture()
+    public void HttpReplyIsDecodedAsPicture()
     {
         var file = Convert.FromBase64String(
             "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC"
         );
-        Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) });
-        Assert.Equal(new(2, 1), Finished(Http.Get("http://game.test/portrait")).Picture!.Size);
-        Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new StringContent("<html>") });
-        Assert.Null(Finished(Http.Get("http://game.test/portrait")).Picture);
+        Http.Handler = new FakeServer(_ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) });
+        Assert.Equal(new(2, 1), FinishCall(Http.Get("http://game.test/portrait")).Picture!.Size);
+        Http.Handler = new FakeServer(_ => new(HttpStatusCode.OK) { Content = new StringContent("<html>") });
+        Assert.Null(FinishCall(Http.Get("http://game.test/portrait")).Picture);
     }
 
     [Theory]
     [InlineData("https://time.test", true)]
     [InlineData("http://time.test", false)]
     [InlineData("", false)]
-    public void OnlyASafeServerTellsTheTime(string address, bool believed)
+    public void OnlineTimeRequiresHttpsExceptFromGameServer(string address, bool isAccepted)
     {
-        var sent = new DateTimeOffset(2024, 1, 2, 3, 4, 5, TimeSpan.Zero);
-        Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Headers = { Date = sent } });
-        (bool, DateTime)? heard = null;
-        Ask(heard => OnlineTime.RequestTime(address, heard));
-        Assert.Equal((believed, believed ? sent.UtcDateTime : default), heard);
-        Ask(OnlineTime.RequestTime);
-        Assert.Equal((false, default), heard);
+        var serverTime = new DateTimeOffset(2024, 1, 2, 3, 4, 5, TimeSpan.Zero);
+        Http.Handler = new FakeServer(_ => new(HttpStatusCode.OK) { Headers = { Date = serverTime } });
+        (bool, DateTime)? result = null;
+        Request(result => OnlineTime.RequestTime(address, result));
+        Assert.Equal((isAccepted, isAccepted ? serverTime.UtcDateTime : default), result);
+        Request(OnlineTime.RequestTime);
+        Assert.Equal((false, default), result);
         Http.BaseAddress = "http://game.test";
-        Ask(OnlineTime.RequestTime);
-        Assert.Equal((true, sent.UtcDateTime), heard);
+        Request(OnlineTime.RequestTime);
+        Assert.Equal((true, serverTime.UtcDateTime), result);
 
-        void Ask(Action<Action<bool, DateTime>> question)
+        void Request(Action<Action<bool, DateTime>> request)
         {
-            question((success, time) => heard = (success, time));
+            request((success, time) => result = (success, time));
             Http.WaitForReplies();
             Engine.Play(0.1);
         }
@@ -179,10 +179,11 @@ public sealed class ServiceTests : TestHost
     [InlineData("file:///etc/passwd", false)]
     [InlineData("steam://run", false)]
     [InlineData("calc.exe", false)]
-    public void OnlyWebPagesOpen(string address, bool opens) => Assert.Equal(opens, Device.OpenWebPage(address));
+    public void OnlyWebAddressesOpenInBrowser(string address, bool opens) =>
+        Assert.Equal(opens, Device.OpenWebPage(address));
 
     [Fact]
-    public void TheDeviceKeepsItsId()
+    public void DeviceIdSurvivesRestart()
     {
         var id = Device.Id;
         Restart();

@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>The free rewards for waiting, videos and stars.</summary>
-public sealed class FreeTests : TestHost
+public sealed class FreeRewardTests : TestHost
 {
-    public FreeTests()
+    public FreeRewardTests()
     {
         Ringwall.Register();
         Player.Tutorial = 9;
         Player.zoneID = 3;
     }
 
-    static void Wait(double seconds)
+    static void SkipTime(double seconds)
     {
         Device.FixedTime = Device.Now.AddSeconds(seconds);
         Restart();
@@ -18,26 +18,26 @@ public sealed class FreeTests : TestHost
     }
 
     [Fact]
-    public void FreeSharesFollowOneAnotherWithTheirWaits()
+    public void FreeCoinsBecomeClaimableAfterEachWait()
     {
         var coins = FreeStuffManager.All[0];
-        var had = Player.money;
-        foreach (var (wait, paid) in (ReadOnlySpan<(int, int)>)[(0, 200), (360, 400), (540, 4000), (180, 200)])
+        var expectedCoins = Player.money;
+        foreach (var (wait, reward) in (ReadOnlySpan<(int, int)>)[(0, 200), (360, 400), (540, 4000), (180, 200)])
         {
             if (wait > 0)
             {
-                Wait(wait - 5);
+                SkipTime(wait - 5);
                 Assert.Empty(FreeStuffManager.GetInstance().ClaimNext(coins));
-                Wait(6);
+                SkipTime(6);
             }
             Assert.Single(FreeStuffManager.GetInstance().ClaimNext(coins));
-            had += paid * 4;
-            Assert.Equal(had, Player.money);
+            expectedCoins += reward * 4;
+            Assert.Equal(expectedCoins, Player.money);
         }
     }
 
     [Fact]
-    public void VideosPayOnceAndAreCountedForEver()
+    public void VideoMilestoneIsPaidOnce()
     {
         var first = VideoMilestones.All[0];
         var gems = Player.diamond;
@@ -46,7 +46,7 @@ public sealed class FreeTests : TestHost
         PlayerManager.GetInstance().SaveGameStats();
         Assert.Equal((1, first), (VideoMilestones.Ready, VideoMilestones.NextGift));
         Assert.Single(VideoMilestones.Claim(first));
-        Wait(1);
+        SkipTime(1);
         Assert.Empty(VideoMilestones.Claim(VideoMilestones.All[0]));
         Assert.Equal((gems + 10, 0), (Player.diamond, VideoMilestones.Ready));
     }
@@ -57,20 +57,20 @@ public sealed class FreeTests : TestHost
     [InlineData(2, 10, 100, 7500)]
     [InlineData(3, 3, 500, 27000)]
     [InlineData(11, 3, 500, 0)]
-    public void HeroesEarnWhileThePlayerIsAway(int zone, int stage, int minutes, int coins)
+    public void HeroesEarnCoinsWhilePlayerIsAway(int zone, int stage, int minutes, int coins)
     {
         Player.zoneID = zone;
         Player.stageID = stage;
         Stored.Player("OflineMinutes").Value = minutes;
         Assert.Equal(coins, OfflineCoinManager.Earnings.Amount);
-        var had = Player.money;
+        var coinsBefore = Player.money;
         OfflineCoinManager.Claim(2);
         OfflineCoinManager.Claim(2);
-        Assert.Equal(had + coins * 2, Player.money);
+        Assert.Equal(coinsBefore + coins * 2, Player.money);
     }
 
     [Fact]
-    public void TheStarVaultPaysAllStepsThatWereReached()
+    public void StarVaultPaysAllReachedMilestones()
     {
         for (var stage = 1; stage <= 10; stage++)
             GameStageManager

@@ -1,15 +1,15 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class OpensTests : TestHost
+public sealed class FeatureTests : TestHost
 {
-    static void Win(int stages)
+    static void SetWonStages(int stages)
     {
         Player.zoneID = stages / 10 + 1;
         Player.stageID = stages % 10;
     }
 
     [Fact]
-    public void EveryFeatureHasOneLineAndATermForItsName()
+    public void EveryFeatureHasUnlockRuleAndTexts()
     {
         Assert.Equal(Enum.GetValues<Feature>().Order(), Features.All.Select(static opening => opening.Feature).Order());
         Assert.DoesNotContain(
@@ -19,9 +19,9 @@ public sealed class OpensTests : TestHost
     }
 
     [Fact]
-    public void WhatIsOpenFollowsTheStagesAndTheOperators()
+    public void FeatureUnlocksByStageAndRemoteSettings()
     {
-        Win(33);
+        SetWonStages(33);
         Assert.False(Features.IsUnlocked(Feature.Endless));
         var remote = RemoteSettingSaveGame.GetInstance();
         remote.endlessZoneID = 4;

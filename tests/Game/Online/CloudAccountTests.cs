@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class AccountTests : OnlineHost
+public sealed class CloudAccountTests : OnlineHost
 {
     [Theory]
     [InlineData(16, false, false, false)]
@@ -10,19 +10,14 @@ public sealed class AccountTests : OnlineHost
     [InlineData(10, true, false, false)]
     // The player has started a new game on this computer.
     [InlineData(330, false, true, false)]
-    public void WhoIsKnownChoosesHisSaveAndIsAskedAgainWhenItDoesNotCome(
-        int stage,
-        bool isLater,
-        bool startedOver,
-        bool isFetched
-    )
+    public void SaveChoiceReturnsWhenDownloadFails(int stage, bool isContinuation, bool hasStartedOver, bool isFetched)
     {
         Ringwall.Register();
         Player.zoneID = 2;
-        if (startedOver)
+        if (hasStartedOver)
             SignIn.StartOver();
         UseFakeServer(_ => """{"status":99}""");
-        SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsContinuation = isLater });
+        SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsContinuation = isContinuation });
         Engine.Play(3);
         var choice = Engine.Find<SynDataController>()!;
         var cloud = Engine.FindAll<PrimaryButton>().SingleOrDefault(static button => button.ActiveInHierarchy);
@@ -46,7 +41,7 @@ public sealed class AccountTests : OnlineHost
     }
 
     [Fact]
-    public void WithoutTheCloudThePlayerGoesOnWithHisOwnSave()
+    public void PlayerContinuesWithLocalSaveWhenServerFails()
     {
         Ringwall.Register();
         Player.Tutorial = 9;
@@ -60,34 +55,34 @@ public sealed class AccountTests : OnlineHost
     }
 
     [Fact]
-    public void ANewGameBeginsAnewOnTheBoardsAndInTheArena()
+    public void NewGameResetsLeaderboardsAndArena()
     {
         Player.zoneID = 3;
         Player.stageID = 4;
-        Enter();
+        LogIn();
         TopUserManager.GetInstance().CheckTopLevelAndStar();
         PvpHistory.GetInstance().StartMatch(new() { matchId = "m" });
         FinishRequests();
-        Assert.NotEqual("UnRank", Rank());
+        Assert.NotEqual("UnRank", GetRank());
         PvpManager.GetInstance().GetSessionData();
         FinishRequests();
         Assert.True(PvpManager.GetInstance().HasActiveSeason);
         SignIn.StartOver();
         Assert.False(PvpManager.GetInstance().HasActiveSeason);
         Assert.Empty(PvpHistory.GetInstance().All);
-        Enter();
-        Assert.Equal("UnRank", Rank());
+        LogIn();
+        Assert.Equal("UnRank", GetRank());
 
-        static void Enter() =>
+        static void LogIn() =>
             Assert.True(WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
-        static string Rank() =>
+        static string GetRank() =>
             WaitForAnswer<TopUsers>(static done =>
                 TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done)
             )!.YourRank;
     }
 
     [Fact]
-    public void TheBoardsKnowThePlayerAtTheFirstLook()
+    public void LeaderboardContainsPlayerWhenFirstOpened()
     {
         Player.zoneID = 3;
         Player.stageID = 4;

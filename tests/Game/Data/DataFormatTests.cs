@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class DesignTextTests : TestHost
+public sealed class DataFormatTests : TestHost
 {
     [Fact]
-    public void RecordsAreReadByMemberName()
+    public void JsonRecordsAreReadByMemberName()
     {
         var config = Json.Read<GameConfiguration>(
             """{ "initialCoins": 100, "iapItems": [{ "coinIcon": "Large" }, { "coinIcon": 5 }] }"""
@@ -17,9 +17,9 @@ public sealed class DesignTextTests : TestHost
     [InlineData("{\n \"InitialCoins\": 1 }", "config(2,")]
     [InlineData("{ \"initialCoins\": \"many\" }", "initialCoins")]
     [InlineData("{ \"initialCoins\": 1", "config(1,")]
-    public void MistakesAreReportedWithTheirPlace(string text, string place) =>
+    public void JsonErrorsNameLineOrMember(string text, string expected) =>
         Assert.Contains(
-            place,
+            expected,
             Assert.Throws<InvalidDataException>(() => Json.Read<GameConfiguration>(text, "config")).Message
         );
 
@@ -27,9 +27,9 @@ public sealed class DesignTextTests : TestHost
     [InlineData("\"normalRare\": 900", "normalRare: 900 is not from 0 to 100")]
     [InlineData("\"x1Gem\": -5", "x1Gem: -5 is not 0 or more")]
     [InlineData("\"listItemsHard\": [{}, { \"itemRank\": 12 }]", "listItemsHard[1].itemRank: 12 is not from 0 to 8")]
-    public void NumbersKeepToTheRangesOfTheirFields(string member, string fault) =>
+    public void JsonNumbersMustBeWithinRangeOfField(string member, string error) =>
         Assert.Matches(
-            $@"^boxes\(2,\d+\) {System.Text.RegularExpressions.Regex.Escape("$.listTreaSureModel[0]." + fault)}$",
+            $@"^boxes\(2,\d+\) {System.Text.RegularExpressions.Regex.Escape("$.listTreaSureModel[0]." + error)}$",
             Assert
                 .Throws<InvalidDataException>(() =>
                     Json.Read<ListTreaSureModelSave>($"{{ \"listTreaSureModel\": [{{\n{member} }}] }}", "boxes")
@@ -38,7 +38,7 @@ public sealed class DesignTextTests : TestHost
         );
 
     [Fact]
-    public void OnlyRowsOfThePlayerCanBeUnpackedByName()
+    public void OnlyPlayerTablesCanBeUnpackedByName()
     {
         var packed = ZipDataToolbox.GetZipJsonData(
             new GameStageDBModel

@@ -2,30 +2,30 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class TillTests : TestHost
+public sealed class PurchaseTests : TestHost
 {
-    public TillTests() => Open();
+    public PurchaseTests() => OpenStore();
 
-    static IAPMoneyController Till => IAPMoneyController.Instance();
+    static IAPMoneyController Purchases => IAPMoneyController.Instance();
 
     /// <summary>Loads the player's data and opens the store, as the game does at its start.</summary>
-    static void Open()
+    static void OpenStore()
     {
         Ringwall.Register();
         Player.Tutorial = 1;
         DevuriSaveGameManager.instance.InitAllData();
-        Till.InitializePurchasing();
+        Purchases.InitializePurchasing();
         Engine.Play(0.1);
     }
 
-    static void StartAgain()
+    static void RestartAndOpenStore()
     {
         Restart();
-        Open();
+        OpenStore();
     }
 
     /// <summary>Lets the computer sleep for the given number of days.</summary>
-    static void Pass(int days)
+    static void SleepDays(int days)
     {
         Device.FixedTime = Device.Now.AddDays(days);
         AntiCheatManager.AddSleepTime(days * 86400);
@@ -34,7 +34,7 @@ public sealed class TillTests : TestHost
     static void Buy(int pack, string answer = "buy", string choice = "")
     {
         ServicePrompts.AutoAnswer = _ => answer;
-        Till.Buy(pack, choice);
+        Purchases.Buy(pack, choice);
         Engine.Play(0.2);
     }
 
@@ -43,15 +43,15 @@ public sealed class TillTests : TestHost
     [InlineData("twice", 1)]
     [InlineData("fail", 0)]
     [InlineData("later", 0)]
-    public void EachPaymentIsGivenOnceWhateverTheStoreReports(string answer, int given)
+    public void PurchaseIsDeliveredOnceForAnyStoreReport(string answer, int deliveries)
     {
         var gems = Player.diamond;
-        var heard = 0;
-        Till.OnIapSuccess += tariff => heard += tariff.Pack.packID;
+        var reportedPackIds = 0;
+        Purchases.OnIapSuccess += tariff => reportedPackIds += tariff.Pack.packID;
         Buy(3, answer);
         Assert.Equal(
-            (gems + given * 2500, given * 3, given > 0, given),
-            (Player.diamond, heard, IAPMoneyController.IsBought(3), Player.removeAds)
+            (gems + deliveries * 2500, deliveries * 3, deliveries > 0, deliveries),
+            (Player.diamond, reportedPackIds, IAPMoneyController.IsBought(3), Player.removeAds)
         );
         // No popup may remain open, and the player must be able to buy something else.
         Engine.Play(1);
@@ -59,11 +59,11 @@ public sealed class TillTests : TestHost
         Assert.Null(PopupManager.Top);
         Buy(1);
         // Only the first purchase of gems is doubled. A purchase whose payment is still pending counts, too.
-        Assert.Equal(gems + given * 2500 + (answer == "fail" ? 200 : 100), Player.diamond);
+        Assert.Equal(gems + deliveries * 2500 + (answer == "fail" ? 200 : 100), Player.diamond);
     }
 
     [Fact]
-    public void TheStoreNamesItsPacksInTheLanguageChosenSince()
+    public void StoreNamesPacksInCurrentLanguage()
     {
         Texts.SetLanguage("en");
         var offer = "";
@@ -72,19 +72,19 @@ public sealed class TillTests : TestHost
             offer = card.Text;
             return "fail";
         };
-        Till.Buy(600);
+        Purchases.Buy(600);
         Engine.Play(0.2);
         Assert.StartsWith(Texts.Localize("pack_tax_1"), offer);
     }
 
     [Fact]
-    public void WhatWasPaidBeforeTheGameEndedComesWithTheNextStart()
+    public void PendingPurchaseIsDeliveredAtNextStart()
     {
         var gems = Player.diamond;
         Buy(1, "later");
-        StartAgain();
+        RestartAndOpenStore();
         Assert.Equal(gems + 200, Player.diamond);
-        StartAgain();
+        RestartAndOpenStore();
         Engine.Play(40);
         Assert.Equal(gems + 200, Player.diamond);
         Assert.Empty(Store.Instance.Pending);
@@ -142,35 +142,35 @@ public sealed class TillTests : TestHost
         };
 
     [Theory, MemberData(nameof(LatePayments))]
-    public void WhoPaysLateGetsWhatHeHadChosenAndAtLeastWhatHeSaw(
-        string what,
-        Action press,
+    public void LatePaymentGivesAtLeastTheChosenContents(
+        string description,
+        Action purchase,
         Action meanwhile,
-        Func<double> have,
-        double then
+        Func<double> getValue,
+        double expected
     )
     {
         Player.diamond = 100;
-        press();
+        purchase();
         meanwhile();
-        StartAgain();
+        RestartAndOpenStore();
         Engine.Play(32);
-        Assert.True(have() == then, $"{what}: {have()}");
+        Assert.True(getValue() == expected, $"{description}: expected {expected}, but was {getValue()}");
     }
 
     [Fact]
-    public void AnOrderWithoutANoteIsGivenAsItWas()
+    public void OrderWithoutNoteIsDeliveredInFull()
     {
         var gems = Player.diamond;
         ServicePrompts.AutoAnswer = static _ => "later";
-        Store.Instance.Buy(Till.GetTarrifWithID(6).Pack.storePackName);
+        Store.Instance.Buy(Purchases.GetTarrifWithID(6).Pack.storePackName);
         Engine.Play(0.1);
-        StartAgain();
+        RestartAndOpenStore();
         Assert.Equal(gems + 33_000, Player.diamond);
     }
 
     [Fact]
-    public void WhatComesLateIsShownAtHome()
+    public void LateDeliveryIsShownOnHomeScreen()
     {
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
@@ -183,7 +183,7 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
-    public void AServiceThatFailsIsOwedUntilItWorks()
+    public void FailedPackServiceIsRetriedAtNextStart()
     {
         var energy = Player.pvpEnergy;
         var fails = true;
@@ -194,7 +194,7 @@ public sealed class TillTests : TestHost
         Restart();
         Ringwall.Register();
         Register();
-        Till.InitializePurchasing();
+        Purchases.InitializePurchasing();
         Assert.Equal((energy + 10, true), (Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
 
         void Register()
@@ -215,28 +215,28 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
-    public void WhatIsOwedComesAlsoAfterANewGame()
+    public void UndeliveredPurchaseSurvivesNewGame()
     {
         IAPStoreManager.GetInstance().AddUndelivered("GPA.1", 1, "");
         PlayerManager.GetInstance().ScheduleReset();
-        StartAgain();
+        RestartAndOpenStore();
         var gems = Player.diamond;
-        StartAgain();
+        RestartAndOpenStore();
         Assert.Equal((300, 300), (gems, Player.diamond));
     }
 
     [Fact]
-    public void TheCopyOfTheSaveGetsWhatWasPaidSinceButNoSecondSubscription()
+    public void RestoredBackupGetsLaterPurchasesButNoExpiredSubscription()
     {
-        StartAgain();
+        RestartAndOpenStore();
         var gems = Player.diamond;
         foreach (var pack in (int[])[1, 5000, 10000])
             Buy(pack);
-        Pass(days: 8);
+        SleepDays(days: 8);
         PlayerManager.GetInstance().RestoreLastGood();
         Restart();
         ServicePrompts.AutoAnswer = static _ => "end";
-        Open();
+        OpenStore();
         Assert.Equal(
             (gems + 200, 2, 0),
             (Player.diamond, Player.vipLevel, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus())
@@ -244,39 +244,39 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
-    public void WhoseSaveIsLostAndWhoBeginsAnewStillHasWhatHeBoughtForEver()
+    public void PermanentPurchasesSurviveLostSave()
     {
         foreach (var pack in (int[])[1, 5000])
             Buy(pack);
         // The first change after a start creates the backup.
-        StartAgain();
+        RestartAndOpenStore();
         PlayerValues.Instance.Set("seen", "1");
         Restart();
         File.Delete(Path.Combine(Device.DataFolder, "gamedata2.sqlite"));
         PlayerManager.GetInstance().ds.AcceptRepair();
-        StartAgain();
+        RestartAndOpenStore();
         Assert.Equal((100, 2, 1), (Player.diamond, Player.vipLevel, Player.removeAds));
     }
 
     [Fact]
-    public void WhatIsBoughtForEverOutlivesANewGame()
+    public void PermanentPurchasesSurviveNewGame()
     {
         Buy(5000);
         PlayerManager.GetInstance().ScheduleReset();
-        StartAgain();
+        RestartAndOpenStore();
         Assert.Equal((2, 1), (Player.vipLevel, Player.removeAds));
     }
 
     [Fact]
-    public void RestoringBringsBackOnALostSaveWhatWasBoughtForEver()
+    public void RestoreReturnsPermanentPurchasesAfterSaveIsLost()
     {
         foreach (var pack in (int[])[1, 7, 1000, 4001, 5000])
             Buy(pack);
         PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
         PlayerManager.GetInstance().ScheduleReset();
-        StartAgain();
+        RestartAndOpenStore();
         Assert.Equal((1, 0, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher));
-        Till.RestorePurchases(static _ => { });
+        Purchases.RestorePurchases(static _ => { });
         Engine.Play(1);
         Assert.Equal(
             (2, 1, true, true, false),
@@ -293,7 +293,7 @@ public sealed class TillTests : TestHost
     [Theory]
     [InlineData(29, 2)]
     [InlineData(31, 31)]
-    public void ASubscriptionOnALostSaveBringsItsDaysWithoutItsFirstGift(int daysLater, int daysLeft)
+    public void RestoredSubscriptionKeepsDaysButNotFirstGift(int daysLater, int daysLeft)
     {
         Buy(10001);
         Device.FixedTime = Device.Now.AddDays(daysLater);
@@ -302,31 +302,31 @@ public sealed class TillTests : TestHost
         PlayerManager.GetInstance().ScheduleReset();
         Restart();
         ServicePrompts.AutoAnswer = static _ => "renew";
-        Open();
-        Till.RestorePurchases(static _ => { });
+        OpenStore();
+        Purchases.RestorePurchases(static _ => { });
         Engine.Play(1);
         Assert.Equal(
             (0, 10, 1),
             (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds)
         );
-        Pass(daysLeft);
+        SleepDays(daysLeft);
         Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
     }
 
     /// <summary>Starts the game once with a clock far in the future and once with one far in the past.</summary>
     [Fact]
-    public void ASubscriptionOutlivesAWrongClock()
+    public void SubscriptionSurvivesWrongClock()
     {
         Buy(10001);
-        foreach (var wrong in (int[])[75 * 365, -400])
+        foreach (var daysOff in (int[])[75 * 365, -400])
         {
             var now = Device.Now;
-            Device.FixedTime = now.AddDays(wrong);
+            Device.FixedTime = now.AddDays(daysOff);
             Restart();
             ServicePrompts.AutoAnswer = static _ => null;
-            Open();
+            OpenStore();
             Device.FixedTime = now;
-            StartAgain();
+            RestartAndOpenStore();
             Assert.Equal(10, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
         }
     }
@@ -335,29 +335,29 @@ public sealed class TillTests : TestHost
     /// If the order was removed first and the game was killed before saving, the player would lose the purchase.
     /// </summary>
     [Fact]
-    public void AnOrderIsTickedOffOnlyOnceItsGoodsAreOnTheDisk()
+    public void OrderIsRemovedOnlyAfterItsGoodsAreSaved()
     {
-        string Orders() => File.ReadAllText(Path.Combine(Device.DataFolder, "orders.json"));
+        string ReadOrders() => File.ReadAllText(Path.Combine(Device.DataFolder, "orders.json"));
         // Create the store before the save is loaded, because the result must not depend on their order.
         Restart();
         _ = Store.Instance;
-        Open();
+        OpenStore();
         Buy(1, "later");
         var blocked = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "gamedata2.sqlite.new"));
         Buy(2);
         Engine.Play(32);
-        Assert.Contains("order-", Orders(), StringComparison.Ordinal);
+        Assert.Contains("order-", ReadOrders(), StringComparison.Ordinal);
         // The orders must also remain if the game ends before it could save.
         Restart();
-        Assert.Equal(2, Orders().Split("order-").Length - 1);
+        Assert.Equal(2, ReadOrders().Split("order-").Length - 1);
         blocked.Delete();
-        Open();
+        OpenStore();
         Engine.Play(2);
-        Assert.DoesNotContain("order-", Orders(), StringComparison.Ordinal);
+        Assert.DoesNotContain("order-", ReadOrders(), StringComparison.Ordinal);
     }
 
     [Fact]
-    public void ABookOfOrdersThatTheDiskRefusesDoesNotHoldUpTheSave()
+    public void UnwritableOrderFileDoesNotBlockSave()
     {
         Directory.CreateDirectory(Path.Combine(Device.DataFolder, "orders.json.new"));
         var save = Path.Combine(Device.DataFolder, "gamedata2.sqlite");
@@ -368,7 +368,7 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
-    public void WhatFailedInTheMiddleOfAPackComesLaterAndTheRestNotTwice()
+    public void PartlyDeliveredPackIsCompletedWithoutDuplicates()
     {
         static void Register()
         {
@@ -393,7 +393,7 @@ public sealed class TillTests : TestHost
         Ringwall.Register();
         Register();
         DevuriSaveGameManager.instance.InitAllData();
-        Till.InitializePurchasing();
+        Purchases.InitializePurchasing();
         Assert.Equal(
             (gems + 10, energy + 10, true),
             (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000))
@@ -404,38 +404,38 @@ public sealed class TillTests : TestHost
     [Theory]
     [InlineData("renew", true)]
     [InlineData("end", false)]
-    public void ASubscriptionLastsAsLongAsItIsPaid(string answer, bool held)
+    public void SubscriptionLastsWhileItIsRenewed(string answer, bool isRenewed)
     {
         Buy(10001);
         for (var month = 0; month < 2; month++)
         {
             Device.FixedTime = Device.Now.AddDays(30);
-            StartAgain();
+            RestartAndOpenStore();
             Assert.Equal(10, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
-            Pass(days: 1);
+            SleepDays(days: 1);
             Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
             Restart();
             ServicePrompts.AutoAnswer = _ => answer;
-            Open();
-            Assert.Equal(held ? 10 : 0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
-            if (!held)
+            OpenStore();
+            Assert.Equal(isRenewed ? 10 : 0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
+            if (!isRenewed)
                 break;
         }
     }
 
     [Fact]
-    public void ThePriceIsTheStoresOnceItHasAnswered()
+    public void PriceComesFromStoreOnceAvailable()
     {
         var pack = new Tariff(new() { priceUSD = 2 });
         Assert.Equal(("$2", "$2.50"), (pack.Price, pack.GetFullPrice(20)));
         Assert.Equal(
             ("1.99 USD", "3.98 USD"),
-            (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).GetFullPrice(50))
+            (Purchases.GetTarrifWithID(30).Price, Purchases.GetTarrifWithID(30).GetFullPrice(50))
         );
     }
 
     [Fact]
-    public void DearerSuppliesAlwaysBringMore()
+    public void MoreExpensiveSuppliesContainMore()
     {
         for (var zone = 1; zone <= GameConstant.maxZone; zone += 4)
         {
@@ -460,15 +460,15 @@ public sealed class TillTests : TestHost
     [Theory]
     [InlineData(1, 1, 20000, 2000)]
     [InlineData(9, 10, 1344000, 36000)]
-    public void SuppliesGrowWithThePlayer(int zone, int stage, double coins, double scrap)
+    public void SupplyPacksGrowWithProgress(int zone, int stage, double coins, double scrap)
     {
         Player.zoneID = zone;
         Player.stageID = stage;
         var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(40)!;
-        double Of(Kind kind) => pack.Contents.Single(reward => reward.Kind == kind).Amount;
+        double GetAmount(Kind kind) => pack.Contents.Single(reward => reward.Kind == kind).Amount;
         Assert.Equal(
             (coins, scrap),
-            (Math.Round(Of(Kind.Coins) / 1000) * 1000, Math.Round(Of(Kind.Scrap) / 1000) * 1000)
+            (Math.Round(GetAmount(Kind.Coins) / 1000) * 1000, Math.Round(GetAmount(Kind.Scrap) / 1000) * 1000)
         );
         Assert.Equal((20000, 2000), (pack.coins, pack.scrap));
     }

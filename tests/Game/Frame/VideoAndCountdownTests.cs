@@ -1,21 +1,21 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class WaitingTests : TestHost
+public sealed class VideoAndCountdownTests : TestHost
 {
     readonly VideoButton button = new(AdsSource.City_Tax, "claim");
     readonly VideoButton other = new(AdsSource.City_Tax, "claim");
-    readonly List<string> given = [];
+    readonly List<string> rewards = [];
 
-    public WaitingTests()
+    public VideoAndCountdownTests()
     {
-        button.Watched = () => given.Add("mine");
-        other.Watched = () => given.Add("other's");
+        button.Watched = () => rewards.Add("mine");
+        other.Watched = () => rewards.Add("other's");
         Scenes.Current.Add(new Canvas { Children = [new Column { Children = [button, other] }] });
     }
 
     [Theory]
     [InlineData("watched", false, "mine"), InlineData("watched", true, "mine"), InlineData("skipped", false, "")]
-    public void AVideoPaysWhoStartedItAndFreesTheButton(string answer, bool closesFirst, string expected)
+    public void VideoRewardsOnlyButtonThatStartedIt(string answer, bool closesFirst, string expected)
     {
         ServicePrompts.AutoAnswer = _ => answer;
         Ads.Instance.Video.ClosesBeforeReward = closesFirst;
@@ -23,14 +23,14 @@ public sealed class WaitingTests : TestHost
         button.Click();
         Assert.Equal((0, true), (Time.Scale, button.Busy));
         Engine.Play(1);
-        Assert.Equal(expected, string.Join(' ', given));
+        Assert.Equal(expected, string.Join(' ', rewards));
         Assert.Equal((1, false, true), (Time.Scale, button.Busy, button.Interactable));
-        Assert.Equal(given.Count, PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward);
+        Assert.Equal(rewards.Count, PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward);
         Assert.Null(PopupManager.Top);
     }
 
     [Fact]
-    public void WhatCanBeHadOnceStaysOff()
+    public void VideoButtonStaysDisabledWhenHandlerDisablesIt()
     {
         button.Watched = () => button.Interactable = false;
         button.Click();
@@ -39,16 +39,16 @@ public sealed class WaitingTests : TestHost
     }
 
     [Fact]
-    public void ASecondNetworkHelpsOut()
+    public void FallbackVideoIsUsedWhenFirstIsUnavailable()
     {
         Ads.Instance.Video.IsAvailable = false;
         button.Click();
         Engine.Play(1);
-        Assert.Equal(["mine"], given);
+        Assert.Equal(["mine"], rewards);
     }
 
     [Fact]
-    public void WithoutAVideoThePlayerIsToldAndMayTryAgain()
+    public void MessageIsShownWhenNoVideoIsAvailable()
     {
         Ads.Instance.Video.IsAvailable = false;
         Ads.Instance.FallbackVideo.IsAvailable = false;
@@ -57,30 +57,30 @@ public sealed class WaitingTests : TestHost
         Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "ads_failed");
         Engine.Play(1.5);
         Assert.Null(PopupManager.Top);
-        Assert.Equal((1, false, 0), (Time.Scale, button.Busy, given.Count));
+        Assert.Equal((1, false, 0), (Time.Scale, button.Busy, rewards.Count));
     }
 
     [Fact]
-    public void ACountDownEndsOnceAlsoWhileItWasHidden()
+    public void CountdownEndsOnceEvenAfterBeingHidden()
     {
-        var ends = 0;
-        var label = new CountDown { Ended = () => ends++, Left = 90_061 };
+        var endCount = 0;
+        var label = new CountDown { Ended = () => endCount++, Left = 90_061 };
         Scenes.Current.Add(new Canvas { Children = [label] });
-        List<string> read = [];
+        List<string> texts = [];
         foreach (var left in (int[])[90_061, 3_661, 61, 5])
         {
             label.Left = left;
-            read.Add(label.DisplayedText);
+            texts.Add(label.DisplayedText);
         }
-        Assert.Equal(["1 天 1 小时", "01:01:01", "01:01", "05"], read);
+        Assert.Equal(["1 天 1 小时", "01:01:01", "01:01", "05"], texts);
         Time.Pause();
         Engine.Play(2.5);
         Assert.Equal("03", label.DisplayedText);
         label.Active = false;
         Engine.Play(5);
-        Assert.Equal(0, ends);
+        Assert.Equal(0, endCount);
         label.Active = true;
         Engine.Play(3);
-        Assert.Equal(("00", 1), (label.DisplayedText, ends));
+        Assert.Equal(("00", 1), (label.DisplayedText, endCount));
     }
 }

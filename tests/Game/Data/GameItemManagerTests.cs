@@ -1,13 +1,13 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class GrantTests : TestHost
+public sealed class GameItemManagerTests : TestHost
 {
-    static GameItemManager Grants => GameItemManager.GetInstance();
+    static GameItemManager Manager => GameItemManager.GetInstance();
 
     [Fact]
-    public void TheLastMaterialMakesARecipeReady()
+    public void RecipeIsCraftableWhenLastMaterialArrives()
     {
-        Grants.ClaimBonusItem(
+        Manager.ClaimBonusItem(
             new()
             {
                 bonusItemTypes = BonusItems.BonusItemType.Recipe,

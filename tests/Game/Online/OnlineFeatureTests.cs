@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class ReachingOutTests : TestHost
+public sealed class OnlineFeatureTests : TestHost
 {
     [Theory]
     [InlineData(1, 6, 0, 3, "")]
@@ -8,27 +8,33 @@ public sealed class ReachingOutTests : TestHost
     [InlineData(1, 7, 0, 3, "3 6 9")]
     [InlineData(2, 0, 0, 10, "3 6 9")]
     [InlineData(2, 0, 0, 1, "1 2 3 4 5 6 7 8 9")]
-    public void AdsBetweenBattlesKeepTheirPace(int zone, int stage, int removeAds, int most, string shown)
+    public void InterstitialAdsAppearAtConfiguredInterval(
+        int zone,
+        int stage,
+        int removeAds,
+        int interval,
+        string expectedWins
+    )
     {
         Player.zoneID = zone;
         Player.stageID = stage;
         Player.removeAds = removeAds;
-        RemoteSettingSaveGame.GetInstance().numbAdsInterstitial = most;
-        var came = new List<int>();
+        RemoteSettingSaveGame.GetInstance().numbAdsInterstitial = interval;
+        var winsWithAd = new List<int>();
         for (var win = 1; win <= 9; win++)
         {
             Ads.Instance.Interstitial.Load();
             Engine.Step(0.02f);
             if (Interstitials.ShowAds(static () => { }))
-                came.Add(win);
+                winsWithAd.Add(win);
         }
-        Assert.Equal(shown, string.Join(' ', came));
+        Assert.Equal(expectedWins, string.Join(' ', winsWithAd));
     }
 
     [Theory]
     [InlineData(3, 9, "72")]
     [InlineData(4, 0, "2 24 72")]
-    public void RemindersCountFromTheLastVisit(int zone, int stage, string hours)
+    public void RemindersAreReplacedAtEachVisit(int zone, int stage, string hours)
     {
         Player.zoneID = zone;
         Player.stageID = stage;
@@ -41,18 +47,18 @@ public sealed class ReachingOutTests : TestHost
     }
 
     [Fact]
-    public void PlayersOfASocialNetworkShowTheirPicture()
+    public void SocialNetworkPlayersShowTheirPortrait()
     {
         const string Pixels =
             "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC";
         AppContext.SetData("Ringwall.PictureHost", "https://pictures.test");
-        Http.Handler = new Answers(static address =>
+        Http.Handler = new FakeServer(static address =>
             address == "https://pictures.test/fb%2F1/picture?type=large" ? Convert.FromBase64String(Pixels) : []
         );
         try
         {
             var cells = new[] { "fb/1", "fb2", "3" }
-                .Select(static who => PlayerPortrait.CreatePicture(who, 100))
+                .Select(static userId => PlayerPortrait.CreatePicture(userId, 100))
                 .ToArray();
             Http.WaitForReplies();
             Engine.Step(0.02f);
@@ -65,7 +71,7 @@ public sealed class ReachingOutTests : TestHost
         }
     }
 
-    sealed class Answers(Func<string, byte[]> reply) : HttpMessageHandler
+    sealed class FakeServer(Func<string, byte[]> reply) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
             Task.FromResult(
@@ -74,25 +80,25 @@ public sealed class ReachingOutTests : TestHost
     }
 
     [Fact]
-    public void AnInvitationReachesTheFriendOnlyAsItWasSent()
+    public void InvitationLinkIsAcceptedOnlyUnchanged()
     {
         var link = InviteUserController.CreateLink("https://play.example/ringwall");
         Assert.DoesNotContain(Device.Id, link, StringComparison.Ordinal);
         Http.BaseAddress = "http://127.0.0.1:9";
         foreach (
-            var strange in new[]
+            var invalidLink in new[]
             {
                 "--date",
                 "https://play.example/",
                 link.Replace(GameServer.PublicId, "' or 1=1", StringComparison.Ordinal),
             }
         )
-            Assert.False(InviteUserController.Accept(strange));
+            Assert.False(InviteUserController.Accept(invalidLink));
         Assert.True(InviteUserController.Accept(link));
     }
 
     [Fact]
-    public void TheBackKeyEndsTheWaitForASilentServer()
+    public void BackKeyCancelsWaitForSilentServer()
     {
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class HubTests : TestHost
+public sealed class GameDataManagerTests : TestHost
 {
     [Theory]
     [InlineData(5, "05")]
@@ -8,7 +8,7 @@ public sealed class HubTests : TestHost
     [InlineData(3599, "59:59")]
     [InlineData(3600, "01:00:00")]
     [InlineData(90061, "25:01:01")]
-    public void CountdownsGrowWithTheirLength(int seconds, string text) =>
+    public void CountdownShowsOnlyNeededUnits(int seconds, string text) =>
         Assert.Equal(text, MPHelper.ForMatTimeCounter(seconds));
 
     [Theory]
@@ -17,9 +17,9 @@ public sealed class HubTests : TestHost
     [InlineData(10, 1, 0, 0, "GamePlayScene")]
     [InlineData(10, 1, 6, 10, "GamePlay_City1")]
     [InlineData(10, 1, 7, 1, "GamePlayScene")]
-    public void BattlesHaveTheirScene(int reached, int heroes, int zone, int stage, string scene)
+    public void GameplaySceneDependsOnProgressAndStage(int wonStages, int heroes, int zone, int stage, string scene)
     {
-        Player.stageID = reached;
+        Player.stageID = wonStages;
         for (var hero = 1; hero <= heroes; hero++)
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, -1);
         BattleMode.Current = new CampaignMode(new StageId(zone, stage));
@@ -27,7 +27,7 @@ public sealed class HubTests : TestHost
     }
 
     [Fact]
-    public void TheEndlessModeHasEnemiesOfItsOwn()
+    public void EndlessEnemiesAreSeparateFromCampaignEnemies()
     {
         var speed = Game.GetEnemyWithID(1)!.speed;
         Game.GetEnemyEndlessWithID(1)!.speed = 99;
@@ -35,14 +35,14 @@ public sealed class HubTests : TestHost
     }
 
     [Fact]
-    public void TheSplashSceneBuildsTheHubInSteps()
+    public void GameDataLoadsInSteps()
     {
         for (var steps = GameDataManager.GameDataManagerGetDataStart(); steps.MoveNext(); ) { }
         Assert.StartsWith("Guest", Player.name);
     }
 
     [Fact]
-    public void AllUnreadableFilesAreNamedTogether()
+    public void LoadErrorNamesAllUnreadableFiles()
     {
         var content = Device.ContentFolder;
         try
@@ -53,9 +53,9 @@ public sealed class HubTests : TestHost
                 Path.Combine(Device.DataFolder, "data", "gameAllies.json"),
                 """{ "listCharacters": [{ "charId": 1 }] }"""
             );
-            var mistakes = Assert.Throws<InvalidDataException>(new GameDataManager().GetGameData).Message;
-            Assert.Contains("gameAllies(1,", mistakes);
-            Assert.Contains("gameEnemies", mistakes);
+            var errors = Assert.Throws<InvalidDataException>(new GameDataManager().GetGameData).Message;
+            Assert.Contains("gameAllies(1,", errors);
+            Assert.Contains("gameEnemies", errors);
         }
         finally
         {
@@ -64,7 +64,7 @@ public sealed class HubTests : TestHost
     }
 
     [Fact]
-    public void PicturesAreFoundWhateverTheCase()
+    public void SpritesAreFoundIgnoringCase()
     {
         Assert.Equal("badges/rank-7-z", GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite("RANK_7"));
         Assert.Equal("flags/jp", DesignAsset.Get<WorldFlagScriptAble>().GetSprite("JP"));
