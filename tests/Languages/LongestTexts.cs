@@ -54,6 +54,9 @@ sealed partial class LongestTexts
         return isReplaced;
     }
 
+    /// <summary>
+    /// Returns the keys in descending order of the width of their texts, without texts that have placeholders.
+    /// </summary>
     static IEnumerable<string> SortByWidth(string[] keys) =>
         keys.Where(static key => !Texts.Localize(key).Contains('{'))
             .OrderByDescending(static key => Font.MeasureWidth(Texts.Localize(key), Style.Body.Size));

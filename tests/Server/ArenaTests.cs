@@ -46,6 +46,9 @@ public sealed class ArenaTests : ServiceHost
         );
     }
 
+    /// <summary>
+    /// Creates an account that takes part in the current season. Returns its user ID and its ID in the arena.
+    /// </summary>
     async Task<(string User, int Id)> JoinSeason(string device)
     {
         var user = await GetUserId(device);

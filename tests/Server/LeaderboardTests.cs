@@ -14,6 +14,7 @@ public sealed class LeaderboardTests : ServiceHost
             ("mac", Sign(LevelBoard, point, user, Timestamp))
         );
 
+    /// <summary>Returns the points on the leaderboard, from the first rank down, and the rank of a user.</summary>
     async Task<(List<int> Points, string Rank)> GetLeaderboard(string user)
     {
         var reply = await SendRequest(

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Tests;
 /// </summary>
 public abstract class ServiceHost : IDisposable
 {
-    /// <summary>The time stamp of all requests, which is part of their signatures.</summary>
+    /// <summary>The time stamp that most requests contain and sign.</summary>
     protected const string Timestamp = "20241503140509";
 
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
@@ -30,6 +30,7 @@ public abstract class ServiceHost : IDisposable
             }
         );
 
+    /// <summary>Sends a request to the service and returns its reply.</summary>
     protected async Task<JsonElement> SendRequest(string request, params (string Name, object Value)[] fields) =>
         JsonDocument
             .Parse(

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>Tables as the game sends them.</summary>
+/// <summary>Packs tables and texts in the format in which the game uploads them.</summary>
 static class TablePacker
 {
     /// <summary>Packs the rows of a table.</summary>

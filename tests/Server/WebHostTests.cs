@@ -14,6 +14,7 @@ public sealed class WebHostTests : IDisposable
     readonly HttpClient client = new();
     Process? server;
 
+    /// <summary>Starts the server and waits until it reports its address.</summary>
     async Task StartServer(params string[] more)
     {
         server = Process.Start(

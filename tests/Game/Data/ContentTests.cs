@@ -215,6 +215,9 @@ public sealed class ContentTests : TestHost
         ]);
     }
 
+    /// <summary>
+    /// Returns the ID of a record, which must be unique within its list, or null if the record has no ID.
+    /// </summary>
     static object? GetKey(object record) =>
         record switch
         {
@@ -258,6 +261,7 @@ public sealed class ContentTests : TestHost
     static IEnumerable<(string, object)> LoadFiles() =>
         GetFileTypes().Select(static file => (file.Name, ReadFile(file.Type, file.Name)));
 
+    /// <summary>Returns the name of each data file, without its extension, and the type of its content.</summary>
     static IEnumerable<(string Name, Type Type)> GetFileTypes()
     {
         foreach (
@@ -309,6 +313,7 @@ public sealed class ContentTests : TestHost
 
     static bool IsRecord(Type type) => type.IsClass && type.Assembly == typeof(GameDataManager).Assembly;
 
+    /// <summary>Returns the errors of a string, such as a key without a text.</summary>
     static IEnumerable<string> FindErrors(object owner, string field, string text)
     {
         var isTextKey =
@@ -328,6 +333,7 @@ public sealed class ContentTests : TestHost
             yield return $"There is no picture named '{text}'";
     }
 
+    /// <summary>Returns the errors of a record, such as an unknown ID.</summary>
     static IEnumerable<string> FindErrors(object record) =>
         record switch
         {
@@ -441,6 +447,7 @@ public sealed class ContentTests : TestHost
             yield return $"rigs/characters.json doesn't contain '{look}'";
     }
 
+    /// <summary>Returns the type to which the ID of an item belongs.</summary>
     static ItemType GetItemType(int itemID) =>
         itemID switch
         {

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Tests;
 
+/// <summary>Reading data files in JSON and unpacking the tables of a save.</summary>
 public sealed class DataFormatTests : TestHost
 {
     [Fact]

@@ -30,6 +30,9 @@ public sealed class KilledGameTests : TestHost
         }
     }
 
+    /// <summary>
+    /// Starts the game and kills it after the given time. Returns the last turn that the game had confirmed.
+    /// </summary>
     static int PlayUntilKilled(int afterMilliseconds)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Game.Tests"))
@@ -49,6 +52,7 @@ public sealed class KilledGameTests : TestHost
         return int.Parse(last!.TrimEnd('.'), CultureInfo.InvariantCulture);
     }
 
+    /// <summary>Checks that the save contains the last confirmed turn and is consistent.</summary>
     static void CheckSave(int confirmed)
     {
         var manager = PlayerManager.GetInstance();
@@ -66,8 +70,8 @@ public sealed class KilledGameTests : TestHost
     }
 
     /// <summary>
-    /// Plays the game that the test kills. The test starts its own program a second time with <see cref="DataFolderVariable"/> set,
-    /// and this module initialiser then runs instead of the tests.
+    /// Plays the game that the test kills. The test starts its own program a second time with <see
+    /// cref="DataFolderVariable"/> set, and this module initialiser then runs instead of the tests.
     /// </summary>
     [ModuleInitializer]
     internal static void PlayForever()

@@ -3,7 +3,7 @@ using System.Reflection.Emit;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>The fields and properties that the game's compiled code asks for.</summary>
+/// <summary>Finds the fields and properties that the compiled code of the game reads.</summary>
 static class ReadMembers
 {
     const BindingFlags DeclaredMembers =

@@ -4,6 +4,7 @@ public sealed class RemoteSettingTests : TestHost
 {
     static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
 
+    /// <summary>Loads remote settings from a file with the given JSON.</summary>
     static void Fetch(string values)
     {
         File.WriteAllText(Path.Combine(Device.DataFolder, "remote.json"), values);

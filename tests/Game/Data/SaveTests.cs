@@ -254,7 +254,7 @@ public sealed class SaveTests : TestHost
         Assert.Equal(4, Manager.GetListAllyHeroes()[1].evolutionLevel);
         Assert.False(Manager.ds.IsRepaired);
         Restart();
-        // A save with won stages but without a hero must be damaged.
+        // Won stages without a hero mean that the save is damaged.
         ExecuteSql("delete from MainHeroesDBModel");
         Assert.True(Manager.ds.IsRepaired);
         Assert.Single(Owned.listMainHeroesDB);

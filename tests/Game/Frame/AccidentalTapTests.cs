@@ -65,6 +65,8 @@ public sealed class AccidentalTapTests : TestHost
             .GetProperties()
             .Where(static one => one.PropertyType == typeof(int) || one.PropertyType == typeof(double)),
     ];
+
+    /// <summary>All numbers in the player's data, and the total number of items.</summary>
     static double[] Balances =>
         [
             .. balanceProperties.Select(static one => Convert.ToDouble(one.GetValue(Player), null)),

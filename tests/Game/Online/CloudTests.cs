@@ -25,6 +25,7 @@ public sealed class CloudTests : OnlineHost
             File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
     }
 
+    /// <summary>Replaces the local save with the one in the cloud. Returns whether this was possible.</summary>
     static bool DownloadSave()
     {
         var error = "";

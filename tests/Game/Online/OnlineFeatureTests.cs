@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Tests;
 
+/// <summary>Ads, reminders, portraits and invitations, and waiting for a server that doesn't answer.</summary>
 public sealed class OnlineFeatureTests : TestHost
 {
     [Theory]

@@ -78,6 +78,7 @@ public sealed class TwoComputersTests : OnlineHost
         Settings.Set("server_shared_key", "shared");
     }
 
+    /// <summary>Saves a player who has reached the given zone.</summary>
     static void SaveZone(int zone) =>
         LocalSave.Save(
             new PlayerDataModel
@@ -107,7 +108,7 @@ public sealed class TwoComputersTests : OnlineHost
         var error = "";
         Cloud.GetNewDataAction(static _ => { }, result => error = result);
         FinishRequests();
-        // As the title does.
+        // The title screen also applies a downloaded save in this way.
         Singletons.Clear();
         SaveGameTolvaneManager.ApplyDownloadedSave();
         return error;
@@ -163,7 +164,7 @@ public sealed class TwoComputersTests : OnlineHost
     void OpenHome()
     {
         Scenes.LoadNow(GameDataManager.HomeScene);
-        // Let the game give up its login first, because the loop below would wait forever for the reply.
+        // Let the game give up its login first, because FinishRequests would wait forever for the reply.
         if (ignoresLogins)
             Engine.Play(6);
         PlayInScene(10);

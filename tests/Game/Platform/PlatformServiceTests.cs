@@ -2,6 +2,9 @@ using System.Net;
 
 namespace Tolvane.QV.Tests;
 
+/// <summary>
+/// The services around the game: the store, video ads, HTTP requests, the online time and the device ID.
+/// </summary>
 public sealed class PlatformServiceTests : TestHost
 {
     sealed class RecordingPurchaseHandler : IPurchaseHandler
@@ -113,6 +116,7 @@ public sealed class PlatformServiceTests : TestHost
             );
     }
 
+    /// <summary>Waits for the reply to a call, which the game receives in the next frame.</summary>
     static HttpCall FinishCall(HttpCall call)
     {
         Http.WaitForReplies();

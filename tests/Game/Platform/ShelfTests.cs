@@ -3,6 +3,10 @@ namespace Tolvane.QV.Tests;
 /// <summary>The packing of pictures into one texture, in rows called shelves.</summary>
 public sealed class ShelfTests
 {
+    /// <summary>
+    /// Adds a picture that must stay for <paramref name="keep"/> frames. Returns its shelf, or null if there is no
+    /// room.
+    /// </summary>
     static Shelf? AddPicture(Shelves shelves, int width, int height, int frame, int keep = 10)
     {
         var shelf = shelves.Find(width, height, frame);

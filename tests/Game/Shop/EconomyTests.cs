@@ -11,6 +11,7 @@ public sealed class EconomyTests : TestHost
         Player.Tutorial = 9;
     }
 
+    /// <summary>All stages of the campaign. The player is moved to each stage while the loop uses it.</summary>
     static IEnumerable<StageId> Stages
     {
         get

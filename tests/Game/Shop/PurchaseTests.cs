@@ -31,6 +31,9 @@ public sealed class PurchaseTests : TestHost
         AntiCheatManager.AddSleepTime(days * 86400);
     }
 
+    /// <summary>
+    /// Buys a pack. The payment ends with <paramref name="answer"/>, for example "buy", "fail" or "later".
+    /// </summary>
     static void Buy(int pack, string answer = "buy", string choice = "")
     {
         ServicePrompts.AutoAnswer = _ => answer;

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class SaleTests : TestHost
 {
+    /// <summary>Sets the date and returns the sale of that day, or null if there is none.</summary>
     static PackSaleOffDBModel? StartDay(string day)
     {
         AntiCheatManager
