@@ -300,14 +300,14 @@ public sealed class TwoComputersTests : OnlineHost
         TimeAway.AddSleepTime(3600);
         // The network takes some seconds to return.
         var connected = Time.RealNow + 5;
-        lost = _ => Time.RealNow < connected;
+        isReplyLost = _ => Time.RealNow < connected;
         try
         {
             PlayInScene(20);
         }
         finally
         {
-            lost = static _ => false;
+            isReplyLost = static _ => false;
         }
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
     }
@@ -632,24 +632,24 @@ public sealed class TwoComputersTests : OnlineHost
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhatWasPlayedIsSentWhenPlayerMayChangeComputers(bool opensCode)
+    public void ProgressIsUploadedWhenPlayerMayChangeComputers(bool opensCode)
     {
         Ringwall.Register();
         SaveZone(3);
         LogIn();
         OpenHome();
         PlayInScene(300);
-        var mark = LastUploadId;
+        var uploadId = LastUploadId;
         Leave();
-        Assert.Equal(mark, LastUploadId);
+        Assert.Equal(uploadId, LastUploadId);
         Earn();
         Leave();
-        Assert.Equal(Player.money, Stored<PlayerDataModel>()!.money);
+        Assert.Equal(Player.money, DownloadRow<PlayerDataModel>()!.money);
         // The other computer's save is not overwritten without a question.
         UploadFromOtherComputer(5, money: 77);
         Earn();
         Leave();
-        Assert.Equal((77, true), (Stored<PlayerDataModel>()!.money, Cloud.IsSaveChoicePending));
+        Assert.Equal((77, true), (DownloadRow<PlayerDataModel>()!.money, Cloud.IsSaveChoicePending));
 
         static void Earn()
         {
