@@ -53,7 +53,7 @@ static partial class FatalError
             Device.Language = GetLanguage();
         var reason = GetReason(fault);
         Console.Error.WriteLine(reason);
-        Show(reason);
+        ShowMessage(reason);
     }
 
     /// <summary>Returns the message for the player.</summary>
@@ -79,17 +79,17 @@ static partial class FatalError
         };
     }
 
-    const uint Error = 0x10;
+    const uint ErrorIcon = 0x10;
 
     [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
 
     /// <summary>Shows the message in a dialog of the operating system.</summary>
-    static void Show(string text)
+    static void ShowMessage(string text)
     {
         // Don't use SDL on Windows, because it may be the missing library.
         if (OperatingSystem.IsWindows())
-            _ = MessageBoxW(0, text, "Ringwall", Error);
+            _ = MessageBoxW(0, text, "Ringwall", ErrorIcon);
         else
             try
             {
@@ -104,7 +104,7 @@ static partial class FatalError
     private static unsafe partial int GetUserDefaultLocaleName(char* name, int length);
 
     /// <summary>Returns the language of Windows, such as "en-US".</summary>
-    static unsafe string WindowsLanguage()
+    static unsafe string GetWindowsLanguage()
     {
         var name = stackalloc char[MaxLocaleLength];
         return GetUserDefaultLocaleName(name, MaxLocaleLength) > 0 ? new(name) : "en";
@@ -119,7 +119,7 @@ static partial class FatalError
         }
         catch (DllNotFoundException)
         {
-            return OperatingSystem.IsWindows() ? WindowsLanguage() : "en";
+            return OperatingSystem.IsWindows() ? GetWindowsLanguage() : "en";
         }
     }
 }

@@ -11,12 +11,12 @@ sealed class InputReader
     const int WheelNotch = 120;
 
     /// <summary>The wheel value in the last frame.</summary>
-    int wheel;
+    int lastWheelValue;
     readonly HashSet<Keys> heldKeys = [];
 
     public InputReader(GameWindow window)
     {
-        window.TextInput += static (_, e) => Input.Type(e.Character);
+        window.TextInput += static (_, e) => Input.TypeCharacter(e.Character);
         // Use events instead of the current state in each frame. If a frame takes long, short key presses and taps
         // would be missed.
         window.KeyDown += (_, e) =>
@@ -25,7 +25,7 @@ sealed class InputReader
                 PressKey(e.Key);
             // A key that is held down repeats this event, which is useful for editing keys.
             if (GetEditingKey(e.Key) is { } key)
-                Input.Type(key);
+                Input.TypeCharacter(key);
         };
         window.KeyUp += (_, e) => heldKeys.Remove(e.Key);
         Sdl.KeyPressed += static (place, letter, again) =>
@@ -35,7 +35,7 @@ sealed class InputReader
             // Paste in the next frame. Reading the clipboard may take a while, and SDL would insert the letter "v" if
             // this handler waited.
             if (letter == 'v' && Sdl.IsCommandKeyDown)
-                MainThreadDispatcher.Instance.Enqueue(static () => Input.Type(TextKey.Paste));
+                MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(TextKey.Paste));
         };
         Sdl.LeftButtonChanged += static (down, at) =>
         {
@@ -46,7 +46,7 @@ sealed class InputReader
         };
         Sdl.MouseMoved += static at => Input.MovePointer(at);
         Sdl.CompositionChanged += static letters => Input.CompositionText = letters;
-        Sdl.StartWatching();
+        Sdl.StartEvents();
     }
 
     /// <summary>
@@ -58,9 +58,12 @@ sealed class InputReader
         foreach (var touch in TouchPanel.GetState())
             ReportInput(touch);
         var now = Mouse.GetState();
-        if (now.ScrollWheelValue != wheel)
-            Input.TurnWheel(now.Position.ToVector2().ToNumerics(), (float)(now.ScrollWheelValue - wheel) / WheelNotch);
-        wheel = now.ScrollWheelValue;
+        if (now.ScrollWheelValue != lastWheelValue)
+            Input.TurnWheel(
+                now.Position.ToVector2().ToNumerics(),
+                (float)(now.ScrollWheelValue - lastWheelValue) / WheelNotch
+            );
+        lastWheelValue = now.ScrollWheelValue;
     }
 
     /// <summary>

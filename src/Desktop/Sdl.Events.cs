@@ -9,12 +9,12 @@ static partial class Sdl
 {
     const uint SystemMessage = 0x201;
     const uint KeyDown = 0x300;
-    const uint Editing = 0x302;
-    const uint Written = 0x303;
-    const uint Motion = 0x400;
+    const uint TextEditing = 0x302;
+    const uint TextInput = 0x303;
+    const uint MouseMotion = 0x400;
     const uint ButtonDown = 0x401;
     const uint ButtonUp = 0x402;
-    const uint FromTouch = uint.MaxValue;
+    const uint TouchDevice = uint.MaxValue;
     const byte LeftButton = 1;
 
     /// <summary>
@@ -103,7 +103,7 @@ static partial class Sdl
     public static event Action? SessionEnded;
 
     /// <summary>Starts to raise the events of this class. Call it when the window exists.</summary>
-    public static unsafe void StartWatching()
+    public static unsafe void StartEvents()
     {
         SDL_SetEventFilter(&FilterEvent, 0);
         if (OperatingSystem.IsWindows())
@@ -125,14 +125,14 @@ static partial class Sdl
                 RaiseKeyPressed(*(KeyEvent*)e);
                 break;
             // With a Russian or Greek layout, SDL reports a typed letter even for shortcuts such as Ctrl+V.
-            case Written when IsCommandKeyDown:
+            case TextInput when IsCommandKeyDown:
                 return 0;
-            case Editing:
+            case TextEditing:
                 CompositionChanged?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? "");
                 break;
-            case Motion or ButtonDown or ButtonUp when e->Device == FromTouch:
+            case MouseMotion or ButtonDown or ButtonUp when e->Device == TouchDevice:
                 break;
-            case Motion:
+            case MouseMotion:
                 MouseMoved?.Invoke(new(e->X, e->Y));
                 break;
             case ButtonDown or ButtonUp when e->Button == LeftButton:
@@ -143,11 +143,11 @@ static partial class Sdl
     }
 
     const uint EndSession = 0x16;
-    const int PlaceOfA = 4;
-    const int PlaceOfZ = 29;
-    const int PlaceOf1 = 30;
-    const int PlaceOf9 = 38;
-    const int LastLatin = 0x7F;
+    const int ScanCodeA = 4;
+    const int ScanCodeZ = 29;
+    const int ScanCode1 = 30;
+    const int ScanCode9 = 38;
+    const int MaxLatinKeyCode = 0x7F;
 
     /// <summary>Raises <see cref="KeyPressed"/> for an SDL event.</summary>
     static void RaiseKeyPressed(KeyEvent key)
@@ -155,12 +155,12 @@ static partial class Sdl
         var place = (char)(
             key.ScanCode switch
             {
-                >= PlaceOfA and <= PlaceOfZ => 'a' + key.ScanCode - PlaceOfA,
-                >= PlaceOf1 and <= PlaceOf9 => '1' + key.ScanCode - PlaceOf1,
+                >= ScanCodeA and <= ScanCodeZ => 'a' + key.ScanCode - ScanCodeA,
+                >= ScanCode1 and <= ScanCode9 => '1' + key.ScanCode - ScanCode1,
                 _ => 0,
             }
         );
-        KeyPressed?.Invoke(place, key.KeyCode <= LastLatin ? (char)key.KeyCode : place, key.Repeat != 0);
+        KeyPressed?.Invoke(place, key.KeyCode <= MaxLatinKeyCode ? (char)key.KeyCode : place, key.Repeat != 0);
     }
 
     const int CommandKeys = 0xC0;

@@ -13,13 +13,13 @@ static partial class Sdl
             static (name, assembly, paths) =>
                 name == Library
                 && new[] { "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2" }.Any(file =>
-                    NativeLibrary.TryLoad(file, assembly, paths, out found)
+                    NativeLibrary.TryLoad(file, assembly, paths, out library)
                 )
-                    ? found
+                    ? library
                     : 0
         );
 
-    static nint found;
+    static nint library;
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetClipboardText(string text);
@@ -136,7 +136,7 @@ static partial class Sdl
     [LibraryImport(Library)]
     private static partial void SDL_HideWindow(nint window);
 
-    public static void Hide(nint window) => SDL_HideWindow(window);
+    public static void HideWindow(nint window) => SDL_HideWindow(window);
 
     [LibraryImport(Library)]
     private static partial void SDL_RestoreWindow(nint window);
@@ -182,7 +182,7 @@ static partial class Sdl
     /// Returns the area of the screen that contains a position, without the taskbar. Returns null if no screen contains
     /// it.
     /// </summary>
-    public static Area? ScreenAt(int x, int y)
+    public static Area? FindScreen(int x, int y)
     {
         for (var display = SDL_GetNumVideoDisplays() - 1; display >= 0; display--)
             if (SDL_GetDisplayUsableBounds(display, out var bounds) == 0 && bounds.Contains(x, y))

@@ -14,14 +14,14 @@ static partial class Uptime
     const int MacMonotonic = 6;
 
     [StructLayout(LayoutKind.Sequential)]
-    struct Moment
+    struct TimeSpec
     {
         public nint Seconds;
         public nint Nanoseconds;
     }
 
     [LibraryImport("libc")]
-    private static partial int clock_gettime(int clock, out Moment moment);
+    private static partial int clock_gettime(int clock, out TimeSpec moment);
 
     /// <summary>The time in seconds since an unspecified start.</summary>
     public static double Seconds

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Desktop;
 sealed class Window : Game
 {
     /// <summary>The height of the window at the first start, as a fraction of the screen's height.</summary>
-    const float ShareOfScreen = 0.85f;
+    const float InitialHeightRatio = 0.85f;
 
     /// <summary>
     /// The longest time by which a frame advances the game, for example after the computer has slept.
@@ -25,26 +25,29 @@ sealed class Window : Game
     const double MaxUploadSeconds = 2;
 
     readonly GraphicsDeviceManager graphics;
-    readonly InputReader hands;
+    readonly InputReader inputReader;
     readonly Action<Window> start;
-    readonly WindowPlacement? place;
+    readonly WindowPlacement? placement;
     ScreenPainter painter = null!;
 
     /// <summary>Watches for the file that a second instance of the game creates.</summary>
-    FileSystemWatcher? calls;
-    double lastFrame;
+    FileSystemWatcher? activationWatcher;
+    double lastFrameTime;
 
     /// <param name="start">Called when the window can draw, to open the first scene.</param>
     /// <param name="place">The saved position of the window, or null to use the default size.</param>
     public Window(Action<Window> start, WindowPlacement? place)
     {
         this.start = start;
-        this.place = place;
+        this.placement = place;
         // Without a screen, the game would run invisibly and lock the save, so that no visible instance could use it.
         if (Sdl.HasNoScreen)
             throw new PlatformNotSupportedException("Cannot open a window, because there is no screen.");
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-        var scale = Math.Min(display.Height * ShareOfScreen / Screen.DesignHeight, display.Width / Screen.DesignWidth);
+        var scale = Math.Min(
+            display.Height * InitialHeightRatio / Screen.DesignHeight,
+            display.Width / Screen.DesignWidth
+        );
         graphics = new(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -53,7 +56,7 @@ sealed class Window : Game
             PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
         };
-        hands = new(Window);
+        inputReader = new(Window);
         // Do the same as when the window is closed.
         Sdl.SessionEnded += () =>
         {
@@ -73,11 +76,11 @@ sealed class Window : Game
     protected override void LoadContent()
     {
         Sdl.ApplyProgramIcons(Window.Handle);
-        place?.Restore(Window);
-        MeasureWindow();
+        placement?.Restore(Window);
+        UpdateScreenSize();
         painter = new(GraphicsDevice);
         start(this);
-        lastFrame = Uptime.Seconds;
+        lastFrameTime = Uptime.Seconds;
     }
 
     protected override void Update(GameTime time)
@@ -90,7 +93,7 @@ sealed class Window : Game
             graphics.ToggleFullScreen();
             PlayerPreferDefined.FULL_SCREEN.Value = Screen.IsFullScreen;
         }
-        place?.Update(Window);
+        placement?.Update(Window);
         if (Device.IsExitRequested)
             Exit();
     }
@@ -100,8 +103,9 @@ sealed class Window : Game
     {
         try
         {
-            calls = new(Device.DataFolder, SaveFolder.ActivationFile) { EnableRaisingEvents = true };
-            calls.Created += (_, _) => MainThreadDispatcher.Instance.Enqueue(() => Sdl.BringToFront(Window.Handle));
+            activationWatcher = new(Device.DataFolder, SaveFolder.ActivationFile) { EnableRaisingEvents = true };
+            activationWatcher.Created += (_, _) =>
+                MainThreadDispatcher.Instance.Enqueue(() => Sdl.BringToFront(Window.Handle));
         }
         catch (Exception e) when (e is IOException or ArgumentException)
         {
@@ -112,10 +116,10 @@ sealed class Window : Game
     // Advance the game here and not in Update, which MonoGame calls several times after a slow frame.
     protected override void Draw(GameTime time)
     {
-        MeasureWindow();
-        hands.ReportInput();
-        var passed = Uptime.Seconds - lastFrame;
-        lastFrame += passed;
+        UpdateScreenSize();
+        inputReader.ReportInput();
+        var passed = Uptime.Seconds - lastFrameTime;
+        lastFrameTime += passed;
         if (passed > MaxFrameSeconds)
             MainThreadDispatcher.Instance.Enqueue(() => TimeAway.AddSleepTime(passed - MaxFrameSeconds));
         Engine.Step((float)Math.Min(passed, MaxFrameSeconds));
@@ -124,11 +128,11 @@ sealed class Window : Game
         painter.Begin(Palette.Night);
         Engine.Draw(painter);
         painter.End();
-        Screenshot.Take(GraphicsDevice, painter.AllPicturesReady);
+        Screenshot.SaveRequested(GraphicsDevice, painter.AllPicturesReady);
     }
 
     /// <summary>Updates the size of the screen from the size of the window.</summary>
-    void MeasureWindow()
+    void UpdateScreenSize()
     {
         var view = GraphicsDevice.PresentationParameters;
         // A minimised window can have a size of 0.
@@ -140,7 +144,7 @@ sealed class Window : Game
 
     protected override void OnDeactivated(object sender, EventArgs args)
     {
-        hands.ReleaseAll();
+        inputReader.ReleaseAll();
         Engine.NotifyPause(true);
     }
 
@@ -151,11 +155,11 @@ sealed class Window : Game
     {
         if (SaveGameTolvaneManager.UploadBeforeExit() is not { } upload)
             return;
-        Sdl.Hide(Window.Handle);
+        Sdl.HideWindow(Window.Handle);
         BackgroundWork.IsEnabled = false;
         for (
             double end = Uptime.Seconds + MaxUploadSeconds, now;
-            !upload.Done && (now = Uptime.Seconds) < end;
+            !upload.IsDone && (now = Uptime.Seconds) < end;
             Engine.Step(0)
         )
             Http.WaitForReplies(end - now);
@@ -163,13 +167,13 @@ sealed class Window : Game
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
-        place?.Save();
+        placement?.Save();
         Engine.NotifyQuit();
         UploadSave();
         Engine.Reset();
         // This writes all pending changes to the disk.
         Singletons.Clear();
         painter.Dispose();
-        calls?.Dispose();
+        activationWatcher?.Dispose();
     }
 }

@@ -6,35 +6,35 @@ namespace Tolvane.QV.Desktop;
 /// <summary>The position and size of the window, which are stored for the next start.</summary>
 sealed class WindowPlacement
 {
-    const string Key = "Window";
+    const string SettingKey = "Window";
     const int MinWidth = 360;
     const int MinHeight = 640;
 
     /// <summary>The maximum height of a title bar, as a fraction of the screen's height.</summary>
-    const float TitleBar = 0.05f;
+    const float TitleBarRatio = 0.05f;
 
     /// <summary>The current position and size, or an empty rectangle if the window hasn't been shown yet.</summary>
-    Rectangle last;
+    Rectangle currentBounds;
 
     /// <summary>
     /// The stored position and size. Null at the first start, or if the screen is no longer connected. Read it only
     /// after SDL has been initialised, because the screens are unknown before.
     /// </summary>
-    public Rectangle? SavedBounds => remembered.Value;
-    readonly Lazy<Rectangle?> remembered = new(Read);
+    public Rectangle? SavedBounds => savedBounds.Value;
+    readonly Lazy<Rectangle?> savedBounds = new(ReadSavedBounds);
 
-    static Rectangle? Read()
+    static Rectangle? ReadSavedBounds()
     {
         int[] numbers =
         [
-            .. (Settings.Find(Key) ?? "")
+            .. (Settings.Find(SettingKey) ?? "")
                 .Split(' ')
                 .Select(static text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0),
         ];
         return
             numbers is [var x, var y, >= MinWidth and var width, >= MinHeight and var height]
-            && Sdl.ScreenAt(x + width / 2, y) is { } screen
-            ? Fit(new(x, y, width, height), screen)
+            && Sdl.FindScreen(x + width / 2, y) is { } screen
+            ? FitToScreen(new(x, y, width, height), screen)
             : null;
     }
 
@@ -42,13 +42,13 @@ sealed class WindowPlacement
     /// Returns a position and size that fit on the screen. The window is moved up and, if necessary, made smaller. It
     /// may extend beyond the left or right edge if the player left it there.
     /// </summary>
-    static Rectangle Fit(Rectangle place, Sdl.Area screen)
+    static Rectangle FitToScreen(Rectangle place, Sdl.Area screen)
     {
         if (place.Bottom <= screen.Bottom && place.Width <= screen.Width)
             return place;
         var scale = Math.Min(
             1,
-            Math.Min(screen.Height * (1 - TitleBar) / place.Height, (float)screen.Width / place.Width)
+            Math.Min(screen.Height * (1 - TitleBarRatio) / place.Height, (float)screen.Width / place.Width)
         );
         var width = Math.Max(MinWidth, (int)(place.Width * scale));
         var height = (int)(place.Height * scale);
@@ -72,18 +72,21 @@ sealed class WindowPlacement
             return;
         // Set the position again when the window is visible. Before that, its frame isn't included, and the window
         // would move down at each start.
-        if (last.Width == 0)
+        if (currentBounds.Width == 0)
             Restore(window);
-        last = window.ClientBounds;
+        currentBounds = window.ClientBounds;
     }
 
     /// <summary>Stores the current position and size.</summary>
     public void Save()
     {
-        if (last.Width > 0)
+        if (currentBounds.Width > 0)
             Settings.Set(
-                Key,
-                string.Create(CultureInfo.InvariantCulture, $"{last.X} {last.Y} {last.Width} {last.Height}")
+                SettingKey,
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{currentBounds.X} {currentBounds.Y} {currentBounds.Width} {currentBounds.Height}"
+                )
             );
     }
 }

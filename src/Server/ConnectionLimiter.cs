@@ -24,12 +24,12 @@ sealed class ConnectionLimiter(int ofEach, int all = int.MaxValue)
                 return null;
             openByOrigin[origin] = others + 1;
             openCount = openCount + 1;
-            return new Place(this, origin);
+            return new Registration(this, origin);
         }
     }
 
     /// <summary>A registered connection.</summary>
-    sealed class Place(ConnectionLimiter crowd, string origin) : IDisposable
+    sealed class Registration(ConnectionLimiter crowd, string origin) : IDisposable
     {
         public void Dispose()
         {

@@ -17,15 +17,15 @@ sealed class LiveConnectionHost : IAsyncDisposable
     /// The time that a new connection has for its first message, the time between later messages, and the pause after
     /// each reply.
     /// </summary>
-    static readonly TimeSpan silent = TimeSpan.FromSeconds(10),
-        idle = TimeSpan.FromMinutes(5),
-        breath = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan firstMessageTimeout = TimeSpan.FromSeconds(10),
+        idleTimeout = TimeSpan.FromMinutes(5),
+        pauseAfterReply = TimeSpan.FromMilliseconds(50);
 
     readonly GameService service;
     readonly TcpListener listener;
-    readonly CancellationTokenSource ending = new();
+    readonly CancellationTokenSource stopping = new();
     readonly Task listening;
-    readonly ConnectionLimiter lines;
+    readonly ConnectionLimiter connectionLimiter;
 
     /// <summary>
     /// Starts to accept connections. If the port is in use, an error is logged and the server works without live
@@ -35,7 +35,7 @@ sealed class LiveConnectionHost : IAsyncDisposable
     public LiveConnectionHost(GameService service, IPAddress address, int port, int ofEach)
     {
         this.service = service;
-        lines = new(ofEach, MaxConnections);
+        connectionLimiter = new(ofEach, MaxConnections);
         listener = new(address, port);
         try
         {
@@ -57,8 +57,8 @@ sealed class LiveConnectionHost : IAsyncDisposable
         {
             try
             {
-                var game = await listener.AcceptTcpClientAsync(ending.Token);
-                if (lines.TryEnter((game.Client.RemoteEndPoint as IPEndPoint)?.Address) is { } place)
+                var game = await listener.AcceptTcpClientAsync(stopping.Token);
+                if (connectionLimiter.TryEnter((game.Client.RemoteEndPoint as IPEndPoint)?.Address) is { } place)
                     _ = Serve(game, place);
                 else
                     game.Dispose();
@@ -81,19 +81,19 @@ sealed class LiveConnectionHost : IAsyncDisposable
         {
             using var _ = place;
             using var line = game;
-            using var gone = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
-            var next = Receive(game, silent, gone);
+            using var gone = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
+            var next = Receive(game, firstMessageTimeout, gone);
             while (await next is { } text)
             {
                 // Wait for the next message now, so that a disconnect during the search is noticed immediately.
-                next = Receive(game, idle, gone);
+                next = Receive(game, idleTimeout, gone);
                 await game.GetStream()
                     .WriteAsync(
                         LiveFrame.Pack(await service.AnswerLive(text, gone.Token), fromServer: true),
                         gone.Token
                     );
                 // Limit each connection to about 20 requests per second.
-                await Task.Delay(breath, gone.Token);
+                await Task.Delay(pauseAfterReply, gone.Token);
             }
         }
         catch (Exception e)
@@ -122,9 +122,9 @@ sealed class LiveConnectionHost : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await ending.CancelAsync();
+        await stopping.CancelAsync();
         await listening;
         listener.Dispose();
-        ending.Dispose();
+        stopping.Dispose();
     }
 }

@@ -15,15 +15,15 @@ try
 {
     if (options.NewKeys)
     {
-        if (KeyRing.Renew(options.Folder, TimeProvider.System.GetLocalNow().DateTime) is not { } keys)
+        if (KeyRing.Renew(options.DataFolder, TimeProvider.System.GetLocalNow().DateTime) is not { } keys)
         {
             Console.Error.WriteLine(
-                $"Cannot create new keys before {KeyRing.Load(options.Folder).FormerUntil:yyyy-MM-dd}, because until then some players may use the previous ones"
+                $"Cannot create new keys before {KeyRing.Load(options.DataFolder).FormerUntil:yyyy-MM-dd}, because until then some players may use the previous ones"
             );
             return 1;
         }
         Console.WriteLine(
-            $"New keys were written to {KeyRing.GetPath(options.Folder)}. Restart the server to use them. The old ones remain valid until {keys.FormerUntil:yyyy-MM-dd}"
+            $"New keys were written to {KeyRing.GetPath(options.DataFolder)}. Restart the server to use them. The old ones remain valid until {keys.FormerUntil:yyyy-MM-dd}"
         );
         return 0;
     }

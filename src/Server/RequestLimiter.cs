@@ -14,20 +14,20 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
     public const string Reply = """{"status":99}""";
 
     /// <summary>The user ID in requests from players without an account.</summary>
-    const string Nobody = "-1";
+    const string NoAccount = "-1";
     const int MaxIdLength = 64;
 
     /// <summary>The number of seconds whose unused requests can be used later.</summary>
-    const int SecondsSaved = 5;
+    const int BurstSeconds = 5;
 
     /// <summary>A larger request counts as several, one for each of these units.</summary>
     const int BytesPerRequest = 16 << 10;
     const int Kilobyte = 1 << 10;
-    const int Hour = 3600;
-    static readonly string[] names = ["userId", "deviceToken", "rvq_receive_uid"];
+    const int SecondsPerHour = 3600;
+    static readonly string[] accountFields = ["userId", "deviceToken", "rvq_receive_uid"];
 
     readonly PartitionedRateLimiter<string> accounts = CreateLimiter(
-        rate * SecondsSaved,
+        rate * BurstSeconds,
         rate,
         TimeSpan.FromSeconds(1)
     );
@@ -38,7 +38,7 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
     /// </summary>
     readonly PartitionedRateLimiter<string> addresses = CreateLimiter(
         megabytes * Kilobyte,
-        Math.Max(1, megabytes * Kilobyte / Hour),
+        Math.Max(1, megabytes * Kilobyte / SecondsPerHour),
         TimeSpan.FromSeconds(1)
     );
 
@@ -48,9 +48,9 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
     public bool Allow(IReadOnlyDictionary<string, string> fields, string origin, long bytes)
     {
         var account =
-            names
+            accountFields
                 .Select(name => fields.GetValueOrDefault(name))
-                .FirstOrDefault(static id => id is { Length: > 0 and <= MaxIdLength } and not Nobody)
+                .FirstOrDefault(static id => id is { Length: > 0 and <= MaxIdLength } and not NoAccount)
             ?? origin;
         return TryAcquire(accounts, account, (int)Math.Min(rate, 1 + bytes / BytesPerRequest))
             && TryAcquire(addresses, origin, (int)Math.Min(megabytes * Kilobyte, 1 + bytes / Kilobyte));

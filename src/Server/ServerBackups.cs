@@ -12,11 +12,11 @@ namespace Tolvane.QV.Server;
 sealed class ServerBackups : IAsyncDisposable
 {
     const string BackupSuffix = ".last-good";
-    static readonly TimeSpan often = TimeSpan.FromHours(1);
+    static readonly TimeSpan backupInterval = TimeSpan.FromHours(1);
 
     readonly string accounts;
-    readonly CancellationTokenSource ending = new();
-    Task? copying;
+    readonly CancellationTokenSource stopping = new();
+    Task? backupTask;
 
     /// <summary>Replaces damaged files with their backups.</summary>
     /// <param name="folder">The path of the folder with the keys.</param>
@@ -35,18 +35,18 @@ sealed class ServerBackups : IAsyncDisposable
     {
         if (keys is not null)
             File.Copy(keys, keys + BackupSuffix, overwrite: true);
-        copying = Task.Run(BackUpHourly);
+        backupTask = Task.Run(BackUpHourly);
     }
 
     public async ValueTask DisposeAsync()
     {
-        await ending.CancelAsync();
-        if (copying is not null)
+        await stopping.CancelAsync();
+        if (backupTask is not null)
         {
-            await copying;
+            await backupTask;
             BackUp();
         }
-        ending.Dispose();
+        stopping.Dispose();
     }
 
     /// <summary>Checks a file and replaces it with its backup if necessary.</summary>
@@ -111,14 +111,14 @@ sealed class ServerBackups : IAsyncDisposable
     {
         try
         {
-            for (; ; await Task.Delay(often, ending.Token))
+            for (; ; await Task.Delay(backupInterval, stopping.Token))
                 BackUp();
         }
         catch (OperationCanceledException) { }
     }
 
     /// <summary>Keeps the first backup of the day. It replaces the one from the same weekday of last week.</summary>
-    void KeepForAWeek(string copy)
+    void KeepDailyBackup(string copy)
     {
         var today = TimeProvider.System.GetLocalNow().Date;
         var kept = $"{accounts}.{today.DayOfWeek}";
@@ -140,7 +140,7 @@ sealed class ServerBackups : IAsyncDisposable
             using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly))
                 tables.Execute("vacuum into ?", begun);
             File.Move(begun, copy, overwrite: true);
-            KeepForAWeek(copy);
+            KeepDailyBackup(copy);
         }
         catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
         {

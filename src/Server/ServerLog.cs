@@ -9,10 +9,10 @@ namespace Tolvane.QV.Server;
 /// </summary>
 static class ServerLog
 {
-    const int LinesASecond = 50;
+    const int MaxLinesPerSecond = 50;
 
     static readonly FixedWindowRateLimiter lines = new(
-        new() { PermitLimit = LinesASecond, Window = TimeSpan.FromSeconds(1) }
+        new() { PermitLimit = MaxLinesPerSecond, Window = TimeSpan.FromSeconds(1) }
     );
 
     public static void Write(string line)

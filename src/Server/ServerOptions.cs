@@ -4,26 +4,26 @@ using System.Net;
 namespace Tolvane.QV.Server;
 
 /// <summary>The options from the command line.</summary>
-/// <param name="Folder">The path of the data folder.</param>
+/// <param name="DataFolder">The path of the data folder.</param>
 /// <param name="Port">The port for requests, or 0 for any free port.</param>
 /// <param name="Address">
 /// The local address on which the server listens. If null, only this computer can connect.
 /// </param>
 /// <param name="RequestsPerSecond">The average number of requests per second that each account may send.</param>
 /// <param name="MegabytesPerHour">The amount of data that each address may send in an hour.</param>
-/// <param name="Line">The port for live connections, or 0 for any free port.</param>
-/// <param name="LinesPerAddress">
+/// <param name="LivePort">The port for live connections, or 0 for any free port.</param>
+/// <param name="LiveConnectionsPerAddress">
 /// The maximum number of live connections per address. The limit for other connections is a multiple of it.
 /// </param>
 /// <param name="NewKeys">Whether to only create new keys and exit.</param>
 public sealed record ServerOptions(
-    string Folder,
+    string DataFolder,
     int Port = 8080,
     IPAddress? Address = null,
     int RequestsPerSecond = 200,
     int MegabytesPerHour = 16,
-    int Line = 8868,
-    int LinesPerAddress = 32,
+    int LivePort = 8868,
+    int LiveConnectionsPerAddress = 32,
     bool NewKeys = false
 )
 {
@@ -64,32 +64,34 @@ public sealed record ServerOptions(
         {
             var read = pair switch
             {
-                ["--port", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with
-                {
-                    Port = port,
-                },
-                ["--data", { Length: > 0 } folder] => options with { Folder = Path.GetFullPath(folder) },
+                ["--port", var text] when TryParseNumber(text, out var port) && port <= IPEndPoint.MaxPort =>
+                    options with
+                    {
+                        Port = port,
+                    },
+                ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with
                 {
                     Address = address,
                 },
-                ["--rate", var text] when Number(text, out var rate) && rate > 0 => options with
+                ["--rate", var text] when TryParseNumber(text, out var rate) && rate > 0 => options with
                 {
                     RequestsPerSecond = rate,
                 },
                 ["--megabytes", var text]
-                    when Number(text, out var megabytes) && megabytes is > 0 and <= MaxMegabytes => options with
+                    when TryParseNumber(text, out var megabytes) && megabytes is > 0 and <= MaxMegabytes => options with
                 {
                     MegabytesPerHour = megabytes,
                 },
-                ["--lines", var text] when Number(text, out var lines) && lines > 0 => options with
+                ["--lines", var text] when TryParseNumber(text, out var lines) && lines > 0 => options with
                 {
-                    LinesPerAddress = lines,
+                    LiveConnectionsPerAddress = lines,
                 },
-                ["--line", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with
-                {
-                    Line = port,
-                },
+                ["--line", var text] when TryParseNumber(text, out var port) && port <= IPEndPoint.MaxPort =>
+                    options with
+                    {
+                        LivePort = port,
+                    },
                 _ => null,
             };
             if (read == null)
@@ -100,6 +102,6 @@ public sealed record ServerOptions(
     }
 
     /// <summary>Reads a whole number that isn't negative.</summary>
-    static bool Number(string text, out int number) =>
+    static bool TryParseNumber(string text, out int number) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
 }

@@ -10,7 +10,7 @@ public sealed class WebHost : IAsyncDisposable
     /// <summary>
     /// The number of HTTP connections that are allowed per live connection. A client sends several requests at once.
     /// </summary>
-    const int ConnectionsOfLine = 8;
+    const int ConnectionsPerLiveConnection = 8;
     const int MaxFormBytes = 3 << 20;
     const int MaxRequestBytes = 16 << 20;
     const string FormType = "application/x-www-form-urlencoded";
@@ -19,12 +19,12 @@ public sealed class WebHost : IAsyncDisposable
     readonly WebApplication application;
     readonly GameService service;
     readonly RequestLimiter limits;
-    readonly LiveConnectionHost lines;
-    readonly ServerBackups copies;
+    readonly LiveConnectionHost liveConnections;
+    readonly ServerBackups backups;
 
     WebHost(ServerOptions options, KeyRing keys, ServerBackups copies, string accounts)
     {
-        this.copies = copies;
+        this.backups = copies;
         service = new(
             new()
             {
@@ -37,7 +37,12 @@ public sealed class WebHost : IAsyncDisposable
             }
         );
         limits = new(options.RequestsPerSecond, options.MegabytesPerHour);
-        lines = new(service, options.Address ?? IPAddress.Loopback, options.Line, options.LinesPerAddress);
+        liveConnections = new(
+            service,
+            options.Address ?? IPAddress.Loopback,
+            options.LivePort,
+            options.LiveConnectionsPerAddress
+        );
         // ASP.NET Core watches every folder below the content root. The default is the working directory, which may
         // contain thousands.
         var builder = WebApplication.CreateSlimBuilder(
@@ -48,7 +53,7 @@ public sealed class WebHost : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = MaxRequestBytes;
-            var crowd = new ConnectionLimiter(options.LinesPerAddress * ConnectionsOfLine);
+            var crowd = new ConnectionLimiter(options.LiveConnectionsPerAddress * ConnectionsPerLiveConnection);
             kestrel.Listen(
                 options.Address ?? IPAddress.Loopback,
                 options.Port,
@@ -83,18 +88,19 @@ public sealed class WebHost : IAsyncDisposable
     /// <summary>Starts the server. Throws an exception if a file is invalid or the port is in use.</summary>
     public static async Task<WebHost> Start(ServerOptions options)
     {
-        var accounts = Path.Combine(options.Folder, "accounts.sqlite");
-        var copies = new ServerBackups(options.Folder, accounts);
+        var accounts = Path.Combine(options.DataFolder, "accounts.sqlite");
+        var copies = new ServerBackups(options.DataFolder, accounts);
         var given = ServerKeys.FromEnvironment();
-        var host = new WebHost(options, given is null ? KeyRing.Load(options.Folder) : new(given), copies, accounts)
+        var host = new WebHost(options, given is null ? KeyRing.Load(options.DataFolder) : new(given), copies, accounts)
         {
-            KeyLocation = given != null ? "from the environment variables" : "in " + KeyRing.GetPath(options.Folder),
+            KeyLocation =
+                given != null ? "from the environment variables" : "in " + KeyRing.GetPath(options.DataFolder),
         };
         try
         {
             host.service.LoadOperatorFiles();
             await host.service.Open();
-            copies.Start(given != null ? null : KeyRing.GetPath(options.Folder));
+            copies.Start(given != null ? null : KeyRing.GetPath(options.DataFolder));
             await host.application.StartAsync();
             return host;
         }
@@ -108,8 +114,8 @@ public sealed class WebHost : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await application.DisposeAsync();
-        await lines.DisposeAsync();
-        await copies.DisposeAsync();
+        await liveConnections.DisposeAsync();
+        await backups.DisposeAsync();
         service.Dispose();
         limits.Dispose();
     }

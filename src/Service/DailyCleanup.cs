@@ -12,10 +12,10 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
     const int BatchSize = 500;
 
     /// <summary>The number of days for which matches are kept.</summary>
-    const int DaysOfMatches = 60;
+    const int DaysToKeepMatches = 60;
 
     /// <summary>The number of days after the last login for which accounts without a save are kept.</summary>
-    const int DaysOfSilence = 90;
+    const int DaysToKeepEmptyAccounts = 90;
 
     /// <summary>
     /// Deletes a player's damage in past rounds, except for the best round. The simulated players are based on these
@@ -32,7 +32,7 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
         """;
 
     /// <summary>The tables to clear when an account is deleted.</summary>
-    static readonly string[] ofAccount =
+    static readonly string[] accountTables =
     [
         "Entry",
         "Score",
@@ -45,7 +45,7 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
     ];
 
     /// <summary>The day of the last cleanup.</summary>
-    DateTime day;
+    DateTime lastDay;
 
     /// <summary>
     /// Starts the cleanup in the background, unless it has already run today. Called for each request.
@@ -53,9 +53,9 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
     public void RunIfDue()
     {
         var today = settings.Now().Date;
-        if (day == today)
+        if (lastDay == today)
             return;
-        day = today;
+        lastDay = today;
         _ = Clean(today);
     }
 
@@ -87,7 +87,7 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
             "delete from Match where Account between ? and ? and Made < ?",
             from,
             to,
-            today.AddDays(-DaysOfMatches)
+            today.AddDays(-DaysToKeepMatches)
         );
         // Delete uploads that were never completed.
         tables.Execute(
@@ -100,10 +100,15 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
         // Old versions didn't store the time of the last login, so start counting today.
         tables.Execute("update Account set Seen = ? where Id between ? and ? and Seen is null", today, from, to);
         foreach (
-            var account in tables.QueryScalars<int>(SelectInactiveAccounts, from, to, today.AddDays(-DaysOfSilence))
+            var account in tables.QueryScalars<int>(
+                SelectInactiveAccounts,
+                from,
+                to,
+                today.AddDays(-DaysToKeepEmptyAccounts)
+            )
         )
         {
-            foreach (var table in ofAccount)
+            foreach (var table in accountTables)
                 tables.Execute($"delete from {table} where Account = ?", account);
             tables.Delete<Account>(account);
         }

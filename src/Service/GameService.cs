@@ -39,7 +39,7 @@ public sealed class ServiceSettings
             ? own
             : Path.Combine(ContentFolder, "server", file);
 
-    static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web)
+    static readonly JsonSerializerOptions strictOptions = new(JsonSerializerDefaults.Web)
     {
         RespectRequiredConstructorParameters = true,
     };
@@ -53,7 +53,7 @@ public sealed class ServiceSettings
         var path = GetOperatorFile(file);
         try
         {
-            return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole)
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(path), strictOptions)
                 ?? throw new InvalidDataException($"{path} contains no values");
         }
         catch (JsonException e)
@@ -76,50 +76,50 @@ public sealed class GameService : IDisposable
     delegate Task<string> RequestHandler(RequestFields form);
 
     readonly ServiceSettings settings;
-    readonly ServiceDatabase ledger;
+    readonly ServiceDatabase database;
     readonly Dictionary<string, RequestHandler> handlers;
     readonly LiveRequests live;
-    readonly DailyCleanup upkeep;
+    readonly DailyCleanup cleanup;
     readonly Rivals rivals;
     readonly Seasons seasons;
-    readonly RemoteSettingsLoader values;
+    readonly RemoteSettingsLoader remoteSettings;
 
     public GameService(ServiceSettings settings)
     {
         this.settings = settings;
-        ledger = new(settings.DataFile, settings.Log);
+        database = new(settings.DataFile, settings.Log);
         var design = new Catalogue(settings.ContentFolder);
         var reach = new DesignLimits(design);
         var fighters = new TeamStrength(design);
         rivals = new(settings);
         seasons = new(settings);
-        values = new(settings);
-        var accounts = new Accounts(ledger, settings.Now);
-        var invitations = new Invitations(ledger);
-        var cloud = new CloudCopy(ledger, settings.Now, reach);
+        remoteSettings = new(settings);
+        var accounts = new Accounts(database, settings.Now);
+        var invitations = new Invitations(database);
+        var cloud = new CloudCopy(database, settings.Now, reach);
         var teams = new Teams(cloud, design, reach);
-        var saves = new StoredSaves(ledger, teams, fighters);
-        var scores = new Scores(ledger, settings.Now, rivals, saves);
-        var boss = new BossEvent(ledger, settings.Now, rivals, saves);
-        var standings = new Standings(ledger, settings.Now, seasons, rivals);
+        var saves = new StoredSaves(database, teams, fighters);
+        var scores = new Scores(database, settings.Now, rivals, saves);
+        var boss = new BossEvent(database, settings.Now, rivals, saves);
+        var standings = new Standings(database, settings.Now, seasons, rivals);
         var arena = new Arena(
-            ledger,
+            database,
             settings,
             seasons,
             standings,
-            new(ledger, standings, teams, new(design, fighters, reach, settings.Random), fighters, settings.Random)
+            new(database, standings, teams, new(design, fighters, reach, settings.Random), fighters, settings.Random)
         );
         var endless = new EndlessRounds(settings);
         live = new(arena, settings);
-        upkeep = new(ledger, settings, boss);
+        cleanup = new(database, settings, boss);
         handlers = new()
         {
             ["SynFacebookServlet"] = accounts.LogIn,
             ["ChallengeDevice"] = accounts.LogInDevice,
-            ["ResourceCheckServlet"] = new Gifts(ledger, seasons).SendGifts,
-            ["PostbackInviteUser"] = invitations.Record,
-            ["SetConfigServlet"] = cloud.Store,
-            ["GetConfigServlet"] = cloud.Fetch,
+            ["ResourceCheckServlet"] = new Gifts(database, seasons).SendGifts,
+            ["PostbackInviteUser"] = invitations.RecordInvitation,
+            ["SetConfigServlet"] = cloud.HandleUpload,
+            ["GetConfigServlet"] = cloud.GetTable,
             ["GetTopUserServlet"] = scores.GetTop,
             ["UpUserPointServlet"] = scores.PostScore,
             ["EndLessServlet"] = endless.GetPrizes,
@@ -128,25 +128,25 @@ public sealed class GameService : IDisposable
             ["PvpGetSeasonServlet"] = arena.GetSeason,
             ["PvpOpponentMatching"] = arena.FindMatch,
             ["PvpUpdateMatchResult"] = arena.FinishMatch,
-            ["RemoteSettingsServlet"] = values.GetValues,
+            ["RemoteSettingsServlet"] = remoteSettings.GetValues,
             // Purchases are stored by the shop, not by this service, so there are never any lost ones to report.
-            ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
+            ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.FormatStatus(1)),
         };
     }
 
     /// <summary>
     /// Opens the database now instead of at the first request. Throws an exception if it can't be used.
     /// </summary>
-    public Task Open() => ledger.Execute(static _ => true);
+    public Task Open() => database.Execute(static _ => true);
 
     /// <summary>
     /// Reads all files that the host may have changed, so that errors in them are reported when the server starts.
     /// </summary>
     public void LoadOperatorFiles()
     {
-        rivals.Read();
-        seasons.Read();
-        values.Read();
+        rivals.LoadFile();
+        seasons.LoadFile();
+        remoteSettings.Read();
     }
 
     /// <summary>Returns whether a path belongs to a known request. It may end with a question mark.</summary>
@@ -169,15 +169,15 @@ public sealed class GameService : IDisposable
             return Refuse("Unknown request", Reply.Failed, "there is no such path");
         try
         {
-            upkeep.RunIfDue();
+            cleanup.RunIfDue();
             return await handlers[name](new(fields, settings.ValidKeys, gone)).ConfigureAwait(false);
         }
-        catch (WrongKeys refusal)
+        catch (WrongKeysException refusal)
         {
             Refuse(name, refusal.Status, refusal.Message);
             return Reply.WrongKeysReply;
         }
-        catch (Refusal refusal)
+        catch (RefusedRequestException refusal)
         {
             return Refuse(name, refusal.Status, refusal.Message);
         }
@@ -194,13 +194,13 @@ public sealed class GameService : IDisposable
     public Task<string> AnswerLive(string text, CancellationToken gone = default) => live.Answer(text, gone);
 
     /// <summary>Finishes pending work and closes the database.</summary>
-    public void Dispose() => ledger.Dispose();
+    public void Dispose() => database.Dispose();
 
     /// <summary>Logs why a request was refused and returns the reply.</summary>
     string Refuse(string request, int status, string reason)
     {
         settings.Log($"{request} refused with status {status}: {reason}");
-        return Reply.Status(status);
+        return Reply.FormatStatus(status);
     }
 
     /// <summary>Returns the name of the request in a path, or null if there is no such request.</summary>

@@ -26,7 +26,7 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
     {
         var place = GetPath(folder);
         if (!File.Exists(place))
-            new KeyRing(ServerKeys.Draw()).Write(place);
+            new KeyRing(ServerKeys.CreateRandom()).WriteTo(place);
         return Read(place);
     }
 
@@ -40,9 +40,9 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
         var present = Load(folder);
         if (present.Former is not null && now < present.FormerUntil)
             return null;
-        var renewed = new KeyRing(ServerKeys.Draw(), present.Current, now.AddDays(FormerDays));
+        var renewed = new KeyRing(ServerKeys.CreateRandom(), present.Current, now.AddDays(FormerDays));
         File.Delete(place + ".new");
-        renewed.Write(place + ".new");
+        renewed.WriteTo(place + ".new");
         File.Move(place + ".new", place, overwrite: true);
         return renewed;
     }
@@ -79,7 +79,7 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
         throw new InvalidDataException("the key file must contain a signingKey and a sharedKey");
     }
 
-    void Write(string place)
+    void WriteTo(string place)
     {
         var stored = new Dictionary<string, string>
         {

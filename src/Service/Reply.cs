@@ -22,7 +22,7 @@ static class Reply
     /// </summary>
     public const string WrongKeysReply = """{"status":99,"keys":"other"}""";
 
-    static readonly string done = """{"status":0}""";
+    static readonly string doneReply = """{"status":0}""";
     static readonly JsonSerializerOptions options = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -30,19 +30,20 @@ static class Reply
     };
 
     /// <summary>Returns a reply that contains only a status.</summary>
-    public static string Status(int status) =>
-        status == Done ? done : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
+    public static string FormatStatus(int status) =>
+        status == Done ? doneReply : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
 
     /// <summary>Returns a reply with all members of an object.</summary>
     public static string Serialize(object members) => JsonSerializer.Serialize(members, options);
 }
 
 /// <summary>Thrown if a request was signed with keys that this server doesn't accept.</summary>
-sealed class WrongKeys() : Refusal("the client uses other keys than this server", Reply.RetryLater);
+sealed class WrongKeysException()
+    : RefusedRequestException("the client uses other keys than this server", Reply.RetryLater);
 
 /// <summary>Thrown to refuse a request. The client receives only the status.</summary>
 /// <param name="reason">The reason for the log. It must not contain values from the request.</param>
-class Refusal(string reason, int status = Reply.Failed) : Exception(reason)
+class RefusedRequestException(string reason, int status = Reply.Failed) : Exception(reason)
 {
     /// <summary>The status to reply to the client.</summary>
     public int Status => status;

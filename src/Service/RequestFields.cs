@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// The fields of a request, which are checked when they are read. All methods throw a <see cref="Refusal"/> if a field
+/// The fields of a request, which are checked when they are read. All methods throw a <see cref="RefusedRequestException"/> if a field
 /// is missing or invalid.
 /// </summary>
 /// <param name="keys">The keys that are accepted.</param>
@@ -24,24 +24,26 @@ sealed class RequestFields(
 
     /// <summary>Returns a text field that must not be empty.</summary>
     public string GetText(string name, int longest = MaxTextLength) =>
-        GetRawText(name, longest) is { Length: > 0 } text ? text : throw new Refusal($"{name} is missing");
+        GetRawText(name, longest) is { Length: > 0 } text
+            ? text
+            : throw new RefusedRequestException($"{name} is missing");
 
     /// <summary>Returns a text field that may be empty but not missing.</summary>
     public string GetRawText(string name, int longest = MaxTextLength)
     {
         if (!fields.TryGetValue(name, out var text))
-            throw new Refusal($"{name} is missing");
-        return text.Length <= longest ? text : throw new Refusal($"{name} is too long");
+            throw new RefusedRequestException($"{name} is missing");
+        return text.Length <= longest ? text : throw new RefusedRequestException($"{name} is too long");
     }
 
     /// <summary>Returns whether there is a field with this name. Old clients don't send all fields.</summary>
-    public bool Has(string name) => fields.ContainsKey(name);
+    public bool HasField(string name) => fields.ContainsKey(name);
 
     /// <summary>Returns a field with a whole number.</summary>
     public long GetNumber(string name) =>
         long.TryParse(GetText(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
-            : throw new Refusal($"{name} is not a whole number");
+            : throw new RefusedRequestException($"{name} is not a whole number");
 
     /// <summary>
     /// Returns a field with an amount, which is a finite number of at least 0. Some amounts exceed the range of
@@ -52,7 +54,7 @@ sealed class RequestFields(
         && double.IsFinite(amount)
         && amount >= 0
             ? amount
-            : throw new Refusal($"{name} is not a valid amount");
+            : throw new RefusedRequestException($"{name} is not a valid amount");
 
     /// <summary>
     /// Returns a field with the local time of the client. Only its format is checked, because clients are in different
@@ -63,27 +65,27 @@ sealed class RequestFields(
         var text = GetText(name);
         return DateTime.TryParseExact(text, TimestampFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out _)
             ? text
-            : throw new Refusal($"{name} is not a valid timestamp");
+            : throw new RefusedRequestException($"{name} is not a valid timestamp");
     }
 
     /// <summary>Checks the signature of the request.</summary>
     /// <param name="values">The signed values, in the order in which the client signs them.</param>
-    /// <exception cref="WrongKeys">The signature doesn't match any valid keys.</exception>
+    /// <exception cref="WrongKeysException">The signature doesn't match any valid keys.</exception>
     public void CheckSignature(params ReadOnlySpan<string> values)
     {
         var signature = GetText("mac");
         foreach (var pair in keys)
             if (pair.IsValidSignature(signature, values))
                 return;
-        throw new WrongKeys();
+        throw new WrongKeysException();
     }
 
     /// <summary>Checks the shared key in requests that have no signature.</summary>
-    /// <exception cref="WrongKeys">The shared key isn't valid.</exception>
+    /// <exception cref="WrongKeysException">The shared key isn't valid.</exception>
     public void CheckSharedKey(string name)
     {
         var sent = GetText(name);
         if (!keys.Any(pair => pair.IsSharedKey(sent)))
-            throw new WrongKeys();
+            throw new WrongKeysException();
     }
 }

@@ -19,7 +19,7 @@ public sealed class ServerKeys(string signing, string shared)
     internal string SigningKey => signing;
 
     /// <summary>Returns new random keys.</summary>
-    public static ServerKeys Draw() =>
+    public static ServerKeys CreateRandom() =>
         new(
             RandomNumberGenerator.GetString(Letters, SigningLength),
             RandomNumberGenerator.GetString(Letters, SharedLength)
@@ -44,9 +44,10 @@ public sealed class ServerKeys(string signing, string shared)
     /// <summary>Returns the SHA-1 of a text, as 40 upper-case hexadecimal digits.</summary>
     public static string ComputeDigest(string text) => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(text)));
 
-    internal bool IsValidSignature(string signature, ReadOnlySpan<string> values) => Same(signature, Sign(values));
+    internal bool IsValidSignature(string signature, ReadOnlySpan<string> values) =>
+        EqualsInConstantTime(signature, Sign(values));
 
-    internal bool IsSharedKey(string key) => Same(key, shared);
+    internal bool IsSharedKey(string key) => EqualsInConstantTime(key, shared);
 
     /// <summary>Returns the signature that a client sends at the start of a live connection.</summary>
     /// <param name="time">A text that is different for each connection.</param>
@@ -55,12 +56,12 @@ public sealed class ServerKeys(string signing, string shared)
 
     /// <summary>Returns whether a signature was created by <see cref="CreateGreeting"/> with the same keys.</summary>
     internal bool IsValidGreeting(string greeting, string time, string device) =>
-        Same(greeting, CreateGreeting(time, device));
+        EqualsInConstantTime(greeting, CreateGreeting(time, device));
 
     /// <summary>
     /// Returns whether two secrets are equal. The comparison takes the same time for all wrong values, so that
     /// attackers can't guess a secret step by step.
     /// </summary>
-    static bool Same(string one, string other) =>
+    static bool EqualsInConstantTime(string one, string other) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
 }

@@ -8,12 +8,12 @@ namespace Tolvane.QV.Campaign;
 /// </summary>
 sealed class Arena(int seed, int level)
 {
-    const int Size = 4;
-    const int Fights = 2000;
-    const int FightsOfTeam = 20;
+    const int TeamSize = 4;
+    const int FightCount = 2000;
+    const int FightsPerTeam = 20;
 
     /// <summary>The maximum relative difference in strength between two teams that count as equal.</summary>
-    const double Fair = 0.04;
+    const double MaxStrengthDifference = 0.04;
 
     /// <summary>The item IDs of the weapons that random teams carry: at least one of each kind.</summary>
     static readonly int[] weapons = [5, 8, 10, 12, 13, 14, 15, 16, 17, 19, 21, 22];
@@ -24,34 +24,34 @@ sealed class Arena(int seed, int level)
     public void Measure()
     {
         Console.WriteLine($"Heroes of level {level}");
-        Equal();
-        Places();
-        Guns();
-        Best();
+        CompareEqualTeams();
+        ComparePositions();
+        CompareWeapons();
+        FindBestTeams();
     }
 
     /// <summary>Lets random teams fight against themselves.</summary>
-    void Equal()
+    void CompareEqualTeams()
     {
-        var fights = new Duel[Fights];
+        var fights = new Duel[FightCount];
         var clock = Stopwatch.StartNew();
         Parallel.For(
             0,
-            Fights,
+            FightCount,
             i =>
             {
-                var random = new Random(seed * Fights + i);
-                var team = Draw(random, Pick(random), level);
+                var random = new Random(seed * FightCount + i);
+                var team = CreateTeam(random, PickHeroes(random), level);
                 fights[i] = new(team, team, random.Next());
             }
         );
         Console.WriteLine(
-            $"{Fights} fights of equal teams: {Duel.Tell(fights)}; {clock.Elapsed.TotalMilliseconds / Fights:0.00} ms to reckon"
+            $"{FightCount} fights of equal teams: {Duel.Summarize(fights)}; {clock.Elapsed.TotalMilliseconds / FightCount:0.00} ms to reckon"
         );
     }
 
     /// <summary>Prints how the positions of the heroes affect the chance to win. Both teams stay the same.</summary>
-    void Places()
+    void ComparePositions()
     {
         const int Pairs = 40;
         const int LineUps = 25;
@@ -65,13 +65,13 @@ sealed class Arena(int seed, int level)
             i =>
             {
                 var random = new Random(seed * Pairs + i);
-                var mine = Draw(random, Pick(random), level);
-                var rival = Like(mine, random);
+                var mine = CreateTeam(random, PickHeroes(random), level);
+                var rival = CreateEqualRival(mine, random);
                 var won = Enumerable
                     .Range(0, LineUps)
                     .Select(_ =>
                     {
-                        var team = Moved(mine, random);
+                        var team = ShufflePositions(mine, random);
                         return 100.0
                             * Enumerable
                                 .Range(0, Each)
@@ -95,7 +95,7 @@ sealed class Arena(int seed, int level)
         );
     }
 
-    static PvpTeam Moved(PvpTeam team, Random random)
+    static PvpTeam ShufflePositions(PvpTeam team, Random random)
     {
         var cells = Enumerable.Range(0, PvpArena.Cells).ToArray();
         random.Shuffle(cells);
@@ -106,7 +106,7 @@ sealed class Arena(int seed, int level)
     /// Lets every possible team of four heroes fight rivals of equal strength, and prints which heroes the
     /// best teams have.
     /// </summary>
-    void Best()
+    void FindBestTeams()
     {
         int[][] teams =
         [
@@ -124,13 +124,14 @@ sealed class Arena(int seed, int level)
             i =>
             {
                 var random = new Random(seed + i);
-                for (var n = 0; n < FightsOfTeam; n++)
+                for (var n = 0; n < FightsPerTeam; n++)
                 {
-                    var mine = Draw(random, teams[i], level);
+                    var mine = CreateTeam(random, teams[i], level);
                     var won =
-                        new PvpFight(mine, Like(mine, random), random.Next()).Finish().gameStatus == GameStatus.Win;
+                        new PvpFight(mine, CreateEqualRival(mine, random), random.Next()).Finish().gameStatus
+                        == GameStatus.Win;
                     if (won)
-                        wins[i] += 100.0 / FightsOfTeam;
+                        wins[i] += 100.0 / FightsPerTeam;
                 }
             }
         );
@@ -148,7 +149,7 @@ sealed class Arena(int seed, int level)
     /// <summary>
     /// Compares the weapons of each rarity. The same heroes fight on both sides, with a different weapon on each side.
     /// </summary>
-    void Guns()
+    void CompareWeapons()
     {
         const int Each = 60;
         var guns = Game.lisItemWeaponModel.listItemModel;
@@ -167,11 +168,11 @@ sealed class Arena(int seed, int level)
                 var random = new Random(seed + i);
                 for (var n = 0; n < Each; n++)
                 {
-                    var who = Pick(random);
+                    var who = PickHeroes(random);
                     if (
                         new PvpFight(
-                            Draw(random, who, level, duels[i].A.itemID),
-                            Draw(random, who, level, duels[i].B.itemID),
+                            CreateTeam(random, who, level, duels[i].A.itemID),
+                            CreateTeam(random, who, level, duels[i].B.itemID),
                             random.Next()
                         )
                             .Finish()
@@ -201,66 +202,66 @@ sealed class Arena(int seed, int level)
             );
     }
 
-    static double Strength(PvpTeam team) => team.MatchmakingStrength is var (damage, blood) ? damage * blood : 0;
+    static double GetStrength(PvpTeam team) => team.MatchmakingStrength is var (damage, blood) ? damage * blood : 0;
 
     /// <summary>Returns a random team that is about as strong as <paramref name="mine"/>.</summary>
-    PvpTeam Like(PvpTeam mine, Random random)
+    PvpTeam CreateEqualRival(PvpTeam mine, Random random)
     {
-        var strength = Strength(mine);
+        var strength = GetStrength(mine);
         while (true)
         {
-            var who = Pick(random);
+            var who = PickHeroes(random);
             var draw = random.Next();
             var low = 2;
             var high = 400;
             while (low < high)
             {
                 var middle = (low + high) / 2;
-                if (Draw(new(draw), who, middle) is var team && Strength(team) < strength)
+                if (CreateTeam(new(draw), who, middle) is var team && GetStrength(team) < strength)
                     low = middle + 1;
                 else
                     high = middle;
             }
             // Take either the first level that is stronger or the last one that is weaker.
             if (
-                Draw(new(draw), who, low - random.Next(2)) is var rival
-                && Math.Abs(Strength(rival) / strength - 1) < Fair
+                CreateTeam(new(draw), who, low - random.Next(2)) is var rival
+                && Math.Abs(GetStrength(rival) / strength - 1) < MaxStrengthDifference
             )
                 return rival;
         }
     }
 
-    int[] Pick(Random random)
+    int[] PickHeroes(Random random)
     {
         var all = heroes.ToArray();
         random.Shuffle(all);
-        return all[..Size];
+        return all[..TeamSize];
     }
 
     /// <summary>Returns a team of the given heroes in random positions.</summary>
     /// <param name="who">The character IDs of the heroes.</param>
     /// <param name="gun">The item ID of the weapon for all heroes, or 0 for random weapons.</param>
-    static PvpTeam Draw(Random random, int[] who, int level, int gun = 0)
+    static PvpTeam CreateTeam(Random random, int[] who, int level, int gun = 0)
     {
         var cells = Enumerable.Range(0, PvpArena.Cells).ToArray();
         var guns = weapons.ToArray();
         random.Shuffle(cells);
         random.Shuffle(guns);
-        return new([.. who.Select((id, i) => (cells[i], Make(id, gun > 0 ? gun : guns[i], level)))], []);
+        return new([.. who.Select((id, i) => (cells[i], CreateLoadout(id, gun > 0 ? gun : guns[i], level)))], []);
     }
 
-    static Loadout Make(int id, int weapon, int level)
+    static Loadout CreateLoadout(int id, int weapon, int level)
     {
         var hero = Game.GetMainHeroWithId(id)!.Copy();
         var gun = Game.GetItemWithId(weapon)!.Copy();
         hero.level = level;
-        hero.evolutionLevel = StarFor(hero.evolutionList, level);
+        hero.evolutionLevel = GetStarForLevel(hero.evolutionList, level);
         gun.level = Math.Max(1, level * 2 / 3);
-        gun.evolutionLevel = StarFor(gun.evolutionList, gun.level);
+        gun.evolutionLevel = GetStarForLevel(gun.evolutionList, gun.level);
         return new(hero, [gun], new([]));
     }
 
     /// <summary>Returns the lowest number of stars that allows a level.</summary>
-    static int StarFor(List<EvolutionLevel> stars, int level) =>
+    static int GetStarForLevel(List<EvolutionLevel> stars, int level) =>
         Math.Max(1, stars.FindIndex(star => star.maxLevel >= level) + 1);
 }

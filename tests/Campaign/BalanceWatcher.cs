@@ -10,56 +10,56 @@ static class BalanceWatcher
     /// The maximum price of a <see cref="Wish"/>, in multiples of the cheapest hero level. There is no limit if all
     /// heroes have their maximum level.
     /// </summary>
-    const int LevelsForAWish = 5;
+    const int MaxWishPriceInLevels = 5;
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
     public static IEnumerable<CharacterModel> Team => Squad.Deployed;
 
     /// <summary>Whether the player lives on stage rewards only, without loot boxes, daily rewards and gifts.</summary>
-    public static bool Modest { get; set; }
+    public static bool UsesStageRewardsOnly { get; set; }
 
     /// <summary>
     /// Whether the player has the typical heroes and items of the stage, so that luck with loot boxes has no effect.
     /// </summary>
-    public static bool Plain { get; set; }
+    public static bool HasTypicalProgress { get; set; }
 
     /// <summary>Whether the player spends nothing at all and keeps fighting with the first hero.</summary>
-    public static bool Closed { get; set; }
+    public static bool SpendsNothing { get; set; }
 
     /// <summary>
     /// Whether heroes get only the items that "Auto-equip" takes. If not, the player follows the marks, also to guns that
     /// are better only once they are upgraded.
     /// </summary>
-    public static bool AutoEquips { get; set; }
+    public static bool UsesAutoEquip { get; set; }
 
     /// <summary>
     /// The options that the player never spends anything on: "allies" (with the castle), "cannons", "perks" or
     /// "gems" (loot boxes).
     /// </summary>
-    public static HashSet<string> Without { get; set; } = [];
-    static bool HasAllies => !Without.Contains("allies");
-    static bool HasCannons => !Without.Contains("cannons");
+    public static HashSet<string> IgnoredOptions { get; set; } = [];
+    static bool HasAllies => !IgnoredOptions.Contains("allies");
+    static bool HasCannons => !IgnoredOptions.Contains("cannons");
 
     /// <summary>Claims all available rewards and spends them.</summary>
     public static void Spend()
     {
-        if (Closed)
+        if (SpendsNothing)
             return;
-        Stars.Claim(Modest);
-        if (!Modest && !Plain)
-            Calendar.Live();
-        if (Plain)
-            Daily.Welcome();
-        Prepare();
-        if (Plain)
-            Daily.Arm(Team);
+        StarRewards.Claim(UsesStageRewardsOnly);
+        if (!UsesStageRewardsOnly && !HasTypicalProgress)
+            DailyRewards.ClaimPassedDays();
+        if (HasTypicalProgress)
+            TypicalProgress.UnlockHeroes();
+        UpgradeEquipment();
+        if (HasTypicalProgress)
+            TypicalProgress.EquipWeapons(Team);
         if (HasAllies)
-            Neighbours.Welcome();
-        while (Upgrade() || BeginAnew()) { }
-        if (Plain)
-            Daily.Help(Team);
-        if (!Without.Contains("perks"))
-            Scholars.Study();
+            CastlePurchases.DeployBestAllies();
+        while (BuyUpgrade() || EvolveMaxedHero()) { }
+        if (HasTypicalProgress)
+            TypicalProgress.UpgradeTeam(Team);
+        if (!IgnoredOptions.Contains("perks"))
+            PerkPurchases.BuyPerks();
         // Tickets pay for perks first. Only the remaining ones upgrade heroes.
         while (
             PerkUpgrade.HasAll
@@ -68,10 +68,10 @@ static class BalanceWatcher
         ) { }
     }
 
-    /// <summary>Adds money that doesn't come from stages. Does nothing if <see cref="Modest"/> is set.</summary>
+    /// <summary>Adds money that doesn't come from stages. Does nothing if <see cref="UsesStageRewardsOnly"/> is set.</summary>
     public static void Add(double coins = 0, int gems = 0, double researchPoints = 0)
     {
-        if (Modest)
+        if (UsesStageRewardsOnly)
             return;
         Player.IncreaseMoney(coins, CurrencySource.Other);
         Player.IncreaseDiamond(gems, CurrencySource.Other);
@@ -80,11 +80,11 @@ static class BalanceWatcher
 
     /// <summary>The purchases that are worth saving for: the next castle level and the next cannon.</summary>
     static IEnumerable<Wish> Wishes =>
-        ((Wish?[])[HasAllies ? Neighbours.Wish : null, HasCannons ? Gunners.Wish : null])
+        ((Wish?[])[HasAllies ? CastlePurchases.NextCastleLevel : null, HasCannons ? CannonPurchases.NextCannon : null])
             .OfType<Wish>()
             .Where(static wish =>
                 wish.Coins
-                <= LevelsForAWish
+                <= MaxWishPriceInLevels
                     * Team.Where(static hero => !HeroUpgrade.IsMaxLevel(hero))
                         .Select(HeroUpgrade.GetLevelPrice)
                         .DefaultIfEmpty(double.MaxValue)
@@ -94,38 +94,38 @@ static class BalanceWatcher
     /// <summary>The number of gems to keep for <see cref="Wishes"/> instead of spending them on loot boxes.</summary>
     public static int SavedGems => Wishes.Sum(static wish => wish.Gems);
 
-    static void Prepare()
+    static void UpgradeEquipment()
     {
         if (Features.IsUnlocked(Feature.Workshop))
-            Smith.Craft(hasQuests: !Modest);
-        Smith.Fuse();
+            ItemUpgrades.Craft(hasQuests: !UsesStageRewardsOnly);
+        ItemUpgrades.Fuse();
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             while (HeroUpgrade.Evolve(hero)) { }
-        Line();
+        ChooseTeam();
         foreach (var hero in Team)
         foreach (var slot in slots)
             if (
-                (AutoEquips ? HeroEquipment.FindStrongerItem(hero, slot) : HeroEquipment.SuggestItem(hero, slot)) is
+                (UsesAutoEquip ? HeroEquipment.FindStrongerItem(hero, slot) : HeroEquipment.SuggestItem(hero, slot)) is
                 { } better
             )
                 HeroEquipment.Equip(hero, better);
     }
 
-    static void Line()
+    static void ChooseTeam()
     {
         var total = GameStageManager.GetInstance().GetTotalStar();
         var best = Owned
             .listMainCharacter.listCharacters.OrderByDescending(static hero => (hero.evolutionLevel, hero.level))
             .ToList();
         for (var place = 0; place < Squad.SlotCount && Squad.GetStarsToUnlock(place) <= total; place++)
-            Squad.Set(place, best.ElementAtOrDefault(place)?.charID ?? 0);
+            Squad.SetHero(place, best.ElementAtOrDefault(place)?.charID ?? 0);
     }
 
     /// <summary>
     /// Buys the next star for a hero that has its maximum level but too few cards, which resets its level. Waits until
     /// the player can also pay for all levels again.
     /// </summary>
-    static bool BeginAnew() =>
+    static bool EvolveMaxedHero() =>
         Team.FirstOrDefault(static hero =>
             HeroUpgrade.CanEvolveWithReset(hero)
             && Player.money
@@ -139,17 +139,17 @@ static class BalanceWatcher
     /// Buys one of <see cref="Wishes"/>, or else the cheapest level of a hero, ally, skill or cannon. Also upgrades a
     /// weapon. Returns whether anything was bought.
     /// </summary>
-    static bool Upgrade()
+    static bool BuyUpgrade()
     {
         foreach (var wish in Wishes)
         {
-            if (Plain && Player.diamond < wish.Gems)
+            if (HasTypicalProgress && Player.diamond < wish.Gems)
                 Add(gems: wish.Gems);
             var refusal = wish.Buy();
             if (refusal == UpgradeRefusal.None)
                 return true;
             if (refusal == UpgradeRefusal.Coins)
-                return Smith.Upgrade(Team);
+                return ItemUpgrades.Upgrade(Team);
         }
         var levels = Team.Where(static hero => !HeroUpgrade.IsMaxLevel(hero))
             .Select(static hero =>
@@ -161,21 +161,21 @@ static class BalanceWatcher
         var skills =
             from hero in Team
             from skill in hero.skillList
-            where HeroUpgrade.IsUnlocked(hero, skill) && skill.level < skill.maxLevel && skill.gemUpgrade == 0
+            where HeroUpgrade.IsSkillUnlocked(hero, skill) && skill.level < skill.maxLevel && skill.gemUpgrade == 0
             select (
                 Price: (double)skill.goldUpgrade * skill.level,
-                Buy: (Func<UpgradeRefusal>)(() => HeroUpgrade.Upgrade(hero, skill))
+                Buy: (Func<UpgradeRefusal>)(() => HeroUpgrade.UpgradeSkill(hero, skill))
             );
         var bought =
             levels
                 .Concat(skills)
-                .Concat(HasAllies ? Neighbours.Levels : [])
-                .Concat(HasCannons ? Gunners.Levels : [])
+                .Concat(HasAllies ? CastlePurchases.AllyLevels : [])
+                .Concat(HasCannons ? CannonPurchases.AffordableLevels : [])
                 .OrderBy(static offer => offer.Price)
                 .FirstOrDefault()
                 is { Buy: { } buy }
             && buy() == UpgradeRefusal.None;
-        return Smith.Upgrade(Team) || Smith.Upgrade(AllyLineUp.Deployed.Values) || bought;
+        return ItemUpgrades.Upgrade(Team) || ItemUpgrades.Upgrade(AllyLineUp.Deployed.Values) || bought;
     }
 }
 

@@ -5,7 +5,7 @@ static class Beginning
 {
     const int Uzi = 5;
     const int UziStage = 4;
-    const int Gems = 5;
+    const int GemsPerStage = 5;
 
     static int otherHero;
 
@@ -14,19 +14,19 @@ static class Beginning
     /// </summary>
     /// <param name="level">The number of the next stage, or 1 for a new player.</param>
     /// <param name="firstHero">The character ID of the first hero, 1 or 2.</param>
-    public static void Make(int level, int firstHero)
+    public static void CreateSave(int level, int firstHero)
     {
         GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, 0);
         Player.mainHero = firstHero;
         Player.Tutorial = 1;
-        Squad.Set(0, firstHero);
+        Squad.SetHero(0, firstHero);
         otherHero = 3 - firstHero;
         // The tutorials of these features pause the game until the player follows them.
         foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
             SeenFeatures.MarkIntroduced(known);
         for (var number = 1; number < level; number++)
         {
-            Win(StageId.FromNumber(number));
+            RecordWin(StageId.FromNumber(number));
             BalanceWatcher.Spend();
         }
         var next = StageId.NextToPlay;
@@ -36,7 +36,7 @@ static class Beginning
     }
 
     /// <summary>Writes the save to disk, so that the real game can open it.</summary>
-    public static void Keep()
+    public static void WriteSave()
     {
         // Otherwise the game would ask the player to choose the first hero.
         ChoseHeroUI.HasChosen.Value = true;
@@ -45,16 +45,16 @@ static class Beginning
     }
 
     /// <summary>Records a win of a stage and adds its rewards, without a battle.</summary>
-    public static void Win(StageId place)
+    public static void RecordWin(StageId place)
     {
         var me = Player;
         var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!;
-        var stage = Star(place);
+        var stage = RecordStars(place);
         StageWin.AdvanceProgress(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
         me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.GetBehindBoss(level), CurrencySource.EndCampaign);
-        me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);
+        me.IncreaseDiamond(GemsPerStage, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
         Reward.Give(StageWin.GetStageGift(level), CurrencySource.EndCampaign);
         if (level.heroID > 0)
@@ -66,7 +66,7 @@ static class Beginning
     }
 
     /// <summary>Records the stars of a stage: three if its number is odd, or else two.</summary>
-    public static GameStageDBModel Star(StageId place)
+    public static GameStageDBModel RecordStars(StageId place)
     {
         var stages = GameStageManager.GetInstance();
         var stage =

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Campaign;
 sealed class Duel
 {
     /// <summary>The minimum lead of a team: the difference between the remaining shares of life, from 0 to 1.</summary>
-    const double Lead = 0.03;
+    const double MinLead = 0.03;
 
     public Duel(PvpTeam mine, PvpTeam rival, int seed)
     {
@@ -14,11 +14,11 @@ sealed class Duel
             if (fight.ElapsedSeconds < second)
                 continue;
             second++;
-            var ahead = Left(fight.PlayerTeam) - Left(fight.RivalTeam);
-            if (Math.Abs(ahead) < Lead || Math.Sign(ahead) == leader)
+            var ahead = GetHealthShare(fight.PlayerTeam) - GetHealthShare(fight.RivalTeam);
+            if (Math.Abs(ahead) < MinLead || Math.Sign(ahead) == leader)
                 continue;
             if (leader != 0)
-                Turns++;
+                LeadChanges++;
             leader = Math.Sign(ahead);
         }
         Won = fight.gameStatus == GameStatus.Win;
@@ -29,15 +29,15 @@ sealed class Duel
     public int Seconds { get; }
 
     /// <summary>The number of times that the other team took the lead.</summary>
-    public int Turns { get; }
+    public int LeadChanges { get; }
 
     /// <summary>Returns a summary of several battles.</summary>
-    public static string Tell(IReadOnlyCollection<Duel> fights)
+    public static string Summarize(IReadOnlyCollection<Duel> fights)
     {
         int[] seconds = [.. fights.Select(static one => one.Seconds).Order()];
-        return $"{100.0 * fights.Count(static one => one.Won) / fights.Count:0} % won, {seconds[seconds.Length / 10]} to {seconds[seconds.Length * 9 / 10]} s long, the lead changes {fights.Average(static one => one.Turns):0.0} times";
+        return $"{100.0 * fights.Count(static one => one.Won) / fights.Count:0} % won, {seconds[seconds.Length / 10]} to {seconds[seconds.Length * 9 / 10]} s long, the lead changes {fights.Average(static one => one.LeadChanges):0.0} times";
     }
 
-    static double Left(IReadOnlyList<HeroPvpInGameControl> team) =>
+    static double GetHealthShare(IReadOnlyList<HeroPvpInGameControl> team) =>
         team.Sum(static one => one.curBlood) / team.Sum(static one => one.startBlood);
 }

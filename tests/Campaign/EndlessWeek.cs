@@ -4,17 +4,17 @@ namespace Tolvane.QV.Campaign;
 /// A simulation of the endless mode for some days. Prints the rewards of each day, to compare them with the campaign.
 /// The player spends tokens on the cheapest hero level and accepts free shortcuts.
 /// </summary>
-sealed class EndlessWeek(Skilled skilled, int minutes)
+sealed class EndlessWeek(PlayerSkill skilled, int minutes)
 {
     const float Frame = 1 / 60f;
     const string Columns = "{0,-5}{1,7}{2,7}{3,8}{4,7}{5,7}{6,9}{7,9}{8,8}{9,7}{10,9}{11,9}{12,8}  {13}";
 
-    readonly Hand hand = new(skilled);
+    readonly SimulatedPlayer hand = new(skilled);
     int crowd;
     int steps;
 
     /// <summary>The distance in kilometres to which the player buys a shortcut on the first day, or 0.</summary>
-    public int Jump { get; init; }
+    public int ShortcutKilometres { get; init; }
 
     static EndlessDBModel Run => EndlessRun.SavedRun;
 
@@ -41,12 +41,12 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         );
         for (var day = 1; day <= days; day++)
         {
-            var before = (Player.diamond, Player.scrap, Player.reSearchPoint, Player.money, Keys: Keys());
-            var away = Rest();
-            if (day == 1 && Jump > 0)
-                EndlessRun.SkipTo(Jump);
+            var before = (Player.diamond, Player.scrap, Player.reSearchPoint, Player.money, Keys: CountKeys());
+            var away = ClaimOfflineRewards();
+            if (day == 1 && ShortcutKilometres > 0)
+                EndlessRun.SkipTo(ShortcutKilometres);
             var from = Run.numbKm;
-            var (tokens, falls) = Sit(minutes * 60);
+            var (tokens, falls) = PlaySession(minutes * 60);
             Console.WriteLine(
                 Columns,
                 day,
@@ -58,7 +58,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
                 MPHelper.FormatGameMoney(tokens),
                 Player.diamond - before.diamond,
                 MPHelper.FormatGameMoney(Player.scrap - before.scrap),
-                Keys() - before.Keys,
+                CountKeys() - before.Keys,
                 MPHelper.FormatGameMoney(Player.reSearchPoint - before.reSearchPoint),
                 MPHelper.FormatGameMoney(Player.money - before.money),
                 crowd,
@@ -67,7 +67,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
                     Owned.listMainHeroesDB.Values.Select(static hero => $"{hero.charID}:{hero.enlessLevel}")
                 )
             );
-            Pass(1 - minutes / 1440.0);
+            SkipTime(1 - minutes / 1440.0);
         }
         Console.WriteLine(
             $"\n{steps * Frame / 60:0} minutes of battle, {GC.GetTotalMemory(true) / 1e6:0} MB held at the end."
@@ -79,7 +79,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     /// Claims the rewards that were earned offline. Returns the distance in kilometres that the squad
     /// walked in that time.
     /// </summary>
-    static int Rest()
+    static int ClaimOfflineRewards()
     {
         EndlessRound.CheckForEnd();
         if (EndlessRound.IsOver)
@@ -87,22 +87,22 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         var away = EndlessOfflineProgress.FindPending();
         away?.Claim();
         if (EndlessRun.CanPrestige)
-            EndlessRun.Prestige();
+            EndlessRun.StartPrestige();
         return away?.Kilometres ?? 0;
     }
 
-    (double Tokens, int Falls) Sit(double seconds)
+    (double Tokens, int Falls) PlaySession(double seconds)
     {
         var tokens = 0.0;
         var falls = 0;
         var km = Run.numbKm;
         var held = Player.token;
         Scenes.LoadNow(GameDataManager.EndlessScene);
-        for (var end = Time.RealNow + seconds; Time.RealNow < end; steps++)
+        for (var end = Time.RealSeconds + seconds; Time.RealSeconds < end; steps++)
         {
             Engine.Step(Frame);
             if (PopupManager.Top is PopupSkipLevelControl)
-                Answer();
+                ClosePopup();
             else
                 hand.Act();
             crowd = Math.Max(crowd, WaveManager.Current?.listEnemy.Count ?? 0);
@@ -111,8 +111,8 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
             // Offers only appear while the player is active, so move the mouse.
             Input.MovePointer(new(steps % 100, 0));
             tokens += Math.Max(0, Player.token - held);
-            Answer();
-            Raise();
+            ClosePopup();
+            UpgradeHeroes();
             held = Player.token;
             if (Run.numbKm < km)
                 falls++;
@@ -122,7 +122,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         return (tokens, falls);
     }
 
-    static void Answer()
+    static void ClosePopup()
     {
         if (PopupManager.Top is not { } popup)
             return;
@@ -132,16 +132,16 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
             popup.Close();
     }
 
-    static void Raise()
+    static void UpgradeHeroes()
     {
         if (Engine.Find<BattleHud>() is not { Upgrades: var page })
             return;
         while (
             page
                 .listHeroInGame.Where(static cell => cell.curHero is not null)
-                .MinBy(static cell => HeroUpgrade.TokenPrice(cell.curHero!, 1))
+                .MinBy(static cell => HeroUpgrade.GetTokenPrice(cell.curHero!, 1))
                 is { } cheapest
-            && HeroUpgrade.TokenPrice(cheapest.curHero!, 1) <= Player.token
+            && HeroUpgrade.GetTokenPrice(cheapest.curHero!, 1) <= Player.token
         )
         {
             var before = cheapest.curHero!.level;
@@ -151,13 +151,13 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         }
     }
 
-    static int Keys() =>
+    static int CountKeys() =>
         LootBoxManager
             .GetInstance()
             .listLootBoxes.listTreaSureModel.Sum(static box =>
                 DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(box.id)
             );
 
-    static void Pass(double days) =>
+    static void SkipTime(double days) =>
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddDays(days).ToUniversalTime());
 }

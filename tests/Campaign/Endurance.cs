@@ -10,40 +10,40 @@ sealed class Endurance
     const int Steps = 6;
     const int Seed = 7;
     const double FirstStep = 0.7;
-    const double CastleLeft = 0.7;
+    const double TargetCastleShare = 0.7;
 
     /// <summary>The factor for the enemies' normal life at which the castle keeps about 70 % of its own life.</summary>
-    public double Life { get; }
+    public double EnemyLifeFactor { get; }
 
     /// <summary>The average damage per second in the last battles.</summary>
-    public double Strength { get; }
+    public double DamagePerSecond { get; }
 
-    /// <summary>Fights the same stages repeatedly until <see cref="Life"/> is found.</summary>
+    /// <summary>Fights the same stages repeatedly until <see cref="EnemyLifeFactor"/> is found.</summary>
     /// <param name="from">The number of the first stage.</param>
-    /// <param name="about">The first estimate of <see cref="Life"/>.</param>
+    /// <param name="about">The first estimate of <see cref="EnemyLifeFactor"/>.</param>
     public Endurance(int from, double about)
     {
-        MainHeroAuto.Skills.Value = true;
-        Life = about;
+        MainHeroAuto.AutoSkillSetting.Value = true;
+        EnemyLifeFactor = about;
         for (var (step, left) = (FirstStep, Steps); left > 0; step /= 2, left--)
         {
-            var fights = Enumerable.Range(from, Stages).Select(Try).ToList();
-            Strength = fights.Average(static fight => fight.Strength);
-            Life *= Math.Exp(
-                fights.Average(static fight => fight.Won ? fight.CastleLeft : 0) > CastleLeft ? step : -step
+            var fights = Enumerable.Range(from, Stages).Select(FightStage).ToList();
+            DamagePerSecond = fights.Average(static fight => fight.DamagePerSecond);
+            EnemyLifeFactor *= Math.Exp(
+                fights.Average(static fight => fight.Won ? fight.CastleLifeShare : 0) > TargetCastleShare ? step : -step
             );
         }
     }
 
-    Fight Try(int stage)
+    Fight FightStage(int stage)
     {
         GameRandom.Seed(Seed);
         var place = StageId.FromNumber(stage);
         var entry = Game.listLevelSave.GetLevel(place.Zone, place.Stage)!;
         var level = MapManager.GetInstance().GetLevel(entry)!;
         var usual = level.levelBloodFactor;
-        level.levelBloodFactor = (float)(usual * Life);
-        var fight = new Fight(entry, Skilled.None);
+        level.levelBloodFactor = (float)(usual * EnemyLifeFactor);
+        var fight = new Fight(entry, PlayerSkill.None);
         level.levelBloodFactor = usual;
         return fight;
     }

@@ -4,10 +4,10 @@ namespace Tolvane.QV.Campaign;
 /// A simulation of the boss event for some days. The first tickets are spent on each tier once, and all others on the
 /// tier that paid best.
 /// </summary>
-sealed class EventWeek(Skilled skilled)
+sealed class EventWeek(PlayerSkill skilled)
 {
     const float Frame = 1 / 60f;
-    const int TicketsADay = 5;
+    const int TicketsPerDay = 5;
     const string Columns = "{0,-5}{1,6}{2,8}{3,9}{4,10}{5,9}{6,9}{7,12}";
 
     readonly Dictionary<int, double> paid = [];
@@ -18,7 +18,7 @@ sealed class EventWeek(Skilled skilled)
         Console.WriteLine(Columns, "day", "tier", "bosses", "seconds", "damage", "points", "a second", "falls after");
         for (var day = 1; day <= days; day++)
         {
-            for (var ticket = 0; ticket < TicketsADay; ticket++)
+            for (var ticket = 0; ticket < TicketsPerDay; ticket++)
                 Fight(
                     day,
                     paid.Count < BossWaveManager.Tiers.Count
@@ -34,7 +34,7 @@ sealed class EventWeek(Skilled skilled)
     void Fight(int day, int tier)
     {
         var before = BossPointDBAssetData.GetBossPoint();
-        var hand = new Hand(skilled);
+        var hand = new SimulatedPlayer(skilled);
         BattleMode.Current = new BossEventMode(tier);
         Scenes.LoadNow(BossEventMode.EventScene);
         var last = 0.0;

@@ -4,32 +4,32 @@ namespace Tolvane.QV.Campaign;
 sealed class Fight
 {
     const float frame = 1 / 60f;
-    const double Longest = 600;
+    const double MaxSeconds = 600;
 
     public bool Won { get; }
     public int Stars { get; }
     public double Seconds { get; }
 
     /// <summary>The share of the time in which enemies were visible, from 0 to 1.</summary>
-    public double Busy { get; }
+    public double VisibleEnemyTimeShare { get; }
 
     /// <summary>The share of its life that the castle had left, from 0 to 1.</summary>
-    public double CastleLeft { get; }
+    public double CastleLifeShare { get; }
 
     /// <summary>The damage per second, counting only the time in which enemies were in range.</summary>
-    public double Strength { get; private set; }
+    public double DamagePerSecond { get; private set; }
 
     /// <summary>The damage that the castle can take, including the effect of its armour.</summary>
-    public double Castle { get; }
+    public double CastleEndurance { get; }
 
     /// <summary>
     /// The share of the enemies' life that was lost to allies, cannons and other helpers, from 0 to 1.
     /// </summary>
-    public double Others { get; private set; }
+    public double HelperKillShare { get; private set; }
     public double Coins { get; }
-    public Road Road { get; } = new();
+    public EnemyStatistics EnemyStatistics { get; } = new();
 
-    public Fight(LevelSaveModel stage, Skilled skilled)
+    public Fight(LevelSaveModel stage, PlayerSkill skilled)
     {
         var before = Player.money;
         BattleMode.Current = new CampaignMode(stage);
@@ -37,7 +37,7 @@ sealed class Fight
         Engine.Step(frame);
         var battle = GamePlayController.instance!;
         var castle = CastleIngameController.GetInstance()!;
-        var hand = new Hand(skilled);
+        var hand = new SimulatedPlayer(skilled);
         var killed = 0.0;
         var busy = 0;
         var shooting = 0;
@@ -45,10 +45,10 @@ sealed class Fight
         {
             killed += enemy.startBlood;
             if (hero <= 0)
-                Others += enemy.startBlood;
-            Road.Fall(enemy);
+                HelperKillShare += enemy.startBlood;
+            EnemyStatistics.AddKill(enemy);
         }
-        var latest = Time.RealNow + Longest;
+        var latest = Time.RealSeconds + MaxSeconds;
         for (var watching = false; battle.gameStatus is not (GameStatus.Win or GameStatus.GameOver); Engine.Step(frame))
         {
             if (!watching && EnemyWaveManager.Instance is { } waves)
@@ -56,13 +56,13 @@ sealed class Fight
                 waves.OnEnemyKill += Count;
                 watching = true;
             }
-            if (Time.RealNow > latest)
+            if (Time.RealSeconds > latest)
                 throw new InvalidOperationException(
                     $"Stage {stage.zoneID}-{stage.id} did not end in time: {battle.gameStatus}, enemies {string.Join(", ", EnemyWaveManager.Instance?.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} {enemy.enemyStatus} with {enemy.blood:0}") ?? [])}, wave {EnemyWaveManager.Instance?.curWave}, {PopupManager.Top} at speed {Time.Scale}."
                 );
             if (EnemyWaveManager.Instance is { listEnemy: var enemies })
             {
-                Road.Look(enemies);
+                EnemyStatistics.CountVisible(enemies);
                 if (enemies.Exists(static enemy => enemy._isShowOnScene))
                     busy++;
             }
@@ -74,13 +74,13 @@ sealed class Fight
             EnemyWaveManager.Instance?.listEnemy.Sum(static enemy => enemy.startBlood - Math.Max(0, enemy.blood)) ?? 0;
         Won = battle.gameStatus == GameStatus.Win;
         Seconds = battle.timePlay;
-        CastleLeft = castle.curBlood / castle.blood;
-        Busy = busy * frame / Seconds;
-        Strength = killed / (shooting * frame);
-        Castle = castle.blood * (1 + castle.castleArmor * 0.005);
+        CastleLifeShare = castle.curBlood / castle.blood;
+        VisibleEnemyTimeShare = busy * frame / Seconds;
+        DamagePerSecond = killed / (shooting * frame);
+        CastleEndurance = castle.blood * (1 + castle.castleArmor * 0.005);
         if (killed > 0)
-            Others /= killed;
-        Stars = Won ? StageWin.GetStars((float)CastleLeft * 100) : 0;
+            HelperKillShare /= killed;
+        Stars = Won ? StageWin.GetStars((float)CastleLifeShare * 100) : 0;
         Engine.Play(1);
         Coins = Player.money - before;
     }

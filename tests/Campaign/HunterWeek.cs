@@ -4,10 +4,10 @@ namespace Tolvane.QV.Campaign;
 /// A simulation of the boss hunt for some days, with three battles a day. Each is against the boss that pays best at
 /// its highest unlocked level.
 /// </summary>
-sealed class HunterWeek(Skilled skilled)
+sealed class HunterWeek(PlayerSkill skilled)
 {
     const float Frame = 1 / 60f;
-    const int LongestSeconds = 600;
+    const int MaxSeconds = 600;
     const string Columns = "{0,-5}{1,-16}{2,6}{3,7}{4,9}{5,8}{6,7}{7,9}{8,6}";
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
@@ -36,7 +36,7 @@ sealed class HunterWeek(Skilled skilled)
         if (boss.curLevel > 1 && Hunter.GetRecord(boss).lose >= 2)
             boss.curLevel--;
         var before = (Player.money, Player.diamond);
-        var hand = new Hand(skilled);
+        var hand = new SimulatedPlayer(skilled);
         var record = Hunter.GetRecord(boss);
         BattleMode.Current = new BossHunterMode(boss);
         Player.bossHunterDaily = Player.bossHunterDaily + 1;
@@ -46,7 +46,7 @@ sealed class HunterWeek(Skilled skilled)
         double seconds = 0;
         double castle = 0;
         double left = 1;
-        for (; record.numbPlay == played && seconds < LongestSeconds; seconds += Frame)
+        for (; record.numbPlay == played && seconds < MaxSeconds; seconds += Frame)
         {
             Engine.Step(Frame);
             hand.Act();

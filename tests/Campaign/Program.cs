@@ -16,7 +16,7 @@ Device.DataFolder =
 if (save == "")
     Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
 Device.NetworkOverride = false;
-Log.Enabled = false;
+Log.WritesToConsole = false;
 var seed = Option("--seed", 1);
 
 // The same seed for all runs, so that --seed changes the battles but not the save with which they begin.
@@ -29,7 +29,7 @@ try
     {
         if (Option("--from", 0) is > 1 and var stage)
         {
-            Beginning.Make(stage, Option("--hero", 1));
+            Beginning.CreateSave(stage, Option("--hero", 1));
             GameRandom.Seed(seed);
             Rivals.Measure(stage);
             return 0;
@@ -38,37 +38,39 @@ try
         return 0;
     }
     var from = Option("--from", 1);
-    BalanceWatcher.Modest = args.Contains("--modest");
-    BalanceWatcher.Closed = args.Contains("--saving");
-    BalanceWatcher.AutoEquips = args.Contains("--auto-equip");
-    BalanceWatcher.Plain = args.Contains("--plain") || args.Contains("--guns");
+    BalanceWatcher.UsesStageRewardsOnly = args.Contains("--modest");
+    BalanceWatcher.SpendsNothing = args.Contains("--saving");
+    BalanceWatcher.UsesAutoEquip = args.Contains("--auto-equip");
+    BalanceWatcher.HasTypicalProgress = args.Contains("--plain") || args.Contains("--guns");
     if (Word("--guns", "") is { Length: > 0 } guns)
-        Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
-    Calendar.StagesADay = Option("--pace", Calendar.StagesADay);
-    BalanceWatcher.Without = [.. Word("--without", "").Split(',')];
-    Beginning.Make(from, Option("--hero", 1));
+        TypicalProgress.WeaponIds = [.. guns.Split(',').Select(int.Parse)];
+    DailyRewards.StagesPerDay = Option("--pace", DailyRewards.StagesPerDay);
+    BalanceWatcher.IgnoredOptions = [.. Word("--without", "").Split(',')];
+    Beginning.CreateSave(from, Option("--hero", 1));
     GameRandom.Seed(seed);
-    EndlessMode.AutoSkills.Value = MainHeroAuto.Skills.Value = args.Contains("--auto");
+    EndlessMode.EndlessAutoSkillSetting.Value = MainHeroAuto.AutoSkillSetting.Value = args.Contains("--auto");
     if (save != "")
     {
-        Beginning.Keep();
+        Beginning.WriteSave();
         return 0;
     }
-    var hand = Enum.Parse<Skilled>(Word("--hand", "good"), ignoreCase: true);
+    var hand = Enum.Parse<PlayerSkill>(Word("--hand", "good"), ignoreCase: true);
     if (Word("--mode", "") == "guns")
     {
-        Armoury.MeasureGuns(from);
+        StrengthReport.MeasureGuns(from);
         return 0;
     }
     if (Word("--mode", "") == "heroes")
     {
-        Armoury.MeasureHeroes(from);
+        StrengthReport.MeasureHeroes(from);
         return 0;
     }
     if (Word("--mode", "") == "endless")
     {
         BalanceWatcher.Spend();
-        return new EndlessWeek(hand, Option("--minutes", 15)) { Jump = Option("--jump", 0) }.Play(Option("--days", 7));
+        return new EndlessWeek(hand, Option("--minutes", 15)) { ShortcutKilometres = Option("--jump", 0) }.Play(
+            Option("--days", 7)
+        );
     }
     if (Word("--mode", "") == "hunter")
     {
@@ -83,16 +85,16 @@ try
     var tells = args.Contains("--tell");
     var journey = new Journey(hand)
     {
-        Once = args.Contains("--once"),
+        FightsOnce = args.Contains("--once"),
         Seed = seed,
-        Told = !tells,
+        PrintsStages = !tells,
     };
     var until = Option("--until", 30);
     if (Option("--tough", 100) is not 100 and var percent)
         Toughen(from, until, percent / 100f);
     var passed = journey.Play(from, until);
     if (tells)
-        Survey.Tell(journey.Diary);
+        Survey.PrintZones(journey.Diary);
     return passed ? 0 : 1;
 }
 finally

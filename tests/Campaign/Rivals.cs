@@ -5,29 +5,29 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Arena matches of the player's team against the rivals that the game server chooses.</summary>
 static class Rivals
 {
-    const int Matches = 300;
-    const int Duels = 2000;
-    const int UsualSeconds = 40;
+    const int MatchCount = 300;
+    const int DuelCount = 2000;
+    const int TypicalSeconds = 40;
 
     static string User => SaveGameTolvaneManager.UserId;
 
     /// <summary>
     /// Records matches with the given results and claims the arena's rewards for them, without battles.
     /// </summary>
-    public static void Meet(IEnumerable<bool> won)
+    public static void RecordMatches(IEnumerable<bool> won)
     {
-        Enter();
+        SignIn();
         var arena = PvpManager.GetInstance();
         var history = PvpHistory.GetInstance();
         var team = PvpTeamManager.GetInstance();
         foreach (var win in won)
         {
-            var (match, rival) = Find(User, team.LineUp, team.Ready().MatchmakingStrength);
+            var (match, rival) = FindRival(User, team.LineUp, team.CreateTeam().MatchmakingStrength);
             rival.matchId = match;
             history.StartMatch(rival);
-            AntiCheatManager.AddSleepTime(UsualSeconds);
+            AntiCheatManager.AddSleepTime(TypicalSeconds);
             history.EndMatch(rival, win ? arena.pvpUserModel!.id : rival.id, static (_, _) => { });
-            Wait();
+            WaitForReply();
             Reward.Give(
                 [
                     new(
@@ -41,7 +41,7 @@ static class Rivals
     }
 
     /// <summary>Signs in and uploads the save, from which the server calculates the strength of a team.</summary>
-    static void Enter()
+    static void SignIn()
     {
         var cloud = SaveGameTolvaneManager.Instance;
         var team = PvpTeamManager.GetInstance();
@@ -49,10 +49,10 @@ static class Rivals
             cloud.ChallengeServer(static _ => { });
         else
             cloud.forceSynData();
-        do Wait();
+        do WaitForReply();
         while (cloud.IsTransferring);
         PvpManager.GetInstance().GetSessionData();
-        Wait();
+        WaitForReply();
         foreach (var hero in BalanceWatcher.Team.Where(hero => team.FindCell(hero) is null))
             team.TryPlace(hero, Enumerable.Range(0, PvpArena.Cells).First(cell => !team.Team.ContainsKey(cell)));
     }
@@ -61,31 +61,31 @@ static class Rivals
     /// <param name="stage">The number of the player's next stage, for the output.</param>
     public static void Measure(int stage)
     {
-        Enter();
+        SignIn();
         var me = PvpManager.GetInstance().pvpUserModel!.id;
-        var team = PvpTeamManager.GetInstance().Ready();
+        var team = PvpTeamManager.GetInstance().CreateTeam();
         var lineUp = PvpTeamManager.GetInstance().LineUp;
         var random = new Random(1);
         var fights = new List<Duel>();
-        for (var i = 0; i < Matches; i++)
+        for (var i = 0; i < MatchCount; i++)
         {
-            var (match, rival) = Find(User, lineUp, team.MatchmakingStrength);
-            var fight = new Duel(Anywhere(team, random), rival.Team, i);
+            var (match, rival) = FindRival(User, lineUp, team.MatchmakingStrength);
+            var fight = new Duel(ShufflePositions(team, random), rival.Team, i);
             fights.Add(fight);
             // The server doesn't count a win that is reported too early, so let the duration of the battle pass.
             AntiCheatManager.AddSleepTime(fight.Seconds);
             Request.PvpUpdateMatchResult(User, match, fight.Won ? me : rival.id).Send();
-            Wait();
+            WaitForReply();
         }
-        var twin = Twin(me, lineUp, team) with { Pets = team.Pets };
+        var twin = FindOwnTeam(me, lineUp, team) with { Pets = team.Pets };
         Console.WriteLine($"Stage {stage}, {team.Fighters.Count} heroes, put anywhere");
-        Console.WriteLine($"against those whom the server finds: {Duel.Tell(fights)}");
+        Console.WriteLine($"against those whom the server finds: {Duel.Summarize(fights)}");
         Console.WriteLine(
-            $"against themselves as others meet them: {Duel.Tell([.. Enumerable.Range(0, Duels).Select(i => new Duel(Anywhere(team, random), Anywhere(twin, random), i))])}"
+            $"against themselves as others meet them: {Duel.Summarize([.. Enumerable.Range(0, DuelCount).Select(i => new Duel(ShufflePositions(team, random), ShufflePositions(twin, random), i))])}"
         );
     }
 
-    static PvpTeam Anywhere(PvpTeam team, Random random)
+    static PvpTeam ShufflePositions(PvpTeam team, Random random)
     {
         int[] cells = [.. Enumerable.Range(0, PvpArena.Cells)];
         random.Shuffle(cells);
@@ -93,7 +93,7 @@ static class Rivals
     }
 
     /// <summary>Returns the player's team as the server shows it to other players.</summary>
-    static PvpTeam Twin(int me, string lineUp, PvpTeam team)
+    static PvpTeam FindOwnTeam(int me, string lineUp, PvpTeam team)
     {
         const string Device = "somebody else";
         var server = EmbeddedServer.Instance;
@@ -108,14 +108,14 @@ static class Rivals
         for (var share = 0.2; ; share *= 1.05)
         for (var i = 0; i < 8; i++)
             if (
-                Find(user, lineUp, (team.MatchmakingStrength.Damage * share, team.MatchmakingStrength.Blood)).Rival
+                FindRival(user, lineUp, (team.MatchmakingStrength.Damage * share, team.MatchmakingStrength.Blood)).Rival
                     is var rival
                 && rival.id == me
             )
                 return rival.Team;
     }
 
-    static (string Match, PvpOpponentDataModel Rival) Find(
+    static (string Match, PvpOpponentDataModel Rival) FindRival(
         string user,
         string lineUp,
         (double Damage, double Blood) worth
@@ -130,12 +130,12 @@ static class Rivals
                     ? (reply.GetString("matchId")!, reply.GetRecord<PvpOpponentDataModel>("data")!)
                     : null
             );
-        Wait();
+        WaitForReply();
         return found!.Value;
     }
 
     /// <summary>Waits until the server has replied and the game has processed the reply.</summary>
-    static void Wait()
+    static void WaitForReply()
     {
         Http.WaitForReplies();
         Engine.Step(0.02f);

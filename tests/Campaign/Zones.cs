@@ -17,9 +17,9 @@ namespace Tolvane.QV.Campaign;
 sealed record ZoneReport(int Zone, double Tries, int Worst, double Middle, double Bosses, int Untouched, double Idle);
 
 /// <summary>The results of each stage of a journey.</summary>
-sealed class Diary
+sealed class JourneyLog
 {
-    const double Whole = 0.995;
+    const double UndamagedShare = 0.995;
 
     readonly List<(StageId Place, int Tries, double Castle, double Idle)> stages = [];
 
@@ -35,22 +35,22 @@ sealed class Diary
                 zone.Key,
                 zone.Average(static stage => stage.Tries),
                 zone.Max(static stage => stage.Tries),
-                Castle(zone.Where(static stage => !stage.Place.HasBonusReward)),
-                Castle(zone.Where(static stage => stage.Place.HasBonusReward)),
-                LongestRow(zone.Key),
+                GetAverageCastle(zone.Where(static stage => !stage.Place.HasBonusReward)),
+                GetAverageCastle(zone.Where(static stage => stage.Place.HasBonusReward)),
+                GetLongestUndamagedRun(zone.Key),
                 zone.Last().Idle
             ));
 
-    static double Castle(IEnumerable<(StageId, int, double Castle, double)> stages) =>
+    static double GetAverageCastle(IEnumerable<(StageId, int, double Castle, double)> stages) =>
         stages.Select(static stage => stage.Castle).DefaultIfEmpty(double.NaN).Average();
 
-    int LongestRow(int zone)
+    int GetLongestUndamagedRun(int zone)
     {
         var longest = 0;
         var row = 0;
         foreach (var stage in stages.TakeWhile(stage => stage.Place.Zone <= zone))
         {
-            row = stage.Castle >= Whole ? row + 1 : 0;
+            row = stage.Castle >= UndamagedShare ? row + 1 : 0;
             if (stage.Place.Zone == zone)
                 longest = Math.Max(longest, row);
         }
@@ -73,7 +73,7 @@ static class Survey
     /// <summary>
     /// Prints the results of a journey as JSON lines, which <see cref="Run"/> reads in the parent process.
     /// </summary>
-    public static void Tell(Diary diary)
+    public static void PrintZones(JourneyLog diary)
     {
         foreach (var zone in diary.Zones)
             Console.WriteLine(JsonSerializer.Serialize(zone, plain));
@@ -88,7 +88,9 @@ static class Survey
             .AsParallel()
             .AsOrdered()
             .WithDegreeOfParallelism(Environment.ProcessorCount)
-            .Select(one => (one.Hand, Zones: Send(["--hand", one.Hand, "--seed", $"{one.Seed}", "--tell", .. args])))
+            .Select(one =>
+                (one.Hand, Zones: RunJourney(["--hand", one.Hand, "--seed", $"{one.Seed}", "--tell", .. args]))
+            )
             .ToList();
         foreach (var hand in hands)
         {
@@ -107,22 +109,23 @@ static class Survey
                     $"{zone.Key}{(zone.Count() < seeds ? $" ({zone.Count()})" : "")}",
                     $"{zone.Average(static one => one.Tries):0.0}",
                     zone.Max(static one => one.Worst),
-                    Mean(zone, static one => one.Middle),
-                    Spread(zone, static one => one.Middle),
-                    Mean(zone, static one => one.Bosses),
-                    Spread(zone, static one => one.Bosses),
+                    FormatMean(zone, static one => one.Middle),
+                    FormatSpread(zone, static one => one.Middle),
+                    FormatMean(zone, static one => one.Bosses),
+                    FormatSpread(zone, static one => one.Bosses),
                     zone.Max(static one => one.Untouched),
                     $"{zone.Average(static one => one.Idle):0.0}"
                 );
         }
     }
 
-    static string Mean(IEnumerable<ZoneReport> zone, Func<ZoneReport, double> castle) => $"{zone.Average(castle):0 %}";
+    static string FormatMean(IEnumerable<ZoneReport> zone, Func<ZoneReport, double> castle) =>
+        $"{zone.Average(castle):0 %}";
 
-    static string Spread(IEnumerable<ZoneReport> zone, Func<ZoneReport, double> castle) =>
+    static string FormatSpread(IEnumerable<ZoneReport> zone, Func<ZoneReport, double> castle) =>
         $"{100 * (zone.Max(castle) - zone.Min(castle)):0}";
 
-    static List<ZoneReport> Send(string[] args)
+    static List<ZoneReport> RunJourney(string[] args)
     {
         using var journey = System.Diagnostics.Process.Start(
             new System.Diagnostics.ProcessStartInfo(Environment.ProcessPath!, args) { RedirectStandardOutput = true }

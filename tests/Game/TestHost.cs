@@ -14,28 +14,28 @@ public abstract class TestHost : IDisposable
     protected TestHost()
     {
         ResetGame();
-        Device.DataFolder = MakeFolder();
+        Device.DataFolder = CreateDataFolder();
         Device.FixedTime = new DateTime(2024, 3, 15, 14, 5, 9, DateTimeKind.Local);
         Device.NetworkOverride = true;
         Http.Handler = null;
         Device.Language = "";
         ServicePrompts.Presenter = null;
         GameRandom.Seed(1);
-        Log.Enabled = false;
+        Log.WritesToConsole = false;
         Log.Errors.Clear();
     }
 
     /// <summary>
     /// Creates an empty data folder, for example to simulate a second computer. It is deleted after the test.
     /// </summary>
-    protected string MakeFolder()
+    protected string CreateDataFolder()
     {
         folders.Add(Directory.CreateTempSubdirectory("ringwall-").FullName);
         return folders[^1];
     }
 
     /// <summary>Restarts the game with the same data folder.</summary>
-    protected static void Restart() => ResetGame();
+    protected static void RestartGame() => ResetGame();
 
     /// <summary>Answers the open confirmation popup with Yes.</summary>
     protected static void ConfirmQuestion()
@@ -73,10 +73,10 @@ public abstract class TestHost : IDisposable
     /// <summary>A scene controller without content, for tests of popups and the Back key.</summary>
     protected sealed class EmptyScene : BaseGameController;
 
-    protected static void Press(string word)
+    protected static void PressButton(string word)
     {
         var button = Engine.FindAll<Button>().Last(button => button.Text == word);
-        Assert.True(button.Interactable, word);
+        Assert.True(button.IsInteractable, word);
         Input.Tap(button);
         Engine.Play(4);
     }

@@ -40,7 +40,7 @@ sealed partial class LongestTexts
         foreach (
             var labels in Engine
                 .FindAll<Label>()
-                .Where(static label => !label.Literal && label.Values.Length == 0)
+                .Where(static label => !label.IsLiteral && label.Values.Length == 0)
                 .GroupBy(static label => GetPattern(label.Text))
         )
             if (keysByPattern.TryGetValue(labels.Key, out var keys))

@@ -13,7 +13,7 @@ public sealed class TextFitTests
     {
         var home = Directory.CreateTempSubdirectory("ringwall-").FullName;
         Device.DataFolder = home;
-        Log.Enabled = false;
+        Log.WritesToConsole = false;
         Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
         string[] languages = [.. GameLanguage.All.Select(static language => language.Code).Distinct()];

@@ -11,7 +11,7 @@ public abstract class ServiceHost : IDisposable
     protected const string Timestamp = "20241503140509";
 
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
-    protected static readonly ServerKeys keys = ServerKeys.Draw();
+    protected static readonly ServerKeys keys = ServerKeys.CreateRandom();
     protected readonly List<string> log = [];
     protected DateTime now = new(2024, 3, 15, 14, 5, 9);
     readonly GameService service;

@@ -234,7 +234,7 @@ public sealed class WebHostTests : IDisposable
             {
                 (former, "\"status\":0"),
                 (KeyRing.Load(folder).Current, "\"status\":0"),
-                (ServerKeys.Draw(), """{"status":99,"keys":"other"}"""),
+                (ServerKeys.CreateRandom(), """{"status":99,"keys":"other"}"""),
             }
         )
             Assert.Contains(

@@ -12,7 +12,7 @@ var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
 try
 {
     await using var server = await WebHost.Start(
-        new(folder, Port: 0, RequestsPerSecond: int.MaxValue / 10, MegabytesPerHour: 1 << 20, Line: 0)
+        new(folder, Port: 0, RequestsPerSecond: int.MaxValue / 10, MegabytesPerHour: 1 << 20, LivePort: 0)
     );
     await using var bare = await BareHost.Start();
     var uploads = await Uploads.Prepare(server.Address, folder);
@@ -33,7 +33,7 @@ try
     Console.WriteLine(
         share >= 1 / 3.0 ? "fast enough" : "TOO SLOW: uploads must reach a third of the bare endpoint's speed"
     );
-    return await Growth.IsHeld() && share >= 1 / 3.0 ? 0 : 1;
+    return await Growth.Check() && share >= 1 / 3.0 ? 0 : 1;
 
     // Returns the number of uploads per second that a server answers.
     async Task<double> Rate(string address)
@@ -53,7 +53,7 @@ try
                     {
                         using var reply = await client.PostAsync(
                             "/GameService2/SetConfigServlet?",
-                            uploads.Next(connection)
+                            uploads.GetNextRequest(connection)
                         );
                         if (
                             reply.StatusCode != HttpStatusCode.OK

@@ -20,7 +20,7 @@ sealed class Uploads(List<byte[][]> requests)
 
     /// <summary>Returns the next request of a player.</summary>
     /// <param name="player">The index of the player, from 0 to 63.</param>
-    public HttpContent Next(int player)
+    public HttpContent GetNextRequest(int player)
     {
         var content = new ByteArrayContent(requests[player][next[player]++ % Versions]);
         content.Headers.ContentType = new("application/x-www-form-urlencoded");
@@ -52,7 +52,7 @@ sealed class Uploads(List<byte[][]> requests)
                             new FormUrlEncodedContent([
                                 new("userId", user),
                                 new("keyName", "ItemsDBModel"),
-                                new("keyData", Table(player * Versions + version)),
+                                new("keyData", PackTable(player * Versions + version)),
                                 new("sessionKey", Reference),
                                 new("mac", keys.Sign(user, Reference)),
                             ]).ReadAsByteArrayAsync()
@@ -63,8 +63,8 @@ sealed class Uploads(List<byte[][]> requests)
         return new(requests);
     }
 
-    static string Table(int seed) =>
-        Table([
+    static string PackTable(int seed) =>
+        PackTable([
             .. Enumerable
                 .Range(1, Rows)
                 .Select(row => new
@@ -77,7 +77,7 @@ sealed class Uploads(List<byte[][]> requests)
         ]);
 
     /// <summary>Returns rows in the packed format in which the game uploads a table.</summary>
-    public static string Table(params object[] rows) =>
+    public static string PackTable(params object[] rows) =>
         Pack(string.Concat(rows.Select(static row => Pack(JsonSerializer.Serialize(row)) + "#")));
 
     static string Pack(string text)

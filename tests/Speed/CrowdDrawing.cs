@@ -63,11 +63,11 @@ public class CrowdDrawing
             );
             fighter.Play("walk");
         }
-        do Fighting();
+        do AnimatedEnemies();
         while (!painter.AllPicturesReady);
     }
 
-    static System.Numerics.Vector2 At(int i) => new(30 + i % 20 * 25, 50 + i / 20 * 55);
+    static System.Numerics.Vector2 GetPosition(int i) => new(30 + i % 20 * 25, 50 + i / 20 * 55);
 
     [Benchmark(Baseline = true)]
     public void BareQuads()
@@ -78,7 +78,7 @@ public class CrowdDrawing
         for (var k = 0; k < QuadsEach; k++)
             bare.Draw(
                 texture,
-                At(i) + new System.Numerics.Vector2(k),
+                GetPosition(i) + new System.Numerics.Vector2(k),
                 null,
                 Microsoft.Xna.Framework.Color.White,
                 k,
@@ -92,7 +92,7 @@ public class CrowdDrawing
     }
 
     [Benchmark]
-    public void Fighting()
+    public void AnimatedEnemies()
     {
         Engine.Step(1 / 60f);
         painter.Begin(Color.Black);

@@ -23,7 +23,7 @@ public class CrowdFighting
     public void Open()
     {
         Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
-        Log.Enabled = false;
+        Log.WritesToConsole = false;
         Ringwall.Register();
         Engine.Root.Add(Gallery.Load().First(s => s.Name == Battle).Build());
         Engine.Play(9);

@@ -11,7 +11,7 @@ public class CrowdMoving
     {
         protected override void OnFrame()
         {
-            var y = Node.Position.Y + pace * Time.Delta;
+            var y = Node.Position.Y + pace * Time.DeltaSeconds;
             Node.Position = Node.Position with { Y = Math.Abs(y) > end ? -y : y };
         }
 

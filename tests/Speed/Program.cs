@@ -4,7 +4,7 @@ using Tolvane.QV.Speed;
 
 if (args is ["--evening" or "--battle", .. var rest])
 {
-    using var evening = new Evening();
+    using var evening = new PlaySession();
     return evening.Play(
         rest is [var minutes] ? double.Parse(minutes, CultureInfo.InvariantCulture) : 5,
         onlyBattle: args[0] == "--battle"

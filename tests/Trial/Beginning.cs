@@ -7,7 +7,7 @@ static class Beginning
     const int HeroLevels = 60;
 
     /// <summary>Creates the save in a folder and returns the folder.</summary>
-    public static string Make(string folder)
+    public static string CreateSave(string folder)
     {
         Engine.Reset();
         Device.DataFolder = folder;
@@ -39,7 +39,7 @@ static class Beginning
         foreach (var box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel)
             DevuriSaveGameManager.instance.AddTreasureKey(500, box, 0);
         for (var place = 0; place < 3; place++)
-            Squad.Set(place, place + 1);
+            Squad.SetHero(place, place + 1);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             for (var level = 0; level < HeroLevels; level++)
                 HeroUpgrade.LevelUpWithCoins(hero);
@@ -52,7 +52,7 @@ static class Beginning
     }
 
     /// <summary>Copies the files of one folder to another.</summary>
-    public static void Copy(string from, string to)
+    public static void CopyFolder(string from, string to)
     {
         Directory.CreateDirectory(to);
         foreach (var file in Directory.GetFiles(from))

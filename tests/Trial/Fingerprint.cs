@@ -6,7 +6,7 @@ namespace Tolvane.QV.Trial;
 /// <summary>A hash of a save, which is the same for the database in memory and for its file.</summary>
 static class Fingerprint
 {
-    public static string Of(sqlite3 save)
+    public static string Calculate(sqlite3 save)
     {
         var image = raw.sqlite3_serialize(save, "main", out var size, 0);
         try
@@ -22,5 +22,5 @@ static class Fingerprint
         }
     }
 
-    public static string Of(string file) => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file)));
+    public static string Calculate(string file) => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file)));
 }

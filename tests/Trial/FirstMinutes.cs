@@ -10,16 +10,16 @@ namespace Tolvane.QV.Trial;
 sealed class FirstMinutes(string folder, Report report)
 {
     /// <summary>The maximum time in milliseconds until the game is killed.</summary>
-    const int Longest = 6000;
+    const int MaxMilliseconds = 6000;
 
     /// <summary>The average number of starts before the save is deleted.</summary>
-    const int Lives = 3;
+    const int StartsPerSave = 3;
 
     readonly Random random = new(1);
 
     public void PlayUntilKilled()
     {
-        if (random.Next(Lives) == 0 && Directory.Exists(folder))
+        if (random.Next(StartsPerSave) == 0 && Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         using var game = Process.Start(
@@ -32,12 +32,12 @@ sealed class FirstMinutes(string folder, Report report)
             }
         )!;
         var told = game.StandardOutput.ReadToEndAsync();
-        game.WaitForExit(random.Next(Longest));
+        game.WaitForExit(random.Next(MaxMilliseconds));
         game.Kill();
         game.WaitForExit();
         report.Add(
             "killed in the first minutes",
-            told.Result.Split('\n').FirstOrDefault(static line => line.StartsWith(FastFingers.Fault))
+            told.Result.Split('\n').FirstOrDefault(static line => line.StartsWith(RandomPlayer.SaveError))
         );
     }
 }

@@ -7,24 +7,24 @@ var home = args is ["--play" or "--begin", var save, ..]
     ? save
     : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
 Device.DataFolder = home;
-Log.Enabled = false;
+Log.WritesToConsole = false;
 Device.NetworkOverride = false;
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 if (args is ["--play", _, var seed])
 {
-    FastFingers.Play(int.Parse(seed, CultureInfo.InvariantCulture));
+    RandomPlayer.Play(int.Parse(seed, CultureInfo.InvariantCulture));
     return 0;
 }
 if (args is ["--begin", _, var luck])
 {
-    FastFingers.Begin(int.Parse(luck, CultureInfo.InvariantCulture));
+    RandomPlayer.PlayAsNewPlayer(int.Parse(luck, CultureInfo.InvariantCulture));
     return 0;
 }
 
 var seconds = args is ["--seconds", var wanted] ? int.Parse(wanted, CultureInfo.InvariantCulture) : 60;
 var report = new Report();
-var beginning = Beginning.Make(Path.Combine(home, "beginning"));
+var beginning = Beginning.CreateSave(Path.Combine(home, "beginning"));
 var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
 bool Lasts() => Stopwatch.GetTimestamp() < end;
 
@@ -35,7 +35,7 @@ var players = Enumerable
     .Select(number =>
         Task.Run(() =>
         {
-            var life = new Life(Path.Combine(home, $"player-{number}"), beginning, number, report);
+            var life = new KilledGame(Path.Combine(home, $"player-{number}"), beginning, number, report);
             while (Lasts())
                 life.PlayUntilKilled();
         })
@@ -47,14 +47,14 @@ var newcomer = Task.Run(() =>
     while (Lasts())
         first.PlayUntilKilled();
 });
-var damage = new Damage(Path.Combine(home, "damaged"), beginning, report);
+var damage = new DamagedSaves(Path.Combine(home, "damaged"), beginning, report);
 while (Lasts())
-    damage.Try();
+    damage.TestOnce();
 Task.WaitAll([.. players, newcomer]);
 
 report.Print();
-if (report.Lost == 0)
+if (report.LossCount == 0)
     Directory.Delete(home, recursive: true);
 else
     Console.WriteLine($"The saves are kept in {home}");
-return report.Lost == 0 ? 0 : 1;
+return report.LossCount == 0 ? 0 : 1;

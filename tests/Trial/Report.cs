@@ -7,7 +7,7 @@ sealed class Report
     readonly HashSet<string> errors = [];
 
     /// <summary>The number of tests in which something was lost.</summary>
-    public int Lost
+    public int LossCount
     {
         get
         {
@@ -31,7 +31,7 @@ sealed class Report
     }
 
     /// <summary>Adds an error message of the game that did not affect the save. Each message is printed once.</summary>
-    public void Error(string error)
+    public void AddError(string error)
     {
         lock (errors)
             errors.Add(error);

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Drawing;
 /// </summary>
 public sealed partial class Stage
 {
-    sealed record Stir(string Picture, string How, Matrix3x2 Place, string Colour = "");
+    sealed record PartMotion(string Picture, string How, Matrix3x2 Place, string Colour = "");
 
     /// <summary>
     /// The range of radii of halos that count as lamps or fires. Smaller ones are specks and larger ones are the sky.
@@ -21,13 +21,13 @@ public sealed partial class Stage
     const double Glow = 64;
 
     /// <summary>The moving parts, by the path of the picture that they belong to.</summary>
-    static readonly Dictionary<string, List<Stir>> Stirring = [];
+    static readonly Dictionary<string, List<PartMotion>> Stirring = [];
 
     /// <summary>The drawings of the moving parts, by name.</summary>
     static readonly SortedDictionary<string, (int Reach, string Svg)> Drawn = new(StringComparer.Ordinal);
 
-    readonly Dictionary<string, List<Stir>> parts = [];
-    List<Stir> stirs = [];
+    readonly Dictionary<string, List<PartMotion>> parts = [];
+    List<PartMotion> stirs = [];
     Matrix3x2 here = Matrix3x2.Identity;
 
     static Matrix3x2 Matrix(double x, double y, double s, bool flip, double turn) =>
@@ -70,7 +70,7 @@ public sealed partial class Stage
             var (reach, body) = Drawn[name];
             new Stage("m", "", 1, 2 * reach, 2 * reach).Raw($"<g transform=\"translate({reach} {reach})\">{body}</g>").Save($"{folder}parts/{name}.svg");
         }
-        string Line(Stir s)
+        string Line(PartMotion s)
         {
             string picture = s.Picture == "" ? "scene/air/glow" : $"{family}/parts/{s.Picture}";
             string colour = s.Colour == "" ? "" : $", \"Color\": \"{s.Colour}\"";

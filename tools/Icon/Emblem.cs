@@ -8,10 +8,10 @@ namespace Tolvane.QV.Icons;
 sealed class Emblem(string art) : IDisposable
 {
     /// <summary>The size of the drawing area, in which all other lengths are measured.</summary>
-    const float Side = 256;
-    const float Corner = 56;
-    const float Border = 14;
-    const float Ink = 5;
+    const float Size = 256;
+    const float CornerRadius = 56;
+    const float BorderWidth = 14;
+    const float LineWidth = 5;
     static readonly SKColor gold = SKColor.Parse("#FFC93C");
     static readonly SKColor line = SKColor.Parse("#2B1B33");
 
@@ -21,10 +21,10 @@ sealed class Emblem(string art) : IDisposable
     /// <summary>The area around the head in the hero's picture.</summary>
     static readonly SKRect head = new(70, 12, 396, 338);
 
-    readonly SKSvg hero = SKSvg.CreateFromSvg(Portrait(Path.Combine(art, "heroes", "01-punker.svg")));
+    readonly SKSvg hero = SKSvg.CreateFromSvg(LoadPortrait(Path.Combine(art, "heroes", "01-punker.svg")));
 
     /// <summary>Returns the hero's picture as SVG with only the needed parts.</summary>
-    static string Portrait(string file)
+    static string LoadPortrait(string file)
     {
         var svg = XDocument.Load(file);
         svg.Root!.Elements().Where(static part => !parts.Contains(part.Attribute("id")?.Value)).Remove();
@@ -41,7 +41,7 @@ sealed class Emblem(string art) : IDisposable
         var canvas = surface.Canvas;
         canvas.Clear();
         canvas.Translate(size * margin, size * margin);
-        canvas.Scale(size * (1 - 2 * margin) / Side);
+        canvas.Scale(size * (1 - 2 * margin) / Size);
         Paint(canvas);
         surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
         return bitmap;
@@ -56,28 +56,31 @@ sealed class Emblem(string art) : IDisposable
             canvas.DrawRoundRect(
                 inset,
                 inset,
-                Side - 2 * inset,
-                Side - 2 * inset,
-                Corner - inset,
-                Corner - inset,
+                Size - 2 * inset,
+                Size - 2 * inset,
+                CornerRadius - inset,
+                CornerRadius - inset,
                 paint
             );
         }
         Tile(0, line);
-        Tile(Ink, gold);
-        Tile(Border, line);
-        const float inside = Border + Ink;
+        Tile(LineWidth, gold);
+        Tile(BorderWidth, line);
+        const float inside = BorderWidth + LineWidth;
         using var sky = SKShader.CreateLinearGradient(
             new(0, inside),
-            new(0, Side - inside),
+            new(0, Size - inside),
             [SKColor.Parse("#5B3FB0"), SKColor.Parse("#FF8A6B"), SKColor.Parse("#FFD36B")],
             SKShaderTileMode.Clamp
         );
         paint.Shader = sky;
         Tile(inside, SKColors.White);
         paint.Shader = null;
-        canvas.ClipRoundRect(new(new(inside, inside, Side - inside, Side - inside), Corner - inside), antialias: true);
-        canvas.Scale(Side / head.Width);
+        canvas.ClipRoundRect(
+            new(new(inside, inside, Size - inside, Size - inside), CornerRadius - inside),
+            antialias: true
+        );
+        canvas.Scale(Size / head.Width);
         canvas.Translate(-head.Left, -head.Top);
         canvas.DrawPicture(hero.Picture);
     }

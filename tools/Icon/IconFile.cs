@@ -28,7 +28,7 @@ static class IconFile
     /// </summary>
     const float MacMargin = 0.1f;
     const int WindowSize = 128;
-    const int MenuSize = 256;
+    const int LinuxSize = 256;
     const int BmpHeader = 54;
 
     /// <summary>Writes an ICO file.</summary>
@@ -40,7 +40,7 @@ static class IconFile
         file.Write((short)0);
         file.Write((short)1);
         file.Write((short)windowsSizes.Length);
-        var pictures = windowsSizes.Select(size => Png(emblem, size)).ToArray();
+        var pictures = windowsSizes.Select(size => DrawPng(emblem, size)).ToArray();
         var offset = header + entry * pictures.Length;
         foreach (var (size, picture) in windowsSizes.Zip(pictures))
         {
@@ -62,7 +62,7 @@ static class IconFile
     public static void WriteMac(string path, Emblem emblem)
     {
         const int header = 8;
-        var pictures = macSizes.Select(one => (one.Kind, Png: Png(emblem, one.Size, MacMargin))).ToArray();
+        var pictures = macSizes.Select(one => (one.Kind, Png: DrawPng(emblem, one.Size, MacMargin))).ToArray();
         using var file = File.Create(path);
         void Begin(string kind, int length)
         {
@@ -80,10 +80,10 @@ static class IconFile
     }
 
     /// <summary>Writes a PNG file for menus and docks.</summary>
-    public static void WriteLinux(string path, Emblem emblem) => File.WriteAllBytes(path, Png(emblem, MenuSize));
+    public static void WriteLinux(string path, Emblem emblem) => File.WriteAllBytes(path, DrawPng(emblem, LinuxSize));
 
     /// <summary>Writes the BMP file that MonoGame loads as the icon of the window.</summary>
-    public static void WriteWindow(string path, Emblem emblem)
+    public static void WriteWindowIcon(string path, Emblem emblem)
     {
         using var bitmap = emblem.Draw(WindowSize);
         using var file = new BinaryWriter(File.Create(path));
@@ -101,7 +101,7 @@ static class IconFile
         file.Write(bitmap.GetPixelSpan());
     }
 
-    static byte[] Png(Emblem emblem, int size, float margin = 0)
+    static byte[] DrawPng(Emblem emblem, int size, float margin = 0)
     {
         using var bitmap = emblem.Draw(size, margin);
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();

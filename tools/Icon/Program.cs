@@ -14,4 +14,4 @@ var to = Path.Combine(folder, "src", "Desktop");
 IconFile.WriteWindows(Path.Combine(to, "Icon.ico"), emblem);
 IconFile.WriteMac(Path.Combine(to, "Icon.icns"), emblem);
 IconFile.WriteLinux(Path.Combine(to, "Icon.png"), emblem);
-IconFile.WriteWindow(Path.Combine(to, "Icon.bmp"), emblem);
+IconFile.WriteWindowIcon(Path.Combine(to, "Icon.bmp"), emblem);

@@ -16,16 +16,16 @@ static class Balance
     /// The share of the castle's life that a normal enemy's hit costs. Small values make the result less dependent on
     /// luck: a slightly weaker player loses only slightly more.
     /// </summary>
-    const double PartOfCastle = 0.0015;
+    const double CastleShareOfHit = 0.0015;
 
     /// <summary>
     /// The damage factor for stages that end with a boss. It makes them more dangerous without making them longer.
     /// </summary>
-    const double BossBlow = 2.4;
+    const double BossDamageFactor = 2.4;
 
     /// <summary>Returns the coins for winning a stage, which the map shows.</summary>
     /// <param name="level">The number of the stage, counted over all zones.</param>
-    public static double Coins(int level) =>
+    public static double GetCoins(int level) =>
         Math.Floor(
             GameConstant.zoneCoisFactor[(level - 1) / 30]
                 * (GameConstant.levelMoneyValue2 * Math.Pow(CoinGrowth, level - 1) + GameConstant.levelMoneyValue1)
@@ -35,28 +35,28 @@ static class Balance
     /// Returns the share of the team's damage per second that is needed to kill the enemies as fast as they arrive.
     /// Bosses get a higher value, because area damage is wasted on a single enemy.
     /// </summary>
-    static double Load(LevelModel stage) => HasBoss(stage) ? 0.8 : 0.72 + 0.013 * stage.id;
+    static double GetRequiredDamageShare(LevelModel stage) => HasBoss(stage) ? 0.8 : 0.72 + 0.013 * stage.id;
 
     static bool HasBoss(LevelModel stage) => stage.id is 5 or 10;
 
     /// <summary>Sets the coins of a stage and divides them among its enemies.</summary>
-    public static void Pay(LevelModel stage, int level)
+    public static void SetCoins(LevelModel stage, int level)
     {
-        stage.totalCoins = Coins(level);
-        stage.coinsFactor = Short(
+        stage.totalCoins = GetCoins(level);
+        stage.coinsFactor = Round(
             stage.totalCoins / stage.listWaveLevel.Sum(wave => wave.listEnemy.Sum(enemy => enemy.coinsFactor))
         );
     }
 
     /// <summary>Sets the enemies' life to fit the expected team.</summary>
     /// <param name="tough">An additional factor, where 1 is normal.</param>
-    public static void Harden(LevelModel stage, Strength team, double tough)
+    public static void SetEnemyLife(LevelModel stage, Strength team, double tough)
     {
         var waves = stage.listWaveLevel;
-        var load = Load(stage) * tough;
+        var load = GetRequiredDamageShare(stage) * tough;
         for (var i = 0; i < waves.Count; i++)
-            waves[i].bloodFactor = (float)Short(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
-        stage.levelBloodFactor = (float)Short(
+            waves[i].bloodFactor = (float)Round(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
+        stage.levelBloodFactor = (float)Round(
             load * team.dps * waves.Sum(wave => wave.delayTime) / waves.Sum(wave => wave.GetTotalBlood(team.level, 1))
         );
     }
@@ -66,18 +66,18 @@ static class Balance
     /// factor stays 1, because the enemies' own damage is higher than that.
     /// </summary>
     /// <param name="plain">The enemy whose hit is the measure.</param>
-    public static void Sharpen(LevelModel stage, Strength team, EnemyModel plain) =>
-        stage.levelDamageFactor = (float)Short(
+    public static void SetEnemyDamage(LevelModel stage, Strength team, EnemyModel plain) =>
+        stage.levelDamageFactor = (float)Round(
             Math.Max(
                 1,
-                PartOfCastle
-                    * (HasBoss(stage) ? BossBlow : 1)
+                CastleShareOfHit
+                    * (HasBoss(stage) ? BossDamageFactor : 1)
                     * team.castle
                     / (plain.damage + plain.damageUpgrade * team.level)
             )
         );
 
     /// <summary>Rounds a value to four significant digits, which keeps the files readable.</summary>
-    static double Short(double value) =>
+    static double Round(double value) =>
         double.Parse(value.ToString("G4", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 }

@@ -26,14 +26,14 @@ sealed class ContentFolder(string path)
     public T Read<T>(string file) => Json.Read<T>(File.ReadAllText(Path.Combine(path, file)), file);
 
     /// <summary>Reads all recipes in a folder, in the order of their file names.</summary>
-    public IEnumerable<Recipe> Recipes(string folder) =>
+    public IEnumerable<Recipe> ReadRecipes(string folder) =>
         Directory
             .GetFiles(Path.Combine(path, folder), "*.json")
             .Order(StringComparer.Ordinal)
             .Select(file => Read<Recipe>(Path.GetRelativePath(path, file)));
 
     /// <summary>Returns the items that can be crafted, by the ID of their recipe.</summary>
-    public Dictionary<int, CraftModel> Crafts() =>
+    public Dictionary<int, CraftModel> ReadCrafts() =>
         new[] { "weapon", "armor", "artifact" }
             .SelectMany(kind => Read<ListCraftRecipeModel>($"data/game_craft_{kind}_recipe.json").listCraftModel)
             .ToDictionary(static craft => craft.craftId);
@@ -49,7 +49,7 @@ sealed class ContentFolder(string path)
     /// Returns whether a generated file is up to date. Compares the unpacked text, because another version of the
     /// compression library may pack the same text differently.
     /// </summary>
-    public bool Holds(Output output)
+    public bool IsUpToDate(Output output)
     {
         var file = Path.Combine(path, output.File);
         if (!File.Exists(file))

@@ -9,7 +9,7 @@ sealed class ExpectedTeam(List<Strength> points)
     /// Returns the strength at a stage. Between two measured points, it grows by the same percentage per stage.
     /// </summary>
     /// <param name="level">The number of the stage, counted over all zones.</param>
-    public Strength At(int level)
+    public Strength GetStrength(int level)
     {
         var next = Math.Max(1, points.FindIndex(point => point.level >= level));
         var from = points[next - 1];

@@ -11,9 +11,9 @@ sealed class Forecast
     /// The time step in seconds, and two heights on the field in world units: the one at which enemies stop in front of
     /// the castle, and the one below which the heroes can hit them.
     /// </summary>
-    const float Step = 0.25f,
-        WallAt = -2.6f,
-        SeenAt = 3;
+    const float StepSeconds = 0.25f,
+        WallHeight = -2.6f,
+        RangeHeight = 3;
 
     /// <summary>The estimated duration of the stage.</summary>
     public float Seconds { get; private set; }
@@ -23,7 +23,7 @@ sealed class Forecast
         var field = new List<Walker>();
         var next = 0;
         var wait = 1f;
-        for (; next < stage.listWaveLevel.Count || field.Count > 0; Seconds += Step, wait -= Step)
+        for (; next < stage.listWaveLevel.Count || field.Count > 0; Seconds += StepSeconds, wait -= StepSeconds)
         {
             if (next < stage.listWaveLevel.Count && (wait <= 0 || next > 0 && field.Count == 0))
             {
@@ -33,13 +33,13 @@ sealed class Forecast
             }
             foreach (var walker in field)
                 walker.Walk();
-            Shoot(field, team.dps * Step);
+            Shoot(field, team.dps * StepSeconds);
         }
     }
 
     static void Shoot(List<Walker> field, double damage)
     {
-        while (damage > 0 && field.Where(walker => walker.Y < SeenAt).MinBy(walker => walker.Y) is { } target)
+        while (damage > 0 && field.Where(walker => walker.Y < RangeHeight).MinBy(walker => walker.Y) is { } target)
         {
             var taken = Math.Min(damage, target.Blood);
             target.Blood -= taken;
@@ -59,7 +59,7 @@ sealed class Forecast
             var model = enemies.listEnemy[entry.enemyID - 1];
             var shield = 1 - 0.03 * model.armor / (0.04 * model.armor + 1);
             Blood = (model.blood + model.bloodUpgrade * level) * wave.bloodFactor * stage.levelBloodFactor / shield;
-            pace = model.speed / 6 * (level <= 30 ? 1.2f : 1) * Step;
+            pace = model.speed / 6 * (level <= 30 ? 1.2f : 1) * StepSeconds;
             Y = 10 + 0.5f * entry.posY;
         }
 
@@ -68,7 +68,7 @@ sealed class Forecast
 
         public void Walk()
         {
-            if (Y > WallAt)
+            if (Y > WallHeight)
                 Y -= pace;
         }
     }

@@ -8,12 +8,12 @@ readonly record struct Cell(int X, int Y);
 /// <summary>The formations in which a group of enemies appears on the spawn grid.</summary>
 static class Formations
 {
-    const int Middle = 10;
+    const int MiddleColumn = 10;
 
     /// <summary>
     /// The distance in columns or rows between neighbouring enemies, at which they don't hide each other.
     /// </summary>
-    const int Air = 3;
+    const int Spacing = 3;
 
     /// <summary>Returns the cell of an enemy in its group.</summary>
     /// <param name="i">The index of the enemy.</param>
@@ -25,19 +25,20 @@ static class Formations
     /// <summary>All formations by the name that recipes use.</summary>
     public static readonly Dictionary<string, Shape> All = new()
     {
-        ["line"] = (i, n, _, _) => Rows(i, n, 5, static (place, count) => (2 * place + 1) * 21 / (2 * count)),
-        ["wall"] = (i, n, _, _) => Rows(i, n, 7, static (place, count) => Middle + Aside(place, count)),
-        ["wedge"] = (i, _, _, _) => new(Middle + Fan(i % 7), 2 * ((i % 7 + 1) / 2) + 5 * (i / 7)),
-        ["column"] = (i, _, lane, _) => new(lane + 4 * (i % 2) - 2, i * Air / 2),
-        ["rush"] = (i, n, lane, _) => Rows(i, n, 3, (place, count) => lane + Aside(place, count)),
+        ["line"] = (i, n, _, _) => GetRowCell(i, n, 5, static (place, count) => (2 * place + 1) * 21 / (2 * count)),
+        ["wall"] = (i, n, _, _) =>
+            GetRowCell(i, n, 7, static (place, count) => MiddleColumn + GetRowOffset(place, count)),
+        ["wedge"] = (i, _, _, _) => new(MiddleColumn + GetFanOffset(i % 7), 2 * ((i % 7 + 1) / 2) + 5 * (i / 7)),
+        ["column"] = (i, _, lane, _) => new(lane + 4 * (i % 2) - 2, i * Spacing / 2),
+        ["rush"] = (i, n, lane, _) => GetRowCell(i, n, 3, (place, count) => lane + GetRowOffset(place, count)),
         ["stream"] = (i, n, _, dice) => new(dice.Next(21), i * 21 / n),
         ["scatter"] = (_, _, _, dice) => new(dice.Next(21), dice.Next(16)),
-        ["left"] = (i, _, _, _) => new(1 + Air * (i % 3), Air * (i / 3) + i % 3),
-        ["right"] = (i, _, _, _) => new(19 - Air * (i % 3), Air * (i / 3) + i % 3),
-        ["ring"] = (i, n, _, _) => Round(Middle, i, n, 8, 5),
-        ["nest"] = (i, n, lane, _) => Round(lane, i, n, 4, 3),
-        ["centre"] = (i, _, _, _) => new(Middle + Fan(i), 5),
-        ["boss"] = (_, _, _, _) => new(Middle, 5),
+        ["left"] = (i, _, _, _) => new(1 + Spacing * (i % 3), Spacing * (i / 3) + i % 3),
+        ["right"] = (i, _, _, _) => new(19 - Spacing * (i % 3), Spacing * (i / 3) + i % 3),
+        ["ring"] = (i, n, _, _) => GetRingCell(MiddleColumn, i, n, 8, 5),
+        ["nest"] = (i, n, lane, _) => GetRingCell(lane, i, n, 4, 3),
+        ["centre"] = (i, _, _, _) => new(MiddleColumn + GetFanOffset(i), 5),
+        ["boss"] = (_, _, _, _) => new(MiddleColumn, 5),
     };
 
     /// <summary>
@@ -45,7 +46,7 @@ static class Formations
     /// visible through the gaps of the one in front.
     /// </summary>
     /// <param name="column">Returns the column for an index and the number of enemies in the row.</param>
-    static Cell Rows(int i, int n, int width, Func<int, int, int> column)
+    static Cell GetRowCell(int i, int n, int width, Func<int, int, int> column)
     {
         var row = 0;
         for (var count = width; i >= count; count = width - ++row % 2)
@@ -53,19 +54,19 @@ static class Formations
             i = i - count;
             n = n - count;
         }
-        return new(column(i, Math.Min(n, width - row % 2)), Air * row);
+        return new(column(i, Math.Min(n, width - row % 2)), Spacing * row);
     }
 
     /// <summary>Returns the distance in columns from the centre of a closed row.</summary>
-    static int Aside(int place, int count) => (2 * place + 1 - count) * Air / 2;
+    static int GetRowOffset(int place, int count) => (2 * place + 1 - count) * Spacing / 2;
 
     /// <summary>
     /// Returns a distance from the centre that alternates between both sides and grows: 0, -3, 3, -6 and so on.
     /// </summary>
-    static int Fan(int i) => (i % 2 == 0 ? 1 : -1) * Air * ((i + 1) / 2);
+    static int GetFanOffset(int i) => (i % 2 == 0 ? 1 : -1) * Spacing * ((i + 1) / 2);
 
     /// <summary>Returns a cell on an ellipse.</summary>
-    static Cell Round(int middle, int i, int n, int width, int height)
+    static Cell GetRingCell(int middle, int i, int n, int width, int height)
     {
         var (sin, cos) = Math.SinCos(2 * Math.PI * i / n);
         return new(middle + (int)Math.Round(width * cos), height + (int)Math.Round(height * sin));
@@ -75,10 +76,10 @@ static class Formations
     /// Returns how much two enemies hide each other, from 0 (fully visible) to 1 (same cell). Enemies behind each other
     /// need a little more distance than enemies next to each other.
     /// </summary>
-    public static double Hides(Cell one, Cell other)
+    public static double GetOverlap(Cell one, Cell other)
     {
-        double across = Math.Abs(one.X - other.X) / (double)Air;
-        double down = Math.Abs(one.Y - other.Y) / (Air + 1.0);
+        double across = Math.Abs(one.X - other.X) / (double)Spacing;
+        double down = Math.Abs(one.Y - other.Y) / (Spacing + 1.0);
         return Math.Max(0, 1 - Math.Sqrt(across * across + down * down));
     }
 }

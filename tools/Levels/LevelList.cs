@@ -11,15 +11,15 @@ static class LevelList
             {
               "levelMoneyValue1": {{GameConstant.levelMoneyValue1}},
               "levelMoneyValue2": {{GameConstant.levelMoneyValue2}},
-              "powerX": {{SlimJson.Write(Balance.CoinGrowth)}},
+              "powerX": {{CompactJson.Write(Balance.CoinGrowth)}},
               "listLevelSaveModel": [
-                {{string.Join(",\n    ", stages.Select(stage => SlimJson.Write(Entry(stage))))}}
+                {{string.Join(",\n    ", stages.Select(stage => CompactJson.Write(CreateEntry(stage))))}}
               ]
             }
 
             """;
 
-    static LevelSaveModel Entry(LevelModel stage) =>
+    static LevelSaveModel CreateEntry(LevelModel stage) =>
         new()
         {
             id = stage.id,

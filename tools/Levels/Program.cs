@@ -14,13 +14,13 @@ if (args is ["--read", var file])
 }
 
 var content = ContentFolder.Find();
-var workshop = new Workshop(
+var workshop = new StageBuilder(
     content.Read<ListEnemy>("data/gameEnemies.json"),
     new(content.Read<List<Strength>>("levels/team.json")),
-    content.Crafts()
+    content.ReadCrafts()
 );
 var stages = content
-    .Recipes("levels/recipes")
+    .ReadRecipes("levels/recipes")
     .SelectMany(recipe => Enumerable.Range(1, 10).Select(id => (recipe, id)))
     .AsParallel()
     .AsOrdered()
@@ -30,14 +30,14 @@ Output[] outputs =
 [
     .. stages.Select(stage => Packed($"Level_{stage.zoneId}_{stage.id}", stage)),
     .. content
-        .Read<List<Special>>("levels/special.json")
+        .Read<List<SpecialLevel>>("levels/special.json")
         .Select(special => Packed(special.file, workshop.Build(special))),
     new("data/ListAllLevel.json", LevelList.Write(stages), Packed: false),
 ];
 
 if (args.Contains("--check"))
 {
-    var stale = outputs.Where(output => !content.Holds(output)).Select(output => output.File).ToList();
+    var stale = outputs.Where(output => !content.IsUpToDate(output)).Select(output => output.File).ToList();
     Console.WriteLine(
         stale.Count == 0
             ? "All level files match their recipes."
@@ -52,4 +52,4 @@ Report.Print(stages, workshop);
 return 0;
 
 static Output Packed(string name, LevelModel stage) =>
-    new($"data/Level/{name}.txt", SlimJson.Write(stage), Packed: true);
+    new($"data/Level/{name}.txt", CompactJson.Write(stage), Packed: true);

@@ -23,7 +23,7 @@ sealed class Recipe
     /// Returns the texts of a stage's waves in order. Every second stage introduces a new kind of wave,
     /// which comes last.
     /// </summary>
-    public string[] Plan(int stage)
+    public string[] GetWaves(int stage)
     {
         if (stages.TryGetValue(stage, out var written))
             return written;
@@ -34,7 +34,11 @@ sealed class Recipe
             10 => boss,
             _ => known[^(1 + (stage + 1) % 2)],
         };
-        string[] plan = [.. Enumerable.Range(stage, Length(stage) - 1).Select(i => known[i % known.Length]), finale];
+        string[] plan =
+        [
+            .. Enumerable.Range(stage, GetWaveCount(stage) - 1).Select(i => known[i % known.Length]),
+            finale,
+        ];
         if (stage == 7)
             plan[plan.Length / 2] = surprise;
         return plan;
@@ -44,7 +48,7 @@ sealed class Recipe
     /// Returns the number of waves, so that a stage lasts 60 to 100 seconds. The first zones have more waves, because
     /// their enemies are often killed early, which starts the next wave at once.
     /// </summary>
-    int Length(int stage)
+    int GetWaveCount(int stage)
     {
         var seconds = Math.Max(84, 110 - 3 * zone) + stage;
         return stage == 10 && zone > 3 ? 6 : Math.Clamp((int)(seconds / pause), 4, 10);
@@ -54,6 +58,6 @@ sealed class Recipe
     /// Returns the factor for the number of enemies in each wave. It is 1 for stages whose waves are written out
     /// in the recipe.
     /// </summary>
-    public float Size(int stage) =>
+    public float GetSizeFactor(int stage) =>
         stages.ContainsKey(stage) ? 1 : crowd * (1.1f + 0.05f * stage + Math.Min(zone, 10) * 0.02f);
 }

@@ -6,16 +6,16 @@ namespace Tolvane.QV.Publishing;
 /// <summary>The archives in which players get the downloads.</summary>
 static class Archive
 {
-    const UnixFileMode Readable =
+    const UnixFileMode FileMode =
         UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
-    const UnixFileMode Runs =
-        Readable | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
+    const UnixFileMode ExecutableMode =
+        FileMode | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
 
     /// <summary>Creates the archive: ZIP for Windows, TAR.GZ for other systems.</summary>
     public static void Pack(Download download)
     {
         File.Delete(download.Archive);
-        if (download.ForWindows)
+        if (download.IsForWindows)
         {
             ZipFile.CreateFromDirectory(
                 download.Folder,
@@ -29,7 +29,7 @@ static class Archive
         using var tar = new TarWriter(packed);
         string[] programs =
         [
-            Path.Combine(download.Folder, download.Place, download.Program),
+            Path.Combine(download.Folder, download.ProgramFolder, download.Program),
             Path.Combine(download.Folder, "Ringwall.desktop"),
         ];
         foreach (
@@ -39,12 +39,13 @@ static class Archive
         )
         {
             using var data = File.OpenRead(file);
-            var name = Path.Combine(download.Title, Path.GetRelativePath(download.Folder, file)).Replace('\\', '/');
+            var name = Path.Combine(download.FolderName, Path.GetRelativePath(download.Folder, file))
+                .Replace('\\', '/');
             // Set the file mode explicitly, because Windows has no executable flag that could be read from the file.
             tar.WriteEntry(
                 new PaxTarEntry(TarEntryType.RegularFile, name)
                 {
-                    Mode = programs.Contains(file) ? Runs : Readable,
+                    Mode = programs.Contains(file) ? ExecutableMode : FileMode,
                     DataStream = data,
                 }
             );
@@ -54,7 +55,7 @@ static class Archive
     public static void Unpack(Download download, string to)
     {
         Directory.CreateDirectory(to);
-        if (download.ForWindows)
+        if (download.IsForWindows)
         {
             ZipFile.ExtractToDirectory(download.Archive, to);
             return;

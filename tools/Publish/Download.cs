@@ -22,36 +22,36 @@ sealed record Download(
 {
     public static readonly Download[] All =
     [
-        Game("win-x64", "Windows", "Ringwall.exe", "windows.txt"),
-        Game("linux-x64", "Linux", "Ringwall", "linux.txt"),
-        Game("osx-arm64", "Mac-Apple-processor", "Ringwall", "mac.txt"),
-        Game("osx-x64", "Mac-Intel-processor", "Ringwall", "mac.txt"),
+        CreateGame("win-x64", "Windows", "Ringwall.exe", "windows.txt"),
+        CreateGame("linux-x64", "Linux", "Ringwall", "linux.txt"),
+        CreateGame("osx-arm64", "Mac-Apple-processor", "Ringwall", "mac.txt"),
+        CreateGame("osx-x64", "Mac-Intel-processor", "Ringwall", "mac.txt"),
         new("server", "linux-x64", "Linux", "Server", "Server", "server.txt", "server/accounts.sqlite"),
     ];
 
-    static Download Game(string system, string computer, string program, string text) =>
+    static Download CreateGame(string system, string computer, string program, string text) =>
         new(system, system, computer, "Desktop", program, text, "gamedata2.sqlite");
 
     public bool IsGame => Project == "Desktop";
-    public bool ForMac => System.StartsWith("osx", StringComparison.Ordinal);
-    public bool ForLinux => System.StartsWith("linux", StringComparison.Ordinal);
-    public bool ForWindows => System.StartsWith("win", StringComparison.Ordinal);
+    public bool IsForMac => System.StartsWith("osx", StringComparison.Ordinal);
+    public bool IsForLinux => System.StartsWith("linux", StringComparison.Ordinal);
+    public bool IsForWindows => System.StartsWith("win", StringComparison.Ordinal);
 
     /// <summary>The version, which all projects share.</summary>
     public static string Version { get; } = typeof(Download).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>The name of the top folder in the archive.</summary>
-    public string Title => IsGame ? "Ringwall" : "Ringwall-Server";
+    public string FolderName => IsGame ? "Ringwall" : "Ringwall-Server";
 
     /// <summary>The path of the folder to pack.</summary>
-    public string Folder => Path.Combine(Repository.Downloads, Name, Title);
+    public string Folder => Path.Combine(Repository.Downloads, Name, FolderName);
 
     /// <summary>
     /// The folder of the program inside <see cref="Folder"/>. On a Mac, it is inside the application bundle.
     /// </summary>
-    public string Place => ForMac ? Path.Combine("Ringwall.app", "Contents", "MacOS") : "";
+    public string ProgramFolder => IsForMac ? Path.Combine("Ringwall.app", "Contents", "MacOS") : "";
 
     /// <summary>The path of the archive.</summary>
     public string Archive =>
-        Path.Combine(Repository.Downloads, $"{Title}-{Version}-{Computer}{(ForWindows ? ".zip" : ".tar.gz")}");
+        Path.Combine(Repository.Downloads, $"{FolderName}-{Version}-{Computer}{(IsForWindows ? ".zip" : ".tar.gz")}");
 }

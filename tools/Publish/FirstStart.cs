@@ -6,19 +6,19 @@ namespace Tolvane.QV.Publishing;
 static class FirstStart
 {
     /// <summary>The maximum time in seconds until the program must have written its first file.</summary>
-    const int Patience = 90;
+    const int MaxSeconds = 90;
 
     /// <summary>
     /// Returns whether this computer can start the program. Only Linux is supported, because only there the folder for
     /// saves can be changed.
     /// </summary>
     public static bool IsPossible(Download download) =>
-        OperatingSystem.IsLinux() && MachineCode.Systems(Environment.ProcessPath!).Contains(download.System);
+        OperatingSystem.IsLinux() && MachineCode.GetSystems(Environment.ProcessPath!).Contains(download.System);
 
     /// <summary>Starts the program and throws an exception if it doesn't keep running.</summary>
     /// <param name="programs">The folder with the program.</param>
     /// <param name="saves">An empty folder for saves.</param>
-    public static void Pass(Download download, string programs, string saves)
+    public static void Check(Download download, string programs, string saves)
     {
         var start = new ProcessStartInfo(
             Path.Combine(programs, download.Program),
@@ -57,7 +57,7 @@ static class FirstStart
         var save = Path.Combine(saves, "Ringwall", download.Save);
         for (
             var watch = Stopwatch.StartNew();
-            !File.Exists(save) && !program.WaitForExit(100) && watch.Elapsed.TotalSeconds < Patience;
+            !File.Exists(save) && !program.WaitForExit(100) && watch.Elapsed.TotalSeconds < MaxSeconds;
 
         )
             ;

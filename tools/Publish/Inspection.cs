@@ -5,7 +5,7 @@ static class Inspection
 {
     /// <summary>Throws an exception if the download has an error.</summary>
     /// <param name="programs">The folder with the program.</param>
-    public static void Pass(Download download, string programs)
+    public static void Check(Download download, string programs)
     {
         void Demand(bool holds, string fault)
         {
@@ -13,7 +13,7 @@ static class Inspection
                 throw new InvalidDataException($"{download.Name}: {fault}");
         }
         Demand(
-            MachineCode.Systems(Path.Combine(programs, download.Program)).Contains(download.System),
+            MachineCode.GetSystems(Path.Combine(programs, download.Program)).Contains(download.System),
             $"{download.Program} is not a program for {download.System}."
         );
         foreach (var file in Directory.EnumerateFiles(programs))
@@ -23,13 +23,13 @@ static class Inspection
                 $"{Path.GetFileName(file)} is a debug file and must not be included."
             );
             Demand(
-                MachineCode.Systems(file) is var systems && (systems is [] || systems.Contains(download.System)),
+                MachineCode.GetSystems(file) is var systems && (systems is [] || systems.Contains(download.System)),
                 $"{Path.GetFileName(file)} is built for another system: {string.Join(", ", systems)}."
             );
         }
-        foreach (var file in Content(download))
+        foreach (var file in GetExpectedContent(download))
         {
-            var name = Path.GetRelativePath(Repository.At("content"), file.FullName);
+            var name = Path.GetRelativePath(Repository.GetPath("content"), file.FullName);
             Demand(
                 new FileInfo(Path.Combine(programs, "content", name)) is { Exists: true } packed
                     && packed.Length == file.Length,
@@ -39,8 +39,8 @@ static class Inspection
     }
 
     /// <summary>Returns the content files that the download must contain.</summary>
-    static IEnumerable<FileInfo> Content(Download download) =>
-        from folder in new DirectoryInfo(Repository.At("content")).EnumerateDirectories()
+    static IEnumerable<FileInfo> GetExpectedContent(Download download) =>
+        from folder in new DirectoryInfo(Repository.GetPath("content")).EnumerateDirectories()
         where download.IsGame ? folder.Name != "node_modules" : folder.Name == "server"
         from file in folder.EnumerateFiles("*", SearchOption.AllDirectories)
         select file;

@@ -14,8 +14,8 @@ static class Licenses
     public static void Write(Download download)
     {
         var to = Directory.CreateDirectory(Path.Combine(download.Folder, "licenses")).FullName;
-        File.Copy(Repository.At("LICENSE"), Path.Combine(to, "Ringwall.txt"));
-        foreach (var (name, version) in Libraries(download))
+        File.Copy(Repository.GetPath("LICENSE"), Path.Combine(to, "Ringwall.txt"));
+        foreach (var (name, version) in FindLibraries(download))
         {
             var folder = Path.Combine(packages, name.ToLowerInvariant(), version);
             var about = XDocument
@@ -34,10 +34,10 @@ static class Licenses
         if (!download.IsGame)
             return;
         // The sound font of the music is not part of a package.
-        File.Copy(Common("FluidR3 GM"), Path.Combine(to, "FluidR3 GM.txt"));
-        foreach (var name in PicturePackages())
+        File.Copy(GetTextPath("FluidR3 GM"), Path.Combine(to, "FluidR3 GM.txt"));
+        foreach (var name in FindPicturePackages())
         {
-            var folder = Repository.At("content", "node_modules", name);
+            var folder = Repository.GetPath("content", "node_modules", name);
             using var about = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "package.json")));
             Save(name.Split('/')[^1], name, folder, about.RootElement.GetProperty("license").GetString()!);
         }
@@ -45,20 +45,20 @@ static class Licenses
         void Save(string name, string head, string folder, string kind) =>
             File.WriteAllText(
                 Path.Combine(to, name + ".txt"),
-                string.Join("\n\n", [head, .. Terms(folder, kind), .. Forgotten(name)])
+                string.Join("\n\n", [head, .. GetTerms(folder, kind), .. GetMissingTerms(name)])
             );
     }
 
     /// <summary>Returns the path of a licence text that is stored in this project.</summary>
-    static string Common(string name) => Repository.At("tools", "Publish", "licenses", name + ".txt");
+    static string GetTextPath(string name) => Repository.GetPath("tools", "Publish", "licenses", name + ".txt");
 
     /// <summary>Returns licence texts that a package should include but doesn't.</summary>
-    static IEnumerable<string> Forgotten(string name) =>
-        File.Exists(Common(name)) ? [File.ReadAllText(Common(name))] : [];
+    static IEnumerable<string> GetMissingTerms(string name) =>
+        File.Exists(GetTextPath(name)) ? [File.ReadAllText(GetTextPath(name))] : [];
 
     /// <summary>Returns the licence texts in a package's folder, or else the standard text of its licence.</summary>
     /// <param name="kind">The SPDX identifier of the licence.</param>
-    static IEnumerable<string> Terms(string folder, string kind)
+    static IEnumerable<string> GetTerms(string folder, string kind)
     {
         var own = Directory
             .GetFiles(folder)
@@ -71,15 +71,15 @@ static class Licenses
             )
             .Order()
             .ToArray();
-        return (own.Length > 0 ? own : [Common(kind)]).Select(File.ReadAllText);
+        return (own.Length > 0 ? own : [GetTextPath(kind)]).Select(File.ReadAllText);
     }
 
     /// <summary>Returns all NuGet packages in the download, including the .NET runtime.</summary>
-    static IEnumerable<(string Name, string Version)> Libraries(Download download)
+    static IEnumerable<(string Name, string Version)> FindLibraries(Download download)
     {
         var list = Directory
             .GetFiles(
-                Repository.At("src", download.Project, "bin", "Release"),
+                Repository.GetPath("src", download.Project, "bin", "Release"),
                 "*.deps.json",
                 SearchOption.AllDirectories
             )
@@ -97,9 +97,9 @@ static class Licenses
     }
 
     /// <summary>Returns the npm packages with the fonts and icons.</summary>
-    static IEnumerable<string> PicturePackages()
+    static IEnumerable<string> FindPicturePackages()
     {
-        using var json = JsonDocument.Parse(File.ReadAllText(Repository.At("content", "package.json")));
+        using var json = JsonDocument.Parse(File.ReadAllText(Repository.GetPath("content", "package.json")));
         return [.. json.RootElement.GetProperty("dependencies").EnumerateObject().Select(static one => one.Name)];
     }
 }

@@ -9,7 +9,7 @@ static class MachineCode
     /// Returns the .NET runtime identifiers of the systems, or an empty array if the file is neither a program
     /// nor a library.
     /// </summary>
-    public static string[] Systems(string path)
+    public static string[] GetSystems(string path)
     {
         Span<byte> head = stackalloc byte[1024];
         using var file = File.OpenRead(path);
@@ -18,29 +18,29 @@ static class MachineCode
             return [];
         var first = BinaryPrimitives.ReadUInt32BigEndian(head);
         if (first == 0x7F454C46)
-            return ["linux-" + Processor(BinaryPrimitives.ReadUInt16LittleEndian(head[18..]))];
+            return ["linux-" + GetProcessor(BinaryPrimitives.ReadUInt16LittleEndian(head[18..]))];
         if (first >> 16 == 0x4D5A)
             return
             [
                 "win-"
-                    + Processor(
+                    + GetProcessor(
                         BinaryPrimitives.ReadUInt16LittleEndian(
                             head[(BinaryPrimitives.ReadInt32LittleEndian(head[60..]) + 4)..]
                         )
                     ),
             ];
         if (first == 0xCFFAEDFE)
-            return ["osx-" + Processor(BinaryPrimitives.ReadInt32LittleEndian(head[4..]))];
+            return ["osx-" + GetProcessor(BinaryPrimitives.ReadInt32LittleEndian(head[4..]))];
         if (first != 0xCAFEBABE)
             return [];
         // A universal library for both kinds of Mac.
         var systems = new string[BinaryPrimitives.ReadInt32BigEndian(head[4..])];
         for (var i = 0; i < systems.Length; i++)
-            systems[i] = "osx-" + Processor(BinaryPrimitives.ReadInt32BigEndian(head[(8 + 20 * i)..]));
+            systems[i] = "osx-" + GetProcessor(BinaryPrimitives.ReadInt32BigEndian(head[(8 + 20 * i)..]));
         return systems;
     }
 
-    static string Processor(int code) =>
+    static string GetProcessor(int code) =>
         code switch
         {
             0x3E or 0x8664 or 0x1000007 => "x64",

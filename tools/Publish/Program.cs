@@ -12,10 +12,10 @@ if (unknown.Length > 0)
 try
 {
     if (args.Length == 0)
-        Translations.Complete();
+        Translations.Check();
     foreach (var download in Download.All.Where(one => args.Length == 0 || args.Contains(one.Name)))
     {
-        Workshop.Make(download);
+        DownloadFolder.Create(download);
         Archive.Pack(download);
         Console.WriteLine(
             $"{Path.GetRelativePath(Environment.CurrentDirectory, download.Archive)}  {new FileInfo(download.Archive).Length / 1e6:0} MB"
@@ -37,10 +37,10 @@ static void Try(Download download)
     try
     {
         Archive.Unpack(download, desk);
-        var programs = Path.Combine(desk, download.Title, download.Place);
-        Inspection.Pass(download, programs);
+        var programs = Path.Combine(desk, download.FolderName, download.ProgramFolder);
+        Inspection.Check(download, programs);
         if (FirstStart.IsPossible(download))
-            FirstStart.Pass(download, programs, Path.Combine(desk, "saves"));
+            FirstStart.Check(download, programs, Path.Combine(desk, "saves"));
         else
             Console.WriteLine("  All files are included. Not started, because this computer has another system.");
     }

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Publishing;
 /// <summary>The paths of files in the project.</summary>
 static class Repository
 {
-    static readonly string root = Find();
+    static readonly string root = FindRoot();
 
-    public static string Downloads => At("artifacts", "downloads");
+    public static string Downloads => GetPath("artifacts", "downloads");
 
     /// <summary>Returns the full path of a file or folder.</summary>
-    public static string At(params string[] names) => Path.Combine([root, .. names]);
+    public static string GetPath(params string[] names) => Path.Combine([root, .. names]);
 
-    static string Find()
+    static string FindRoot()
     {
         var folder = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(folder, "content", "art")))

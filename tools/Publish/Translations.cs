@@ -8,12 +8,15 @@ namespace Tolvane.QV.Publishing;
 static class Translations
 {
     /// <summary>Throws an exception that lists the missing texts, if there are any.</summary>
-    public static void Complete()
+    public static void Check()
     {
-        var terms = Directory.EnumerateFiles(Repository.At("content", "texts"), "*.json").SelectMany(Terms).ToArray();
+        var terms = Directory
+            .EnumerateFiles(Repository.GetPath("content", "texts"), "*.json")
+            .SelectMany(ReadKeys)
+            .ToArray();
         var gaps =
-            from file in Directory.EnumerateFiles(Repository.At("content", "texts", "languages"))
-            let missing = terms.Except(Terms(file)).ToArray()
+            from file in Directory.EnumerateFiles(Repository.GetPath("content", "texts", "languages"))
+            let missing = terms.Except(ReadKeys(file)).ToArray()
             where missing.Length > 0
             select $"  {Path.GetFileName(file)}: {string.Join(", ", missing)}";
         var list = string.Join('\n', gaps);
@@ -23,6 +26,6 @@ static class Translations
             );
     }
 
-    static IEnumerable<string> Terms(string file) =>
+    static IEnumerable<string> ReadKeys(string file) =>
         JsonNode.Parse(File.ReadAllText(file))!.AsObject().Select(static term => term.Key);
 }

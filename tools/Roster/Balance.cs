@@ -6,9 +6,9 @@ namespace Tolvane.QV.Roster;
 static class Balance
 {
     /// <summary>A point of the game: the hero's level and star, and the ID, level and star of the weapon.</summary>
-    sealed record Moment(int Level, int Star, int Weapon, int WeaponLevel, int WeaponStar);
+    sealed record GamePoint(int Level, int Star, int Weapon, int WeaponLevel, int WeaponStar);
 
-    static readonly Moment[] moments =
+    static readonly GamePoint[] moments =
     [
         new(1, 1, 1, 1, 1),
         new(10, 1, 5, 6, 1),
@@ -28,15 +28,15 @@ static class Balance
             Console.WriteLine(
                 "{0,-26}{1}",
                 hero!["spritePath"],
-                string.Concat(moments.Select(moment => $"{Dps(hero, items, moment), 9:0}"))
+                string.Concat(moments.Select(moment => $"{GetDamagePerSecond(hero, items, moment), 9:0}"))
             );
     }
 
-    static double Dps(JsonNode hero, JsonArray items, Moment moment)
+    static double GetDamagePerSecond(JsonNode hero, JsonArray items, GamePoint moment)
     {
         var weapon = items.First(item => (int)item!["itemID"]! == moment.Weapon)!;
-        double OfHero(string stat) => Stat(hero, moment.Star, moment.Level, stat);
-        double OfWeapon(string stat) => Stat(weapon, moment.WeaponStar, moment.WeaponLevel, stat);
+        double OfHero(string stat) => GetStat(hero, moment.Star, moment.Level, stat);
+        double OfWeapon(string stat) => GetStat(weapon, moment.WeaponStar, moment.WeaponLevel, stat);
         var critical = OfHero("critRate") / 100 * (OfHero("crit") + OfWeapon("crit")) / 100;
         return OfHero("damage")
             * (1 + OfWeapon("damage") / 100)
@@ -44,7 +44,7 @@ static class Balance
             * (1 + critical);
     }
 
-    static double Stat(JsonNode record, int star, int level, string stat)
+    static double GetStat(JsonNode record, int star, int level, string stat)
     {
         var row = record["evolutionList"]![star - 1]!;
         return (double)row[stat]! + ((double?)row["_levelUpModel"]![stat] ?? 0) * (level - 1);

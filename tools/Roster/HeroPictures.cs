@@ -15,7 +15,7 @@ static class HeroPictures
     /// </summary>
     static readonly string[] attacks = [.. Enumerable.Repeat(Rifle, 10), Heavy, Rifle, Pistol, Heavy, Rifle, Rifle];
 
-    public static JsonArray Table(JsonArray heroes) =>
+    public static JsonArray CreateTable(JsonArray heroes) =>
         new([
             .. heroes.Select(hero => new JsonObject
             {
@@ -24,10 +24,10 @@ static class HeroPictures
                 ["listSprSkill"] = new JsonArray([
                     .. hero["skillList"]!.AsArray().Select(skill => skill!["spritePath"]!.DeepClone()),
                 ]),
-                ["gunIdleOutGameAnim"] = Names(attacks.Select(_ => "idle")),
-                ["gunAttackPvPAnim"] = Names(attacks),
+                ["gunIdleOutGameAnim"] = ToArray(attacks.Select(_ => "idle")),
+                ["gunAttackPvPAnim"] = ToArray(attacks),
             }),
         ]);
 
-    static JsonArray Names(IEnumerable<string> names) => new([.. names.Select(name => JsonValue.Create(name))]);
+    static JsonArray ToArray(IEnumerable<string> names) => new([.. names.Select(name => JsonValue.Create(name))]);
 }

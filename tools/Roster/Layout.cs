@@ -10,38 +10,38 @@ namespace Tolvane.QV.Roster;
 /// </summary>
 static class Layout
 {
-    const int Width = 180;
+    const int MaxWidth = 180;
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>Writes a data file.</summary>
     /// <param name="name">The path relative to content/data, without the extension.</param>
     public static void Save(string name, JsonNode data) =>
-        File.WriteAllText($"content/data/{name}.json", Text(data, "") + "\n");
+        File.WriteAllText($"content/data/{name}.json", Format(data, "") + "\n");
 
-    static string Text(JsonNode? node, string indent)
+    static string Format(JsonNode? node, string indent)
     {
-        var line = Line(node);
-        if (indent.Length + line.Length <= Width)
+        var line = FormatLine(node);
+        if (indent.Length + line.Length <= MaxWidth)
             return line;
         var next = indent + "  ";
         return node switch
         {
             JsonObject data =>
-                $"{{\n{next}{string.Join(",\n" + next, Filled(data.Select(field => $"\"{field.Key}\": {Text(field.Value, next)}")))}\n{indent}}}",
+                $"{{\n{next}{string.Join(",\n" + next, FillLines(data.Select(field => $"\"{field.Key}\": {Format(field.Value, next)}")))}\n{indent}}}",
             JsonArray list =>
-                $"[\n{next}{string.Join(",\n" + next, list.Select(entry => Text(entry, next)))}\n{indent}]",
+                $"[\n{next}{string.Join(",\n" + next, list.Select(entry => Format(entry, next)))}\n{indent}]",
             _ => line,
         };
     }
 
     /// <summary>Joins fields to lines of up to the maximum width.</summary>
-    static IEnumerable<string> Filled(IEnumerable<string> fields)
+    static IEnumerable<string> FillLines(IEnumerable<string> fields)
     {
         var line = "";
         foreach (var field in fields)
             if (line == "")
                 line = field;
-            else if (line.Length + field.Length < Width - 20 && !line.Contains('\n') && !field.Contains('\n'))
+            else if (line.Length + field.Length < MaxWidth - 20 && !line.Contains('\n') && !field.Contains('\n'))
                 line += ", " + field;
             else
             {
@@ -51,12 +51,12 @@ static class Layout
         yield return line;
     }
 
-    static string Line(JsonNode? node) =>
+    static string FormatLine(JsonNode? node) =>
         node switch
         {
             JsonObject { Count: > 0 } data =>
-                $"{{ {string.Join(", ", data.Select(field => $"\"{field.Key}\": {Line(field.Value)}"))} }}",
-            JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
+                $"{{ {string.Join(", ", data.Select(field => $"\"{field.Key}\": {FormatLine(field.Value)}"))} }}",
+            JsonArray list => $"[{string.Join(", ", list.Select(FormatLine))}]",
             null => "null",
             _ => node.ToJsonString(plain),
         };

@@ -37,9 +37,9 @@ sealed class Recipe(JsonObject source)
         );
 
     /// <summary>Returns the records of heroes or allies.</summary>
-    public JsonArray Characters() =>
+    public JsonArray CreateCharacters() =>
         new([
-            .. Records()
+            .. CreateRecords()
                 .Select(record =>
                 {
                     foreach (var stat in characterStats)
@@ -52,9 +52,9 @@ sealed class Recipe(JsonObject source)
         ]);
 
     /// <summary>Returns the records of items.</summary>
-    public JsonArray Items() =>
+    public JsonArray CreateItems() =>
         new([
-            .. Records()
+            .. CreateRecords()
                 .Select(record =>
                 {
                     var first = record["evolutionList"]![0]!;
@@ -69,35 +69,36 @@ sealed class Recipe(JsonObject source)
                 }),
         ]);
 
-    IEnumerable<JsonObject> Records() => source["records"]!.AsArray().Select(own => Record(own!.AsObject()));
+    IEnumerable<JsonObject> CreateRecords() =>
+        source["records"]!.AsArray().Select(own => CreateRecord(own!.AsObject()));
 
-    JsonObject Record(JsonObject own)
+    JsonObject CreateRecord(JsonObject own)
     {
         var record = new JsonObject();
-        Add(record, source["all"]!.AsObject());
+        Merge(record, source["all"]!.AsObject());
         foreach (var (field, kinds) in source["by"]?.AsObject() ?? [])
             if (own[field] is { } kind && kinds![kind.ToString()] is JsonObject shared)
-                Add(record, shared);
-        Add(record, own);
+                Merge(record, shared);
+        Merge(record, own);
         if (record["skillList"] is JsonArray skills)
-            record["skillList"] = Skills(skills);
-        record["evolutionList"] = Rows(
+            record["skillList"] = CreateSkills(skills);
+        record["evolutionList"] = CreateRows(
             (string?)Take(record, "rows") ?? "rows",
             Take(record, "stats")?.AsObject() ?? [],
             (int?)Take(record, "stars") ?? int.MaxValue
         );
-        return Named(record, "{id}", own[source["id"]!.ToString()]!.ToString());
+        return ReplacePlaceholder(record, "{id}", own[source["id"]!.ToString()]!.ToString());
     }
 
-    JsonArray Skills(JsonArray own) =>
+    JsonArray CreateSkills(JsonArray own) =>
         new([
             .. own.Select(
                 (skill, index) =>
                 {
                     var record = new JsonObject { ["skillID"] = index + 1 };
-                    Add(record, source["skill"]!.AsObject());
-                    Add(record, skill!.AsObject());
-                    return Named(record, "{n}", (index + 1).ToString());
+                    Merge(record, source["skill"]!.AsObject());
+                    Merge(record, skill!.AsObject());
+                    return ReplacePlaceholder(record, "{n}", (index + 1).ToString());
                 }
             ),
         ]);
@@ -106,7 +107,7 @@ sealed class Recipe(JsonObject source)
     /// <param name="table">The name of the table with the common values.</param>
     /// <param name="stats">The factor for each value. A value that the table lacks is the factor itself.</param>
     /// <param name="count">The maximum number of rows.</param>
-    JsonArray Rows(string table, JsonObject stats, int count) =>
+    JsonArray CreateRows(string table, JsonObject stats, int count) =>
         new([
             .. source[table]!
                 .AsArray()
@@ -118,24 +119,24 @@ sealed class Recipe(JsonObject source)
                         row.Insert(0, "evolutionID", index + 1);
                         foreach (var (stat, factor) in stats)
                         {
-                            row[stat] = Scaled(row[stat], factor!);
+                            row[stat] = Scale(row[stat], factor!);
                             if (row["_levelUpModel"]?[stat] is { } growth)
-                                row["_levelUpModel"]![stat] = Scaled(growth, factor!);
+                                row["_levelUpModel"]![stat] = Scale(growth, factor!);
                         }
                         return row;
                     }
                 ),
         ]);
 
-    static JsonNode Scaled(JsonNode? value, JsonNode factor) =>
+    static JsonNode Scale(JsonNode? value, JsonNode factor) =>
         JsonValue.Create(Math.Round(((double?)value ?? 1) * (double)factor, 3));
 
     /// <summary>Copies all fields to a record. Nested objects are merged.</summary>
-    static void Add(JsonObject record, JsonObject more)
+    static void Merge(JsonObject record, JsonObject more)
     {
         foreach (var (field, value) in more)
             if (record[field] is JsonObject old && value is JsonObject inner)
-                Add(old, inner);
+                Merge(old, inner);
             else
                 record[field] = value?.DeepClone();
     }
@@ -147,6 +148,6 @@ sealed class Recipe(JsonObject source)
         return value;
     }
 
-    static JsonObject Named(JsonObject record, string place, string name) =>
+    static JsonObject ReplacePlaceholder(JsonObject record, string place, string name) =>
         JsonNode.Parse(record.ToJsonString().Replace(place, name))!.AsObject();
 }

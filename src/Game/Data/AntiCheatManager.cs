@@ -25,13 +25,13 @@ public sealed class AntiCheatManager : Component
         private set
         {
             field = value;
-            setAt = Time.RealNow;
+            setAt = Time.RealSeconds;
         }
     } = ComputerTime;
-    double setAt = Time.RealNow;
+    double setAt = Time.RealSeconds;
 
     /// <summary>The current local time to the second.</summary>
-    public DateTime ExactNow => _timeNow.AddSeconds(Time.RealNow - setAt);
+    public DateTime ExactNow => _timeNow.AddSeconds(Time.RealSeconds - setAt);
 
     public static AntiCheatManager GetInstance() =>
         instance.IfAlive() ?? (instance = Scenes.Persistent.Add(new Node("clock")).Attach(new AntiCheatManager()));
@@ -41,7 +41,7 @@ public sealed class AntiCheatManager : Component
     /// <summary>Called when the time service has answered. Sets the clock, unless the request has failed.</summary>
     public void OnlineTimeCallback(bool success, DateTime utc)
     {
-        if (!success || Destroyed)
+        if (!success || IsDestroyed)
             return;
         _timeNow = utc.Year < FirstBelievedYear ? ComputerTime : utc.ToLocalTime();
     }

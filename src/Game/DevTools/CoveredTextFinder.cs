@@ -9,22 +9,22 @@ sealed class CoveredTextFinder : Painter
     /// <summary>
     /// The share of a picture's size that counts as opaque, because the corners of pictures are often empty.
     /// </summary>
-    const float Body = 0.8f;
-    const float Opaque = 0.95f;
-    const float Veil = 0.3f;
+    const float OpaqueShare = 0.8f;
+    const float MinOpaqueAlpha = 0.95f;
+    const float MinVisibleAlpha = 0.3f;
 
     /// <summary>
     /// The range of the covered share that is reported as a problem. A text that is completely covered is ignored,
     /// because it is hidden on purpose, such as under a card that will be turned over.
     /// </summary>
     const float MaxHiddenShare = 0.06f,
-        Gone = 0.98f;
+        FullyHiddenShare = 0.98f;
 
     /// <summary>
     /// The minimum height of a covering shape, relative to the text. Anything thinner is a line through the text, which
     /// is allowed.
     /// </summary>
-    const float Thin = 0.3f;
+    const float MinThickness = 0.3f;
 
     readonly Stack<Rect> clips = new([new(default, Screen.SizeInPixels)]);
     readonly List<(string Text, Rect Place)> words = [];
@@ -38,7 +38,7 @@ sealed class CoveredTextFinder : Painter
             .SelectMany(static canvas =>
             {
                 var painter = new CoveredTextFinder();
-                canvas.Show(painter);
+                canvas.DrawAll(painter);
                 return painter.found;
             });
 
@@ -52,7 +52,7 @@ sealed class CoveredTextFinder : Painter
         );
         if (
             IsUpright
-            && Alpha * look.Color.A / 255 > Veil
+            && Alpha * look.Color.A / 255 > MinVisibleAlpha
             && place.Width > 0
             && place.Height > 0
             && !words.Contains((text, place))
@@ -62,35 +62,35 @@ sealed class CoveredTextFinder : Painter
 
     /// <summary>Registers an opaque shape and reports the texts under it.</summary>
     /// <param name="what">The name of the shape for the report.</param>
-    void Cover(Rect area, Color color, string what)
+    void AddShape(Rect area, Color color, string what)
     {
         var place = GetVisibleArea(area);
         var alpha = Alpha * color.A / 255;
         // A page or a dimmed background covers the whole screen. The texts behind it don't need to be readable.
-        if (alpha > Veil && place.Width >= Screen.SizeInPixels.X && place.Height >= Screen.SizeInPixels.Y)
+        if (alpha > MinVisibleAlpha && place.Width >= Screen.SizeInPixels.X && place.Height >= Screen.SizeInPixels.Y)
             words.Clear();
-        if (alpha < Opaque || !IsUpright)
+        if (alpha < MinOpaqueAlpha || !IsUpright)
             return;
         for (var i = words.Count - 1; i >= 0; i--)
         {
             var word = words[i].Place;
             var hidden = Intersect(words[i].Place, place);
             var part = hidden.Width * hidden.Height / (word.Width * word.Height);
-            if (part < MaxHiddenShare || place.Height < word.Height * Thin)
+            if (part < MaxHiddenShare || place.Height < word.Height * MinThickness)
                 continue;
-            if (part < Gone)
+            if (part < FullyHiddenShare)
                 found.Add($"'{words[i].Text}' is {part:P0} covered by {what}");
             words.RemoveAt(i);
         }
     }
 
     public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) =>
-        Cover(Rect.FromCentre(to.Centre, to.Size * Body), tint, picture.Key);
+        AddShape(Rect.FromCentre(to.Centre, to.Size * OpaqueShare), tint, picture.Key);
 
     public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) =>
-        Cover(to, tint, picture.Key);
+        AddShape(to, tint, picture.Key);
 
-    public override void Fill(Rect area, Color color, float radius = 0) => Cover(area, color, "a coloured area");
+    public override void Fill(Rect area, Color color, float radius = 0) => AddShape(area, color, "a coloured area");
 
     public override void PushClip(Rect area, Insets fading = default) => clips.Push(GetVisibleArea(area));
 

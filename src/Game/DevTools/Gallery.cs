@@ -20,7 +20,7 @@ public interface ISamples
 /// </param>
 public sealed record Sample(string Name, Func<Node> Build, float Seconds)
 {
-    const int Parts = 4;
+    const int StepCount = 4;
 
     /// <summary>Resets the game and shows the sample to a new player.</summary>
     /// <param name="save">The folder for the player's save. It should be empty.</param>
@@ -33,9 +33,9 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
         GameRandom.Seed(1);
         GameLanguage.Selected.Select();
         Show(Build());
-        for (var part = 0; part < Parts; part++)
+        for (var part = 0; part < StepCount; part++)
         {
-            Engine.Play(Seconds / Parts);
+            Engine.Play(Seconds / StepCount);
             // Time passes faster here than in the game, so wait for the replies of the server.
             Http.WaitForReplies();
             // Nothing is drawn meanwhile, so update the layout, which drawing would otherwise do.

@@ -12,7 +12,7 @@ public sealed partial class GalleryRun : IDisposable
     readonly Queue<Sample> waiting;
     readonly List<(Sample Sample, string? Fault)> results = [];
     readonly TranslatorPage texts = new();
-    readonly string home = Directory.CreateTempSubdirectory("ringwall-gallery-").FullName;
+    readonly string saveFolder = Directory.CreateTempSubdirectory("ringwall-gallery-").FullName;
 
     /// <param name="folder">The folder for the pictures and the pages that list them.</param>
     /// <param name="filter">A part of the names of the samples to show. If it is empty, all are shown.</param>
@@ -36,14 +36,14 @@ public sealed partial class GalleryRun : IDisposable
     {
         if (!waiting.TryDequeue(out var sample))
         {
-            End();
+            Finish();
             return;
         }
         Log.Errors.Clear();
         texts.Picture = GetFileName(sample);
         try
         {
-            sample.Open(Path.Combine(home, $"{results.Count}"));
+            sample.Open(Path.Combine(saveFolder, $"{results.Count}"));
         }
         catch (Exception e)
         {
@@ -85,17 +85,17 @@ public sealed partial class GalleryRun : IDisposable
     [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
     private static partial Regex RawTextKey();
 
-    void End()
+    void Finish()
     {
-        File.WriteAllText(Path.Combine(folder, "index.html"), Page());
-        File.WriteAllText(Path.Combine(folder, "texts.html"), texts.Html());
+        File.WriteAllText(Path.Combine(folder, "index.html"), CreatePage());
+        File.WriteAllText(Path.Combine(folder, "texts.html"), texts.CreateHtml());
         Console.WriteLine($"gallery: {results.Count - FailedCount} passed, {FailedCount} failed");
         Device.RequestExit();
     }
 
-    public void Dispose() => Directory.Delete(home, recursive: true);
+    public void Dispose() => Directory.Delete(saveFolder, recursive: true);
 
-    string Page() =>
+    string CreatePage() =>
         $$"""
             <!doctype html><meta charset="utf-8"><title>Ringwall</title>
             <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}a{color:#ffd84a}figure{display:inline-block;width:270px;margin:8px;vertical-align:top}img{width:100%}.bad{color:#ff9a8f}</style>
@@ -104,11 +104,11 @@ public sealed partial class GalleryRun : IDisposable
             {{string.Join(
                 '\n',
                 results.OrderBy(d => d.Fault is null).GroupBy(d => d.Sample.Name.Split('/')[0]).Select(g =>
-                    $"<h2>{g.Key}</h2>\n{string.Join('\n', g.Select(d => Entry(d.Sample, d.Fault)))}"
+                    $"<h2>{g.Key}</h2>\n{string.Join('\n', g.Select(d => CreateEntry(d.Sample, d.Fault)))}"
                 )
             )}}
             """;
 
-    static string Entry(Sample sample, string? fault) =>
+    static string CreateEntry(Sample sample, string? fault) =>
         $"""<figure><a href="{GetFileName(sample)}"><img loading="lazy" src="{GetFileName(sample)}"></a><figcaption>{sample.Name}<div class="bad">{WebUtility.HtmlEncode(fault)}</div></figcaption></figure>""";
 }

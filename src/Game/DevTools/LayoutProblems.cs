@@ -6,14 +6,14 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 public static class LayoutProblems
 {
-    const float Allowed = 12;
+    const float Tolerance = 12;
     const float MinGap = 4;
 
     /// <summary>The share of a line's height that the letters take up.</summary>
-    const float Letters = 0.6f;
+    const float LetterShare = 0.6f;
 
     /// <summary>The opacity below which a widget counts as hidden.</summary>
-    const float Veil = 0.3f;
+    const float MinVisibleAlpha = 0.3f;
 
     /// <summary>A visible text, with the widget that contains it and its area on the screen.</summary>
     readonly record struct Text(Label Label, Widget Ground, Rect Place);
@@ -39,7 +39,7 @@ public static class LayoutProblems
         ];
         foreach (var together in texts.GroupBy(static text => text.Ground))
             found.AddRange(
-                from pair in Pairs([.. together])
+                from pair in GetPairs([.. together])
                 let how = IsOverlapping(pair.One.Place, pair.Other.Place) ? "overlaps"
                 : IsTouching(pair.One.Place, pair.Other.Place) ? "is too close to"
                 : null
@@ -50,8 +50,8 @@ public static class LayoutProblems
         foreach (var button in Engine.FindAll<Button>().Where(static button => button is not ArrowButton))
             if (
                 button.Size != default
-                && !IsHidden(button, OnScreen(button, button.Area))
-                && DescribeOverflow(OnScreen(button, button.Area), FindContainer(button)) is { } leaves
+                && !IsHidden(button, GetScreenArea(button, button.Area))
+                && DescribeOverflow(GetScreenArea(button, button.Area), FindContainer(button)) is { } leaves
             )
                 found.Add($"the button '{button.Label.DisplayedText}' {leaves}");
         found.AddRange(CoveredTextFinder.Find());
@@ -72,7 +72,7 @@ public static class LayoutProblems
     {
         if (ground.ClipsChildren)
             return null;
-        var room = OnScreen(
+        var room = GetScreenArea(
             ground,
             ground is FigureCard or Platform.Frame or PopupFrame ? ground.ContentArea : ground.Area
         );
@@ -80,7 +80,7 @@ public static class LayoutProblems
             Math.Max(room.X - place.X, place.Right - room.Right),
             Math.Max(room.Y - place.Y, place.Bottom - room.Bottom)
         );
-        return over > Allowed ? $"extends {over:0} units beyond its {ground.GetType().Name}" : null;
+        return over > Tolerance ? $"extends {over:0} units beyond its {ground.GetType().Name}" : null;
     }
 
     /// <summary>
@@ -106,7 +106,10 @@ public static class LayoutProblems
     static bool IsHidden(Widget widget, Rect place)
     {
         for (var at = widget; at is not null; at = at.Parent as Widget)
-            if (at.Alpha < Veil || at != widget && at.ClipsChildren && !OnScreen(at, at.Area).Contains(place.Centre))
+            if (
+                at.Alpha < MinVisibleAlpha
+                || at != widget && at.ClipsChildren && !GetScreenArea(at, at.Area).Contains(place.Centre)
+            )
                 return true;
         return false;
     }
@@ -114,17 +117,17 @@ public static class LayoutProblems
     static Rect GetTextArea(Label label)
     {
         var lines = label.TextArea;
-        return OnScreen(
+        return GetScreenArea(
             label,
             Rect.FromCentre(
                 lines.Centre,
-                new(lines.Width, lines.Height - label.TextStyle.Size * label.TextScale * (1 - Letters))
+                new(lines.Width, lines.Height - label.TextStyle.Size * label.TextScale * (1 - LetterShare))
             )
         );
     }
 
     /// <summary>Returns an area of a widget in the coordinates of the screen.</summary>
-    static Rect OnScreen(Widget widget, Rect own)
+    static Rect GetScreenArea(Widget widget, Rect own)
     {
         var first = widget.PointToScreen(own.Corner) / Screen.PixelsPerUnit;
         var last = widget.PointToScreen(own.Corner + own.Size) / Screen.PixelsPerUnit;
@@ -132,15 +135,15 @@ public static class LayoutProblems
     }
 
     static bool IsOverlapping(Rect one, Rect other) =>
-        Math.Min(one.Right, other.Right) - Math.Max(one.X, other.X) > Allowed
-        && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Allowed;
+        Math.Min(one.Right, other.Right) - Math.Max(one.X, other.X) > Tolerance
+        && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Tolerance;
 
     /// <summary>Returns whether two texts are so close that they look like one.</summary>
     static bool IsTouching(Rect one, Rect other) =>
         Math.Max(one.X, other.X) - Math.Min(one.Right, other.Right) < MinGap
         && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Math.Min(one.Height, other.Height) / 2;
 
-    static IEnumerable<(Text One, Text Other)> Pairs(Text[] texts)
+    static IEnumerable<(Text One, Text Other)> GetPairs(Text[] texts)
     {
         for (var i = 0; i < texts.Length; i++)
         for (var j = i + 1; j < texts.Length; j++)

@@ -9,13 +9,13 @@ namespace Tolvane.QV.DevTools;
 public sealed class MapLineDrawer : Widget
 {
     const int MaxPoints = 16384;
-    const int MaxPieces = 65534;
-    static readonly Color line = Color.White;
-    static readonly Color dots = "#FFD84A";
-    static readonly Color control = "#00BF1A99";
+    const int MaxLines = 65534;
+    static readonly Color lineColor = Color.White;
+    static readonly Color dotColor = "#FFD84A";
+    static readonly Color controlColor = "#00BF1A99";
 
     readonly List<Vector2> points = [new(270, 480), new(135, 960), new(810, 1440), new(945, 960)];
-    readonly Label list = new("", Style.Tiny) { Align = 0, Active = false };
+    readonly Label pointList = new("", Style.Tiny) { Align = 0, Active = false };
     int segments = 60;
     bool dotted;
 
@@ -50,7 +50,7 @@ public sealed class MapLineDrawer : Widget
                         ],
                     },
                     new Button("List points") { Clicked = ListPoints },
-                    list,
+                    pointList,
                 ],
             }
         );
@@ -58,7 +58,7 @@ public sealed class MapLineDrawer : Widget
 
     /// <summary>The points of all curves, four for each. Anchors and control points alternate.</summary>
     public IReadOnlyList<Vector2> Points => points;
-    int Curves => points.Count / 4;
+    int CurveCount => points.Count / 4;
 
     /// <summary>
     /// Adds a curve at the end of the route. It continues in the same direction, or turns back if it would leave the
@@ -66,7 +66,7 @@ public sealed class MapLineDrawer : Widget
     /// </summary>
     public void AddPoint()
     {
-        if (Curves * (segments + 1) + points.Count + segments + 4 >= MaxPoints)
+        if (CurveCount * (segments + 1) + points.Count + segments + 4 >= MaxPoints)
             return;
         var i = points.Count;
         var anchor = points[i - 2];
@@ -84,7 +84,7 @@ public sealed class MapLineDrawer : Widget
     /// </summary>
     public void ChangeSegments(int to)
     {
-        if (to * Curves * 4 <= MaxPieces)
+        if (to * CurveCount * 4 <= MaxLines)
             segments = to;
     }
 
@@ -119,8 +119,8 @@ public sealed class MapLineDrawer : Widget
 
     void ListPoints()
     {
-        list.Active = !list.Active;
-        list.Text = string.Join(
+        pointList.Active = !pointList.Active;
+        pointList.Text = string.Join(
             '\n',
             points.Select(
                 (at, i) =>
@@ -134,7 +134,7 @@ public sealed class MapLineDrawer : Widget
 
     /// <summary>Returns the points along a curve.</summary>
     /// <param name="number">The index of the curve, from 0.</param>
-    Vector2[] Curve(int number)
+    Vector2[] GetCurvePoints(int number)
     {
         var a = points[number * 4];
         var b = points[number * 4 + 1];
@@ -157,15 +157,15 @@ public sealed class MapLineDrawer : Widget
     protected override void Paint(Painter painter)
     {
         for (var i = 0; i < points.Count; i += 2)
-            painter.DrawMesh(null, LineSmoother.CreateBand([points[i], points[i + 1]], 3, control));
-        for (var number = 0; number < Curves; number++)
+            painter.DrawMesh(null, LineSmoother.CreateBand([points[i], points[i + 1]], 3, controlColor));
+        for (var number = 0; number < CurveCount; number++)
         {
-            var curve = Curve(number);
+            var curve = GetCurvePoints(number);
             if (!dotted)
-                painter.DrawMesh(null, LineSmoother.CreateBand(curve, 8, line));
+                painter.DrawMesh(null, LineSmoother.CreateBand(curve, 8, lineColor));
             else
                 foreach (var at in curve)
-                    painter.Fill(Rect.FromCentre(at, new(12)), dots, 6);
+                    painter.Fill(Rect.FromCentre(at, new(12)), dotColor, 6);
         }
     }
 

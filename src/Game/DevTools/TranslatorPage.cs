@@ -8,8 +8,8 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 sealed class TranslatorPage
 {
-    const int PicturesEach = 3;
-    readonly Dictionary<string, (string Example, List<string> Pictures)> seen = [];
+    const int MaxPicturesPerText = 3;
+    readonly Dictionary<string, (string Example, List<string> Pictures)> usages = [];
 
     public TranslatorPage() => Texts.OnTextUsed = OnTextShown;
 
@@ -18,14 +18,14 @@ sealed class TranslatorPage
 
     void OnTextShown(string term, string text)
     {
-        var pictures = seen.GetValueOrDefault(term).Pictures ?? [];
-        if (pictures.Count < PicturesEach && !pictures.Contains(Picture))
+        var pictures = usages.GetValueOrDefault(term).Pictures ?? [];
+        if (pictures.Count < MaxPicturesPerText && !pictures.Contains(Picture))
             pictures.Add(Picture);
-        seen[term] = (text, pictures);
+        usages[term] = (text, pictures);
     }
 
     /// <summary>Returns the page as HTML and stops recording texts.</summary>
-    public string Html()
+    public string CreateHtml()
     {
         Texts.OnTextUsed = null;
         return $$"""
@@ -37,16 +37,16 @@ sealed class TranslatorPage
             {{string.Join(
                 '\n',
                 Texts.Topics.Select(topic =>
-                    $"<tr><th colspan=6>{topic.Key}</tr>\n{string.Join('\n', topic.Value.Select(entry => Row(entry.Key, entry.Value)))}"
+                    $"<tr><th colspan=6>{topic.Key}</tr>\n{string.Join('\n', topic.Value.Select(entry => CreateRow(entry.Key, entry.Value)))}"
                 )
             )}}
             </table>
             """;
     }
 
-    string Row(string term, Dictionary<string, string> texts)
+    string CreateRow(string term, Dictionary<string, string> texts)
     {
-        var (example, pictures) = seen.GetValueOrDefault(term, ("", []));
+        var (example, pictures) = usages.GetValueOrDefault(term, ("", []));
         string[] cells =
         [
             $"<code>{term}</code>",

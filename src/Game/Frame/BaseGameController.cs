@@ -31,7 +31,7 @@ public abstract class BaseGameController : Component
         )
             return;
         if (enter)
-            PressNext(top is null ? EnterKeyArea : top.Node);
+            PressDefaultButton(top is null ? EnterKeyArea : top.Node);
         else if (top is null)
             OnBack();
         else
@@ -39,7 +39,7 @@ public abstract class BaseGameController : Component
     }
 
     /// <summary>Presses the default button of a screen, if the player could tap it now.</summary>
-    static void PressNext(Node? screen)
+    static void PressDefaultButton(Node? screen)
     {
         if (
             screen?.FindAll<Button>().FirstOrDefault(static button => button.IsDefault && Input.CanTap(button)) is

@@ -3,21 +3,21 @@ namespace Tolvane.QV.Frame;
 /// <summary>The castle gate that closes during every change of scene.</summary>
 public sealed class CoverSceneController : Component
 {
-    const int Above = 1000;
-    const int Tips = 7;
-    const int AwayTip = Tips + 1;
+    const int CoverSortingOrder = 1000;
+    const int TipCount = 7;
+    const int TimeAwayTip = TipCount + 1;
     const float CloseSeconds = 0.2f;
     const float OpenSeconds = 0.6f;
-    const float Tick = 0.25f;
-    const float LineSeconds = 1;
+    const float TextChangeSeconds = 0.25f;
+    const float ProgressBarSeconds = 1;
 
     /// <summary>
     /// Whether the repair drone has already appeared on this computer. It greets the player only once.
     /// </summary>
-    static readonly Stored<bool> isloadAnim = Stored.Computer("isloadAnim", false);
-    const float GreetAfter = 0.5f;
-    const float GreetSeconds = 0.35f;
-    const float Hidden = 300;
+    static readonly Stored<bool> isloadAnim = Stored.ForComputer("isloadAnim", false);
+    const float GreetingDelaySeconds = 0.5f;
+    const float GreetingSeconds = 0.35f;
+    const float HiddenDroneOffset = 300;
 
     readonly Gate gate = new();
     readonly LoadingSeal seal = new();
@@ -29,10 +29,10 @@ public sealed class CoverSceneController : Component
         Height = 330,
         Active = false,
     };
-    readonly Widget front;
+    readonly Widget content;
 
     CoverSceneController() =>
-        front = new()
+        content = new()
         {
             Width = Screen.DesignWidth,
             Height = Screen.DesignHeight,
@@ -47,9 +47,9 @@ public sealed class CoverSceneController : Component
                         [
                             new LoadingText
                             {
-                                _arrayString = LoadingText.WithDots("loading"),
+                                _arrayString = LoadingText.AddDots("loading"),
                                 _startDelay = 0,
-                                _changeTextDelay = Tick,
+                                _changeTextDelay = TextChangeSeconds,
                             },
                         ],
                     },
@@ -82,10 +82,10 @@ public sealed class CoverSceneController : Component
         Scenes.Persistent.Add(
             new Canvas("cover")
             {
-                SortingOrder = Above,
+                SortingOrder = CoverSortingOrder,
                 KeepsDesignWidth = false,
                 Components = [cover],
-                Children = [new Widget { BlocksTouches = true, Children = [cover.gate, cover.front] }],
+                Children = [new Widget { BlocksTouches = true, Children = [cover.gate, cover.content] }],
             }
         );
         return cover;
@@ -96,9 +96,9 @@ public sealed class CoverSceneController : Component
     {
         Tween.Stop(Node);
         var move = Tween
-            .Custom(Node, show ? CloseSeconds : OpenSeconds, u => Part(show ? 1 - u : u))
+            .Custom(Node, show ? CloseSeconds : OpenSeconds, u => SetOpening(show ? 1 - u : u))
             .Eased(show ? Ease.OutQuad : Ease.InQuad)
-            .RealTime();
+            .InRealTime();
         if (!show)
         {
             // Destroy the cover as soon as it is open. Otherwise it would still block all touches.
@@ -106,28 +106,36 @@ public sealed class CoverSceneController : Component
             return;
         }
         lblNotes.Text = isloadAnim.Value
-            ? $"tip_{GameRandom.Cosmetic.Range(1, (TimeAway.HasEarnings() ? AwayTip : Tips) + 1)}"
+            ? $"tip_{GameRandom.Cosmetic.Range(1, (TimeAway.HasEarnings() ? TimeAwayTip : TipCount) + 1)}"
             : "tip_first";
         if (!isloadAnim.Value)
-            Tween.Custom(preLoadAnim, GreetSeconds, Rise).Eased(Ease.OutBack).After(GreetAfter).RealTime();
+            Tween
+                .Custom(preLoadAnim, GreetingSeconds, RaiseDrone)
+                .Eased(Ease.OutBack)
+                .Delayed(GreetingDelaySeconds)
+                .InRealTime();
         isloadAnim.Value = true;
         seal.StartSpinning(6);
-        Tween.Custom(imgLine, LineSeconds, u => imgLine.Value = u).Eased(Ease.Linear).BackAndForth().RealTime();
+        Tween
+            .Custom(imgLine, ProgressBarSeconds, u => imgLine.Value = u)
+            .Eased(Ease.Linear)
+            .BackAndForth()
+            .InRealTime();
     }
 
     /// <summary>Moves the repair drone up from behind the tip.</summary>
     /// <param name="u">The progress from 0 to 1.</param>
-    void Rise(float u)
+    void RaiseDrone(float u)
     {
         preLoadAnim.Active = true;
-        preLoadAnim.Position = new(0, Hidden * (1 - u));
+        preLoadAnim.Position = new(0, HiddenDroneOffset * (1 - u));
     }
 
     /// <summary>Moves the gate and fades its content.</summary>
     /// <param name="open">The position of the gate, from 0 for closed to 1 for open.</param>
-    void Part(float open)
+    void SetOpening(float open)
     {
         gate.Gap = open * Screen.SizeInUnits.X / 2;
-        front.Alpha = Math.Max(0, 1 - open * 3);
+        content.Alpha = Math.Max(0, 1 - open * 3);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class MainController
             // Don't interrupt a battle.
             yield return Wait.Until(static () => SaveFolder.WriteError != null && !IsFighting());
             if (SaveFolder.WriteError is { } refusal)
-                yield return Wait.All(Show(DescribeSaveError(refusal)));
+                yield return Wait.For(ShowSaveError(DescribeSaveError(refusal)));
             yield return Wait.Until(static () => SaveFolder.WriteError == null);
             GetInstance().ShowAlertAutoHide("", "save_written_again");
         }
@@ -20,7 +20,7 @@ public sealed partial class MainController
     /// Shows a notice until the player closes it. A change of scene also closes it, so it is opened again in the next
     /// scene while the error persists.
     /// </summary>
-    static IEnumerator<Wait> Show(string reason)
+    static IEnumerator<Wait> ShowSaveError(string reason)
     {
         for (Node? scene = null; scene != Scenes.Current && SaveFolder.WriteError != null; )
         {

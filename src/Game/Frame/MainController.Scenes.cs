@@ -42,7 +42,7 @@ public sealed partial class MainController
         while (load.Progress < 0.9f)
             yield return Wait.EndOfFrame;
         load.AllowActivation = true;
-        while (!load.Done)
+        while (!load.IsDone)
             yield return Wait.EndOfFrame;
         IsChangingScene = false;
         yield return Wait.RealSeconds(

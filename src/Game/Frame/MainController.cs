@@ -8,7 +8,7 @@ public sealed partial class MainController : Component
 {
     static MainController? instance;
 
-    static readonly Stored<int> onlineToday = Stored.Daily("TimeOnline");
+    static readonly Stored<int> onlineToday = Stored.ForDay("TimeOnline");
 
     /// <summary>The time in seconds that the player has played today, in steps of 90.</summary>
     public int timeOnline
@@ -21,9 +21,9 @@ public sealed partial class MainController : Component
     public int numbPlay { get; set; }
 
     /// <summary>Returns the shared instance. Creates it if necessary.</summary>
-    public static MainController GetInstance() => instance.IfAlive() ?? Make();
+    public static MainController GetInstance() => instance.IfAlive() ?? CreateInstance();
 
-    static MainController Make()
+    static MainController CreateInstance()
     {
         instance = new();
         Scenes.Persistent.Add(new Node("MainController") { Components = [instance] });
@@ -41,11 +41,11 @@ public sealed partial class MainController : Component
         if (!paused)
             return;
         TimeAway.SaveLastPlayed();
-        WriteAll();
+        SaveAll();
     }
 
     /// <summary>Writes all changes to disk at once, because the game may be closed before the next frame.</summary>
-    static void WriteAll()
+    static void SaveAll()
     {
         PlayerManager._instance?.FlushRows();
         SaveFolder.SaveNow();

@@ -3,29 +3,29 @@ namespace Tolvane.QV.Home;
 /// <summary>The popup in which a new player chooses the first hero. Its button starts the first stage.</summary>
 public sealed class ChoseHeroUI : BasePopup
 {
-    const int None = -1;
+    const int NoHero = -1;
     const int DefaultHero = 1;
     const float AutoSelectSeconds = 5;
-    static readonly int[] offered = [1, 2];
+    static readonly int[] offeredHeroes = [1, 2];
 
     /// <summary>Whether the player has chosen. If not, the title screen opens the popup again.</summary>
-    public static readonly Stored<bool> HasChosen = Stored.Player("choose_hero", false);
+    public static readonly Stored<bool> HasChosen = Stored.ForPlayer("choose_hero", false);
 
     readonly Dictionary<int, FigureCard> cards = [];
     readonly Dictionary<int, FigureView> figures = [];
     readonly PrimaryButton btnGo = new("home_go_fight")
     {
         Width = 384,
-        Interactable = false,
+        IsInteractable = false,
         ClickCue = "creation",
     };
-    int curHero = None;
+    int curHero = NoHero;
 
     public ChoseHeroUI()
     {
         btnGo.Clicked = GoAction;
-        foreach (var hero in offered.Select(Game.GetMainHeroWithId).OfType<CharacterModel>())
-            cards[hero.charID] = Card(hero);
+        foreach (var hero in offeredHeroes.Select(Game.GetMainHeroWithId).OfType<CharacterModel>())
+            cards[hero.charID] = CreateCard(hero);
     }
 
     protected override Widget Build() =>
@@ -44,7 +44,7 @@ public sealed class ChoseHeroUI : BasePopup
             Buttons = [btnGo],
         };
 
-    FigureCard Card(CharacterModel hero)
+    FigureCard CreateCard(CharacterModel hero)
     {
         var figure = figures[hero.charID] = new(hero.spritePath!, 1.6f);
         var skill = hero.skillList[0];
@@ -81,7 +81,7 @@ public sealed class ChoseHeroUI : BasePopup
     IEnumerator<Wait> AutoSelectHero()
     {
         yield return Wait.RealSeconds(AutoSelectSeconds);
-        if (curHero == None)
+        if (curHero == NoHero)
             SelectHero(DefaultHero);
     }
 
@@ -94,13 +94,13 @@ public sealed class ChoseHeroUI : BasePopup
             card.IsSelected = id == hero;
         figures[hero].Figure.Replay("victory", false);
         figures[hero].Figure.Queue("idle", true);
-        btnGo.Interactable = true;
+        btnGo.IsInteractable = true;
     }
 
     public void GoAction()
     {
-        btnGo.Interactable = false;
-        Choose(curHero);
+        btnGo.IsInteractable = false;
+        ReplaceStarter(curHero);
         HasChosen.Value = true;
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null)
             GameStageManager.GetInstance().UnlockStage(1, 1);
@@ -108,7 +108,7 @@ public sealed class ChoseHeroUI : BasePopup
     }
 
     /// <summary>Makes a hero the main hero. It replaces the starter in the squad and takes over its weapon.</summary>
-    static void Choose(int hero)
+    static void ReplaceStarter(int hero)
     {
         Player.mainHero = hero;
         PlayerManager.GetInstance().SavePlayerData();
@@ -116,6 +116,6 @@ public sealed class ChoseHeroUI : BasePopup
             return;
         PlayerManager.GetInstance().RemoveMainHero(starter);
         GameItemManager.GetInstance().UnlockMainHero(hero, 1, starter.itemWeapon);
-        Squad.Set(0, hero);
+        Squad.SetHero(0, hero);
     }
 }

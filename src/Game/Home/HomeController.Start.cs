@@ -14,7 +14,7 @@ public sealed partial class HomeController
         while (true)
         {
             // The game may have been running since the day before.
-            if (PopupManager.Top is null && !Game.onTutorial && NewDay.Check())
+            if (PopupManager.Top is null && !Game.onTutorial && NewDay.TryStart())
                 instance?.ReloadTab();
             CityTaxManager.GetInstance().CheckDataNewDay();
             // Check again after some time, or as soon as the player has closed the open popups.

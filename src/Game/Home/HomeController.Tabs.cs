@@ -106,14 +106,14 @@ public sealed partial class HomeController
         Tween.Stop(imgBg);
         imgBg
             .FadeTo(1, FadeSeconds)
-            .RealTime()
+            .InRealTime()
             .Then(() =>
             {
                 foreach (var other in tabs.Values)
                     other.Active = other == tab;
                 curTab = tab;
                 shown?.Invoke();
-                imgBg.FadeTo(0, FadeSeconds).RealTime().Then(() => imgBg.Active = false);
+                imgBg.FadeTo(0, FadeSeconds).InRealTime().Then(() => imgBg.Active = false);
             });
     }
 

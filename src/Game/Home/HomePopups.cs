@@ -5,7 +5,7 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public static class HomePopups
 {
-    const int FirstBoss = 5;
+    const int FirstBossStage = 5;
 
     public static void Register()
     {
@@ -29,7 +29,7 @@ public static class HomePopups
         var next = StageId.NextToPlay;
         var ofZone = next.Stage == StageId.StagesPerZone ? next.Zone : next.Zone - 1;
         (
-            ofZone > 0 ? new StageId(ofZone, StageId.StagesPerZone) : new(1, Math.Min(next.Stage, FirstBoss))
+            ofZone > 0 ? new StageId(ofZone, StageId.StagesPerZone) : new(1, Math.Min(next.Stage, FirstBossStage))
         ).OpenBattlePopup();
     }
 
@@ -47,7 +47,7 @@ public static class HomePopups
                 true,
                 () =>
                 {
-                    Engine.Find<UpgradeTabController>()?.Open(place);
+                    Engine.Find<UpgradeTabController>()?.OpenPage(place);
                     Engine.Find<TabShopController>()?.Open(place);
                     Engine.Find<HeroHomeTab>()?.ShowHeroes();
                 }

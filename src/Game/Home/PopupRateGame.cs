@@ -6,14 +6,17 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class PopupRateGame : BasePopup
 {
-    const int LastStar = 4;
+    const int LastStarIndex = 4;
     static readonly string[] msg = ["rate_msg1", "rate_msg1", "rate_msg2", "rate_msg3", "rate_msg4"];
-    static readonly Stored<bool> rated = Stored.Computer("isShowRating", false);
-    static readonly Stored<bool> wasAsked = Stored.Run("Show_later", false);
+    static readonly Stored<bool> rated = Stored.ForComputer("isShowRating", false);
+    static readonly Stored<bool> wasAsked = Stored.ForRun("Show_later", false);
 
-    readonly Image[] imgStar = [.. Enumerable.Range(0, LastStar + 1).Select(static _ => new Image(Icons.Star, 124))];
+    readonly Image[] imgStar =
+    [
+        .. Enumerable.Range(0, LastStarIndex + 1).Select(static _ => new Image(Icons.Star, 124)),
+    ];
     readonly Label lblAllert = new("", Style.Large);
-    int curStar = LastStar;
+    int curStar = LastStarIndex;
 
     public static void Register() =>
         HomePrompts.Register(
@@ -24,12 +27,12 @@ public sealed class PopupRateGame : BasePopup
 
     protected override Widget Build()
     {
-        for (var i = 0; i <= LastStar; i++)
+        for (var i = 0; i <= LastStarIndex; i++)
         {
             var star = i;
             imgStar[i].Attach(new Tap(() => SelectStar(star)));
         }
-        SelectStar(LastStar);
+        SelectStar(LastStarIndex);
         return new PopupFrame("rate_title", Close)
         {
             Body = new Column
@@ -54,7 +57,7 @@ public sealed class PopupRateGame : BasePopup
     public void SelectStar(int star)
     {
         curStar = star;
-        for (var i = 0; i <= LastStar; i++)
+        for (var i = 0; i <= LastStarIndex; i++)
             imgStar[i].Icon = i <= star ? Icons.Star : "ui/star-empty";
         lblAllert.Text = msg[star];
         lblAllert.Values = star < 3 ? ["<color=red>", "</color>"] : ["", ""];
@@ -66,7 +69,7 @@ public sealed class PopupRateGame : BasePopup
             return;
         rated.Value = true;
         Publisher.Instance.Report("rate", curStar + 1);
-        if (curStar == LastStar)
+        if (curStar == LastStarIndex)
             Sites.Open("StorePage");
         Close();
         MainController.GetInstance().ShowAlert("thank_you", "rate_thanks", "noto:red-heart");

@@ -16,7 +16,7 @@ public sealed class BannerStrip : Widget
     {
         this.below = below;
         Height = 0;
-        Add(new Show());
+        Add(new BannerDisplay());
     }
 
     static bool CanShowBanner =>
@@ -25,7 +25,7 @@ public sealed class BannerStrip : Widget
         && RemoteSettingSaveGame.GetInstance().bannerAds
         && Player.StagesWon >= FirstStage;
 
-    sealed class Show : Component
+    sealed class BannerDisplay : Component
     {
         protected override void OnEnable() =>
             Delay(
@@ -35,7 +35,7 @@ public sealed class BannerStrip : Widget
                     if (!CanShowBanner)
                         return;
                     Make(BannerHeight);
-                    Ads.Instance.Banner.Display();
+                    Ads.Instance.Banner.Show();
                 }
             );
 

@@ -8,7 +8,7 @@ public static class Interstitials
     const int FirstStage = 7;
 
     /// <summary>The number of occasions for an ad since the game was started.</summary>
-    static readonly Stored<int> numbAds = Stored.Run("numbAds", 0);
+    static readonly Stored<int> numbAds = Stored.ForRun("numbAds", 0);
 
     /// <summary>
     /// Shows an ad if one is due, then continues. Call it when the player leaves a result screen. Returns whether an ad
@@ -18,7 +18,7 @@ public static class Interstitials
     public static bool ShowAds(Action then)
     {
         var ad = Ads.Instance.Interstitial;
-        var comes = IsDue() && ad.Ready;
+        var comes = IsDue() && ad.IsReady;
         if (!comes)
             then();
         else
@@ -41,7 +41,7 @@ public static class Interstitials
         numbAds.Value++;
         if (GetInterval() is not (> 0 and var period) || numbAds.Value % period != 0)
             return false;
-        if (!Ads.Instance.Interstitial.Ready)
+        if (!Ads.Instance.Interstitial.IsReady)
             Ads.Instance.Interstitial.Load();
         return true;
     }

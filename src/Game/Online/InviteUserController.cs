@@ -7,14 +7,14 @@ namespace Tolvane.QV.Online;
 /// </summary>
 public static class InviteUserController
 {
-    const string Site = "InvitePage";
-    const string Action = "friend";
-    const string Referrer = "af_referrer_uid";
+    const string SiteName = "InvitePage";
+    const string ActionValue = "friend";
+    const string ReferrerKey = "af_referrer_uid";
     const string ActionKey = "RvqAction";
     const int IdDigits = 32;
     const int MaxActionLength = 24;
 
-    static readonly Stored<int> invited = Stored.Computer("RvqInvite", 0);
+    static readonly Stored<int> invited = Stored.ForComputer("RvqInvite", 0);
 
     /// <summary>
     /// Adds the invitation to the home screen. It is only shown if the build contains the address of the invitation
@@ -24,19 +24,19 @@ public static class InviteUserController
         HomeEntries.Register(
             new(HomeSection.Profile, "noto:love-letter", "invite", ShareLink)
             {
-                IsPresent = static () => Sites.FindAddress(Site) is not null,
+                IsPresent = static () => Sites.FindAddress(SiteName) is not null,
             }
         );
 
     /// <summary>Returns the link with which the player can invite friends.</summary>
     /// <param name="page">The address of the invitation page.</param>
     public static string CreateLink(string page) =>
-        $"{page}?pid=af_app_invites&{Referrer}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={Action}";
+        $"{page}?pid=af_app_invites&{ReferrerKey}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={ActionValue}";
 
     /// <summary>Copies the invitation link and opens the system's dialog for sharing it.</summary>
     public static void ShareLink()
     {
-        if (Sites.FindAddress(Site) is not { } page)
+        if (Sites.FindAddress(SiteName) is not { } page)
             return;
         Device.Clipboard = CreateLink(page);
         ShareSheet.Share(Texts.Localize("invite_subject"), CreateLink(page));
@@ -52,7 +52,7 @@ public static class InviteUserController
             return false;
         var values = HttpUtility.ParseQueryString(uri.Query);
         if (
-            values[Referrer] is not { Length: IdDigits } friend
+            values[ReferrerKey] is not { Length: IdDigits } friend
             || !friend.All(char.IsAsciiHexDigit)
             || values[ActionKey] is not { Length: > 0 and <= MaxActionLength } action
         )

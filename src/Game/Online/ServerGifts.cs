@@ -11,7 +11,7 @@ public static class ServerGifts
     public static Func<int, string> GetLeagueName { get; set; } = Numbers.Format;
 
     /// <summary>The ID of the last gift received. It is stored in the save, like the contents of the gift.</summary>
-    static readonly Stored<string> last = Stored.Player("server_letter", "");
+    static readonly Stored<string> lastGiftId = Stored.ForPlayer("server_letter", "");
 
     /// <summary>
     /// Starts to check for gifts whenever the home screen opens. Received gifts are listed among the letters until the
@@ -34,7 +34,7 @@ public static class ServerGifts
     /// </summary>
     public static void CheckResource() =>
         Request
-            .CheckResource(last.Value)
+            .CheckResource(lastGiftId.Value)
             .Send()
             .Then(call =>
             {
@@ -46,9 +46,9 @@ public static class ServerGifts
                 // Two requests may return the same gift.
                 if (reply.GetString("letter") is { Length: > 0 } id)
                 {
-                    if (id == last.Value)
+                    if (id == lastGiftId.Value)
                         return;
-                    last.Value = id;
+                    lastGiftId.Value = id;
                 }
                 letter.Add(
                     Reward.Give(

@@ -18,14 +18,14 @@ public sealed class CastleManager
         curCastleModel = (
             listCastle.listCastle.Find(castle => castle.castleId == curCastleDBModel.id) ?? listCastle.listCastle[0]
         ).WithRow(curCastleDBModel);
-        FieldFirstHero();
+        AddFirstHeroToSquad();
     }
 
     /// <summary>
     /// Puts the first hero of a new player into the squad, because the first battles start before the player can choose
     /// one.
     /// </summary>
-    void FieldFirstHero()
+    void AddFirstHeroToSquad()
     {
         if (Player is not { Tutorial: 1, zoneID: 1, stageID: <= 1 } || Owned.listMainHeroesDB.Count == 0)
             return;

@@ -7,11 +7,11 @@ public static class PvpPets
     public const int Count = 5;
 
     /// <summary>The ID of the pet that adds armour.</summary>
-    public const int Shell = 3;
-    const int Claws = 1;
-    const int Wrench = 2;
-    const int Eyes = 4;
-    const int ExtraPlace = 5;
+    public const int ArmourPetId = 3;
+    const int DamagePetId = 1;
+    const int HealthPetId = 2;
+    const int RangePetId = 4;
+    const int ExtraSlotPetId = 5;
 
     /// <summary>
     /// Returns the bonus of a pet at a level. Depending on the pet, it is a percentage, armour points or a number of
@@ -21,11 +21,11 @@ public static class PvpPets
     public static int GetBonus(int pet, int level) =>
         pet switch
         {
-            Claws => GameConstant.pvpBotdmg + GameConstant.pvpBotdmgLvUp * level,
-            Wrench => GameConstant.pvpBotHP + GameConstant.pvpBotHPLvUp * level,
-            Shell => GameConstant.pvpBotArmor + GameConstant.pvpBotArmorLvUp * level,
-            Eyes => GameConstant.pvpBotatkRange + GameConstant.pvpBotatkRangeLvUp * level,
-            ExtraPlace => level,
+            DamagePetId => GameConstant.pvpBotdmg + GameConstant.pvpBotdmgLvUp * level,
+            HealthPetId => GameConstant.pvpBotHP + GameConstant.pvpBotHPLvUp * level,
+            ArmourPetId => GameConstant.pvpBotArmor + GameConstant.pvpBotArmorLvUp * level,
+            RangePetId => GameConstant.pvpBotatkRange + GameConstant.pvpBotatkRangeLvUp * level,
+            ExtraSlotPetId => level,
             _ => 0,
         };
 
@@ -35,16 +35,16 @@ public static class PvpPets
         var value = GetBonus(pet.id, pet.level);
         switch (pet.id)
         {
-            case Claws:
+            case DamagePetId:
                 hero.dmgBuffPercent = value;
                 break;
-            case Wrench:
+            case HealthPetId:
                 hero.hpBuffPercent = value;
                 break;
-            case Shell:
+            case ArmourPetId:
                 hero.armorBuff = value;
                 break;
-            case Eyes:
+            case RangePetId:
                 hero.atkRangeBuff = value;
                 break;
         }
@@ -54,9 +54,10 @@ public static class PvpPets
     /// Returns whether a pet would currently be useless. An extra slot in the team only helps players who have another
     /// hero for it.
     /// </summary>
-    public static bool HasNoEffect(int pet) => pet == ExtraPlace && Squad.Heroes.Count() <= PvpTeamManager.MaxHeroes;
+    public static bool HasNoEffect(int pet) =>
+        pet == ExtraSlotPetId && Squad.Heroes.Count() <= PvpTeamManager.MaxHeroes;
 
     /// <summary>Returns the number of heroes that may fight in addition to the season's limit.</summary>
-    public static int GetExtraPlaces(IEnumerable<PVPItemDBModel> pets) =>
-        pets.Where(static pet => pet.id == ExtraPlace).Sum(static pet => pet.level);
+    public static int GetExtraSlots(IEnumerable<PVPItemDBModel> pets) =>
+        pets.Where(static pet => pet.id == ExtraSlotPetId).Sum(static pet => pet.level);
 }

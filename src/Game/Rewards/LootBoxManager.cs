@@ -19,8 +19,8 @@ public sealed class LootBoxManager
         HomeEntries.Register(
             new(HomeSection.Shop, Feature.Shop)
             {
-                Name = "treasure_boxes",
-                Ready = static () => FreeCrateBar.FreeOpenings,
+                NameKey = "treasure_boxes",
+                ReadyCount = static () => FreeCrateBar.FreeOpenings,
                 CreatePage = TabCaseUI.Create,
             }
         );

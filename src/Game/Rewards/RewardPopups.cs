@@ -10,7 +10,7 @@ public static class RewardPopups
 {
     public static void Register() =>
         MainController.ShowPopupClaimListPerk = static perks =>
-            MainController.GetInstance().ShowPopupRewards([.. perks.Select(RewardView.Perk)]);
+            MainController.GetInstance().ShowPopupRewards([.. perks.Select(RewardView.CreatePerk)]);
 
     extension(MainController main)
     {

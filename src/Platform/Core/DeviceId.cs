@@ -72,7 +72,7 @@ sealed class DeviceId
             for (var i = 0; i < files.Length; i++)
             {
                 if (found[i] is null)
-                    SetAside(SaveFolder.GetPath(files[i]));
+                    RenameDamagedFile(SaveFolder.GetPath(files[i]));
                 AtomicFile.Write(SaveFolder.GetPath(files[i]), id, onlyForUser: true);
             }
         }
@@ -86,7 +86,7 @@ sealed class DeviceId
         File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
 
     /// <summary>Renames a damaged file, so that support can examine it.</summary>
-    static void SetAside(string place)
+    static void RenameDamagedFile(string place)
     {
         if (!File.Exists(place))
             return;

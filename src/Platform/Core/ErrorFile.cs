@@ -19,12 +19,12 @@ public sealed partial class ErrorFile
     const int MaxKeptLength = 100_000,
         MaxErrorsPerRun = 60,
         MaxErrorLength = 4000;
-    const int Days = 7;
-    const string Date = "yyyy-MM-dd HH:mm:ss";
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+    const int MaxAgeDays = 7;
+    const string DateFormat = "yyyy-MM-dd HH:mm:ss";
+    static readonly TimeSpan maxFlushTime = TimeSpan.FromSeconds(2);
 
     readonly string path = Path.Combine(Device.DataFolder, Name);
-    readonly HashSet<string> told = [];
+    readonly HashSet<string> addedErrors = [];
 
     /// <summary>The last write. The game doesn't wait for it, because the disk itself may cause the error.</summary>
     Task writing;
@@ -34,12 +34,12 @@ public sealed partial class ErrorFile
     /// <summary>Adds an error to the file, unless it was already added in this run.</summary>
     public void Add(string fault)
     {
-        lock (told)
+        lock (addedErrors)
         {
-            if (told.Count >= MaxErrorsPerRun || !told.Add(fault))
+            if (addedErrors.Count >= MaxErrorsPerRun || !addedErrors.Add(fault))
                 return;
             var entry =
-                $"{Device.Now.ToString(Date, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymize(fault[..Math.Min(fault.Length, MaxErrorLength)])}\n\n";
+                $"{Device.Now.ToString(DateFormat, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymize(fault[..Math.Min(fault.Length, MaxErrorLength)])}\n\n";
             writing = writing.ContinueWith(
                 _ => IgnoreDiskErrors(() => File.AppendAllText(path, entry)),
                 TaskScheduler.Default
@@ -48,7 +48,7 @@ public sealed partial class ErrorFile
     }
 
     /// <summary>Waits for up to two seconds until all errors are written. Call it before the game ends.</summary>
-    public void Flush() => writing.Wait(patience);
+    public void Flush() => writing.Wait(maxFlushTime);
 
     void RemoveOldEntries()
     {
@@ -56,14 +56,14 @@ public sealed partial class ErrorFile
         if (!File.Exists(path))
             return;
         var text = File.ReadAllText(path);
-        var since = Device.Now.AddDays(-Days);
-        var first = Entry()
+        var since = Device.Now.AddDays(-MaxAgeDays);
+        var first = EntryDatePattern()
             .Matches(text)
             .FirstOrDefault(entry =>
                 text.Length - entry.Index <= MaxKeptLength
                 && DateTime.TryParseExact(
                     entry.Value,
-                    Date,
+                    DateFormat,
                     CultureInfo.InvariantCulture,
                     DateTimeStyles.None,
                     out var at
@@ -96,14 +96,14 @@ public sealed partial class ErrorFile
         foreach (var name in (string[])[Environment.UserName, Environment.MachineName])
             if (name.Length > 0)
                 text = Regex.Replace(text, $@"(?<!\w){Regex.Escape(name)}(?!\w)", "…", RegexOptions.IgnoreCase);
-        return Key().Replace(text, "…");
+        return KeyPattern().Replace(text, "…");
     }
 
     /// <summary>Matches the date at the start of an entry.</summary>
     [GeneratedRegex(@"^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d", RegexOptions.Multiline)]
-    private static partial Regex Entry();
+    private static partial Regex EntryDatePattern();
 
     /// <summary>Matches long words with several digits, which are probably keys.</summary>
     [GeneratedRegex(@"(?=(?:[A-Za-z_+/=-]*\d){2})[\w+/=-]{24,}")]
-    private static partial Regex Key();
+    private static partial Regex KeyPattern();
 }

@@ -48,10 +48,10 @@ public readonly record struct Insets(float Left, float Top, float Right, float B
         : this(across, down, across, down) { }
 
     /// <summary>The sum of the left and right distances.</summary>
-    public float Across => Left + Right;
+    public float Horizontal => Left + Right;
 
     /// <summary>The sum of the top and bottom distances.</summary>
-    public float Down => Top + Bottom;
+    public float Vertical => Top + Bottom;
 }
 
 /// <summary>

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Platform;
 /// <summary>Writes messages for developers to the console.</summary>
 public static class Log
 {
-    static readonly HashSet<string> told = [];
+    static readonly HashSet<string> loggedOnce = [];
 
     /// <summary>
     /// Whether messages are written to the console. Errors are collected in <see cref="Errors"/> in any case.
     /// </summary>
-    public static bool Enabled { get; set; } = true;
+    public static bool WritesToConsole { get; set; } = true;
 
     /// <summary>All errors since the start. Tests and tools check them.</summary>
     public static List<string> Errors { get; } = [];
@@ -18,7 +18,7 @@ public static class Log
 
     public static void Info(string text)
     {
-        if (!Enabled)
+        if (!WritesToConsole)
             return;
         try
         {
@@ -41,8 +41,8 @@ public static class Log
     /// </summary>
     public static void ErrorOnce(string text)
     {
-        lock (told)
-            if (!told.Add(text))
+        lock (loggedOnce)
+            if (!loggedOnce.Add(text))
                 return;
         Error(text);
     }

@@ -21,7 +21,7 @@ public sealed class MainThreadDispatcher
     public void Enqueue(Action action, double seconds)
     {
         lock (_executionQueue)
-            delayed.Add((action, Time.RealNow + seconds));
+            delayed.Add((action, Time.RealSeconds + seconds));
     }
 
     /// <summary>
@@ -32,7 +32,7 @@ public sealed class MainThreadDispatcher
     {
         try
         {
-            while (Next() is { } action)
+            while (DequeueNext() is { } action)
                 action();
         }
         catch (Exception e)
@@ -42,12 +42,12 @@ public sealed class MainThreadDispatcher
     }
 
     // The queue isn't locked while an action runs, because the action may wait for a thread that adds another one.
-    Action? Next()
+    Action? DequeueNext()
     {
         lock (_executionQueue)
         {
             for (var i = 0; i < delayed.Count; i++)
-                if (Time.RealNow >= delayed[i].At)
+                if (Time.RealSeconds >= delayed[i].At)
                 {
                     _executionQueue.Enqueue(delayed[i].Action);
                     delayed.RemoveAt(i--);

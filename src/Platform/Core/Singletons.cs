@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static class Singletons
 {
-    static readonly OrderedDictionary<Type, object> all = [];
+    static readonly OrderedDictionary<Type, object> instances = [];
 
     /// <summary>Returns the object of the given type. It is created on first use.</summary>
     public static T Get<T>()
@@ -14,7 +14,7 @@ public static class Singletons
 
     /// <summary>Returns the object of the given type, or null if it hasn't been created yet.</summary>
     public static T? Find<T>()
-        where T : class => (T?)all.GetValueOrDefault(typeof(T));
+        where T : class => (T?)instances.GetValueOrDefault(typeof(T));
 
     /// <summary>
     /// Stores an object under its type and returns it. A previous object of that type is not disposed.
@@ -22,7 +22,7 @@ public static class Singletons
     public static T Set<T>(T value)
         where T : class
     {
-        all[typeof(T)] = value;
+        instances[typeof(T)] = value;
         return value;
     }
 
@@ -35,9 +35,9 @@ public static class Singletons
     /// </summary>
     public static void Clear()
     {
-        while (all.Keys.LastOrDefault(type => all[type] is IDisposable) is { } type)
+        while (instances.Keys.LastOrDefault(type => instances[type] is IDisposable) is { } type)
             Remove(type);
-        all.Clear();
+        instances.Clear();
     }
 
     static void Remove(Type type)
@@ -45,12 +45,12 @@ public static class Singletons
         // Even if this object fails to close, older ones must still be able to save their data.
         try
         {
-            (all.GetValueOrDefault(type) as IDisposable)?.Dispose();
+            (instances.GetValueOrDefault(type) as IDisposable)?.Dispose();
         }
         catch (Exception e)
         {
             Log.Error($"Disposing {type.Name} failed: {e}");
         }
-        all.Remove(type);
+        instances.Remove(type);
     }
 }

@@ -21,19 +21,19 @@ public static class Time
     public static float Scale { get; internal set; } = 1;
 
     /// <summary>The game seconds since the last frame.</summary>
-    public static float Delta { get; private set; }
+    public static float DeltaSeconds { get; private set; }
 
     /// <summary>The real seconds since the last frame.</summary>
-    public static float RealDelta { get; private set; }
+    public static float RealDeltaSeconds { get; private set; }
 
     /// <summary>The game seconds since the start.</summary>
-    public static double Now { get; private set; }
+    public static double GameSeconds { get; private set; }
 
     /// <summary>The real seconds since the start.</summary>
-    public static double RealNow { get; private set; }
+    public static double RealSeconds { get; private set; }
 
     /// <summary>The number of frames since the start.</summary>
-    public static int Frame { get; private set; }
+    public static int FrameCount { get; private set; }
 
     /// <summary>The number of frames per second that the window tries to reach.</summary>
     public static int TargetFrameRate { get; set; } = 60;
@@ -46,21 +46,21 @@ public static class Time
 
     internal static void Advance(float seconds)
     {
-        RealDelta = seconds;
-        Delta = Math.Min(seconds, MaxFrameSeconds) * Scale;
-        RealNow += RealDelta;
-        Now += Delta;
-        Frame++;
+        RealDeltaSeconds = seconds;
+        DeltaSeconds = Math.Min(seconds, MaxFrameSeconds) * Scale;
+        RealSeconds += RealDeltaSeconds;
+        GameSeconds += DeltaSeconds;
+        FrameCount++;
     }
 
     internal static void Reset()
     {
         TimeScaleRequest.Reset();
-        Delta = 0;
-        RealDelta = 0;
-        Now = 0;
-        RealNow = 0;
-        Frame = 0;
+        DeltaSeconds = 0;
+        RealDeltaSeconds = 0;
+        GameSeconds = 0;
+        RealSeconds = 0;
+        FrameCount = 0;
         TargetFrameRate = 60;
     }
 }

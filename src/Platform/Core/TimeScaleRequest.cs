@@ -7,11 +7,11 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class TimeScaleRequest
 {
-    static readonly List<TimeScaleRequest> all = [];
+    static readonly List<TimeScaleRequest> requests = [];
 
     internal TimeScaleRequest(float factor)
     {
-        all.Add(this);
+        requests.Add(this);
         Factor = factor;
     }
 
@@ -25,23 +25,23 @@ public sealed class TimeScaleRequest
             UpdateTimeScale();
         }
     }
-    public bool Ended => !all.Contains(this);
+    public bool HasEnded => !requests.Contains(this);
 
     public void End()
     {
-        all.Remove(this);
+        requests.Remove(this);
         UpdateTimeScale();
     }
 
     static void UpdateTimeScale()
     {
-        var factors = all.Select(static pace => pace.Factor).DefaultIfEmpty(1).ToList();
+        var factors = requests.Select(static pace => pace.Factor).DefaultIfEmpty(1).ToList();
         Time.Scale = factors.Min() is <= 1 and var slowest ? slowest : factors.Max();
     }
 
     internal static void Reset()
     {
-        all.Clear();
+        requests.Clear();
         UpdateTimeScale();
     }
 }

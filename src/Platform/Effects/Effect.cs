@@ -9,22 +9,22 @@ public abstract class Effect(string name = "") : Node(name)
     double startTime;
 
     /// <summary>The duration in seconds. By default, the effect continues until it is removed.</summary>
-    public float Duration { get; init; } = float.PositiveInfinity;
+    public float DurationSeconds { get; init; } = float.PositiveInfinity;
 
     /// <summary>Whether the effect runs in real time, so that it continues while a popup pauses the game.</summary>
     public bool UsesRealTime { get; init; }
 
     /// <summary>The delay in seconds before the effect starts.</summary>
-    public float Wait { get; init; }
+    public float DelaySeconds { get; init; }
 
     /// <summary>The current time in seconds, as real time or game time.</summary>
-    protected double Now => UsesRealTime ? Time.RealNow : Time.Now;
+    protected double CurrentTime => UsesRealTime ? Time.RealSeconds : Time.GameSeconds;
 
     /// <summary>The time in seconds since the effect started. Negative during the delay.</summary>
-    protected float Age => (float)(Now - startTime) - Wait;
+    protected float AgeSeconds => (float)(CurrentTime - startTime) - DelaySeconds;
 
     /// <summary>Starts the effect again.</summary>
-    public virtual void Restart() => startTime = Now;
+    public virtual void Restart() => startTime = CurrentTime;
 
     protected override void OnActiveChanged(bool active)
     {
@@ -34,8 +34,8 @@ public abstract class Effect(string name = "") : Node(name)
 
     protected sealed override void Paint(Painter painter)
     {
-        if (Age >= 0 && Age <= Duration)
-            PaintAt(painter, Age);
+        if (AgeSeconds >= 0 && AgeSeconds <= DurationSeconds)
+            PaintAt(painter, AgeSeconds);
     }
 
     /// <summary>Called every frame to draw the effect while it runs.</summary>

@@ -16,7 +16,7 @@ public enum Element
 /// </summary>
 public static class Effects
 {
-    static readonly Picture dot = Art.FromSvg(
+    static readonly Picture dotPicture = Art.FromSvg(
         "effects dot",
         static () => """<circle cx="50" cy="50" r="42" fill="#FFFFFF" stroke="#2B1B33" stroke-width="12"/>""",
         new(0, 0, 100, 100)
@@ -38,16 +38,24 @@ public static class Effects
         .. Enum.GetValues<Element>()
             .Select(static e => new Template(
                 "Muzzle" + e,
-                () => new PictureEffect(Key(e, "muzzle"), 0.8f) { Duration = 0.08f, ScaleRange = (0.7f, 1.1f) }
+                () =>
+                    new PictureEffect(GetArtKey(e, "muzzle"), 0.8f)
+                    {
+                        DurationSeconds = 0.08f,
+                        ScaleRange = (0.7f, 1.1f),
+                    }
             )),
     ];
     static readonly Template[] impacts =
     [
         .. Enum.GetValues<Element>()
-            .Select(static e => new Template("Impact" + e, () => CreateBurst(Key(e, "impact"), 1, GetLightColor(e)))),
+            .Select(static e => new Template(
+                "Impact" + e,
+                () => CreateBurst(GetArtKey(e, "impact"), 1, GetLightColor(e))
+            )),
     ];
 
-    static string Key(Element element, string kind) => $"effects/{kind}-{element.ToString().ToLowerInvariant()}";
+    static string GetArtKey(Element element, string kind) => $"effects/{kind}-{element.ToString().ToLowerInvariant()}";
 
     static Color GetLightColor(Element element) =>
         element switch
@@ -77,10 +85,10 @@ public static class Effects
                 Children =
                 [
                     new FrameSprite("effects/explosion", 2.2f, 0.5f),
-                    new Particles(dot)
+                    new Particles(dotPicture)
                     {
                         InitialCount = 9,
-                        Duration = 0.6f,
+                        DurationSeconds = 0.6f,
                         Speed = (3, 6),
                         Gravity = 9,
                         Size = 0.16f,
@@ -107,10 +115,10 @@ public static class Effects
                 Children =
                 [
                     new FrameSprite("effects/dust-puff", 1.3f, 0.4f),
-                    new Particles(dot)
+                    new Particles(dotPicture)
                     {
                         InitialCount = 8,
-                        Duration = 0.7f,
+                        DurationSeconds = 0.7f,
                         Speed = (1.5f, 3.5f),
                         Direction = 90,
                         Spread = 70,
@@ -135,15 +143,19 @@ public static class Effects
                 [
                     new PictureEffect("effects/level-up-rays", 3.4f, "Rays")
                     {
-                        Duration = 0.45f,
+                        DurationSeconds = 0.45f,
                         ScaleRange = (0.3f, 1),
                         Spin = 120,
                     },
-                    new PictureEffect("effects/impact-critical", 2.2f) { Duration = 0.16f, ScaleRange = (0.4f, 1.1f) },
+                    new PictureEffect("effects/impact-critical", 2.2f)
+                    {
+                        DurationSeconds = 0.16f,
+                        ScaleRange = (0.4f, 1.1f),
+                    },
                     new Particles(spark)
                     {
                         InitialCount = 12,
-                        Duration = 0.7f,
+                        DurationSeconds = 0.7f,
                         ParticleSeconds = (0.4f, 0.7f),
                         Speed = (4, 7),
                         Drag = 3,
@@ -162,7 +174,7 @@ public static class Effects
             new Particles(Art.Get("effects/coin"))
             {
                 InitialCount = 6,
-                Duration = 0.9f,
+                DurationSeconds = 0.9f,
                 ParticleSeconds = (0.6f, 0.9f),
                 Speed = (3, 5),
                 Spread = 35,
@@ -187,7 +199,7 @@ public static class Effects
                 [
                     new PictureEffect("effects/heal-cross", 0.9f)
                     {
-                        Duration = 0.9f,
+                        DurationSeconds = 0.9f,
                         ScaleRange = (0.4f, 1),
                         Displacement = new(0, 1),
                         FadeStart = 0.6f,
@@ -197,7 +209,7 @@ public static class Effects
                         InitialCount = 4,
                         ParticlesPerSecond = 14,
                         EmitSeconds = 0.4f,
-                        Duration = 1,
+                        DurationSeconds = 1,
                         Radius = 0.5f,
                         Spread = 10,
                         Size = 0.2f,
@@ -215,14 +227,14 @@ public static class Effects
                 [
                     new PictureEffect("effects/level-up-rays", 3, "Rays")
                     {
-                        Duration = 1.2f,
+                        DurationSeconds = 1.2f,
                         ScaleRange = (0.2f, 1),
                         Spin = 40,
                         FadeStart = 0.6f,
                     },
                     new PictureEffect("effects/level-up-rays", 3, "Arrow")
                     {
-                        Duration = 1.2f,
+                        DurationSeconds = 1.2f,
                         ScaleRange = (0.4f, 1),
                         Displacement = new(0, 0.9f),
                         FadeStart = 0.7f,
@@ -230,7 +242,7 @@ public static class Effects
                     new Particles(spark)
                     {
                         InitialCount = 10,
-                        Duration = 1.2f,
+                        DurationSeconds = 1.2f,
                         ParticleSeconds = (0.5f, 1),
                         Speed = (1, 2.5f),
                         Size = 0.25f,
@@ -250,14 +262,14 @@ public static class Effects
                 [
                     new PictureEffect("effects/level-up-rays", 3.4f, "Rays")
                     {
-                        Duration = 0.7f,
+                        DurationSeconds = 0.7f,
                         ScaleRange = (0.1f, 1),
                         Spin = 90,
                     },
                     new Particles(spark)
                     {
                         InitialCount = 14,
-                        Duration = 0.8f,
+                        DurationSeconds = 0.8f,
                         Speed = (1.5f, 3),
                         Radius = 0.4f,
                         Size = 0.28f,
@@ -274,7 +286,7 @@ public static class Effects
         static () =>
             new PictureEffect("effects/tap-ring", 1)
             {
-                Duration = 0.3f,
+                DurationSeconds = 0.3f,
                 ScaleRange = (0.3f, 1),
                 UsesRealTime = true,
             }
@@ -292,7 +304,7 @@ public static class Effects
                 Children =
                 [
                     new FrameSprite("effects/fire-patch", 1.4f, 0.3f, loop: true),
-                    new Particles(dot)
+                    new Particles(dotPicture)
                     {
                         ParticlesPerSecond = 5,
                         Radius = 0.5f,
@@ -375,7 +387,7 @@ public static class Effects
     public static readonly Template Snow = new(
         "Snow",
         static () =>
-            new Particles(dot)
+            new Particles(dotPicture)
             {
                 ParticlesPerSecond = 40,
                 Radius = 3,
@@ -395,11 +407,11 @@ public static class Effects
         {
             Children =
             [
-                new PictureEffect(key, width) { Duration = 0.14f, ScaleRange = (0.4f, 1) },
+                new PictureEffect(key, width) { DurationSeconds = 0.14f, ScaleRange = (0.4f, 1) },
                 new Particles(spark)
                 {
                     InitialCount = 5,
-                    Duration = 0.35f,
+                    DurationSeconds = 0.35f,
                     ParticleSeconds = (0.2f, 0.35f),
                     Speed = (2, 4),
                     Drag = 3,
@@ -442,9 +454,9 @@ public static class Effects
 
     static float GetMaxDuration(Node node)
     {
-        var longest = node is Effect effect ? effect.Duration + effect.Wait : 0;
-        for (var i = 0; i < node.All.Count; i++)
-            longest = Math.Max(longest, GetMaxDuration(node.All[i]));
+        var longest = node is Effect effect ? effect.DurationSeconds + effect.DelaySeconds : 0;
+        for (var i = 0; i < node.ChildNodes.Count; i++)
+            longest = Math.Max(longest, GetMaxDuration(node.ChildNodes[i]));
         return longest;
     }
 }

@@ -7,17 +7,17 @@ public sealed class FlyingShot : Effect
 {
     readonly Picture picture;
     readonly Vector2 size;
-    const float Thick = 0.07f;
+    const float TraceWidth = 0.07f;
     const float TraceSeconds = 0.07f;
-    float distance;
-    float seconds;
+    float flightDistance;
+    float flightSeconds;
     Color trace;
 
     public FlyingShot(string key, float width)
     {
         picture = Art.Get(key);
         size = picture.Size * (width / picture.Size.X);
-        Duration = 0.6f;
+        DurationSeconds = 0.6f;
     }
 
     /// <summary>Starts the flight. To aim, rotate the node.</summary>
@@ -26,21 +26,24 @@ public sealed class FlyingShot : Effect
     /// <param name="trace">The colour of a thin line behind the shot. By default, there is no line.</param>
     public void Launch(float distance, float speed, Color trace = default)
     {
-        this.distance = distance;
-        seconds = distance / speed;
+        this.flightDistance = distance;
+        flightSeconds = distance / speed;
         this.trace = trace;
     }
 
     protected override void PaintAt(Painter painter, float age)
     {
-        var head = Math.Min(1, age / seconds);
-        var tail = Math.Max(0, (age - TraceSeconds) / seconds);
+        var head = Math.Min(1, age / flightSeconds);
+        var tail = Math.Max(0, (age - TraceSeconds) / flightSeconds);
         if (trace.A > 0 && tail < head)
-            painter.Fill(new(-Thick / 2, tail * distance, Thick, (head - tail) * distance), trace);
-        if (age < seconds)
+            painter.Fill(
+                new(-TraceWidth / 2, tail * flightDistance, TraceWidth, (head - tail) * flightDistance),
+                trace
+            );
+        if (age < flightSeconds)
             painter.Draw(
                 picture,
-                Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, distance * age / seconds),
+                Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, flightDistance * age / flightSeconds),
                 Rect.FromCentre(default, size),
                 Color.White
             );

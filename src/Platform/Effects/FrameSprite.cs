@@ -19,7 +19,7 @@ public sealed class FrameSprite : Effect
         var across = drawing.PageSize.X > drawing.PageSize.Y * 1.5f || drawing.Slots.Count == 1;
         scale = width / (across ? drawing.PageSize.X / drawing.Slots.Count : drawing.PageSize.X);
         SecondsPerLoop = seconds;
-        Duration = loop ? float.PositiveInfinity : seconds;
+        DurationSeconds = loop ? float.PositiveInfinity : seconds;
     }
 
     public float SecondsPerLoop { get; }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>The way in which a part of a background moves.</summary>
-public enum Stir
+public enum PartMotion
 {
     Turns,
     Waves,
@@ -18,7 +18,7 @@ public sealed class MovingPart
 {
     /// <summary>The key of the picture. It turns around its centre.</summary>
     public string Picture = "";
-    public Stir Stir;
+    public PartMotion Stir;
 
     /// <summary>
     /// The transform from the part's own units to those of the background, as the six numbers of an SVG matrix.
@@ -47,7 +47,7 @@ public sealed class MovingPart
         // Shift the time by the position, so that neighbouring parts don't move in step.
         var t = (float)((time + Place[4] * 0.013 + Place[5] * 0.007) % 3600);
         var to = Rect.FromCentre(default, picture.Size);
-        if (Stir == Stir.Flickers)
+        if (Stir == PartMotion.Flickers)
             painter.DrawGlow(
                 picture,
                 place,
@@ -55,18 +55,18 @@ public sealed class MovingPart
                 tint.MultiplyAlpha(0.34f + 0.1f * MathF.Sin(t * 9) * MathF.Sin(t * 5.3f) + 0.08f * MathF.Sin(t * 2.1f))
             );
         else
-            painter.Draw(picture, Pose(t) * place, to, light);
+            painter.Draw(picture, GetMotion(t) * place, to, light);
     }
 
-    Matrix3x2 Pose(float t) =>
+    Matrix3x2 GetMotion(float t) =>
         Stir switch
         {
-            Stir.Turns => Matrix3x2.CreateRotation(t * 0.3f),
+            PartMotion.Turns => Matrix3x2.CreateRotation(t * 0.3f),
             // The left edge of a flag is fixed to its pole.
-            Stir.Waves => new(0.94f + 0.06f * MathF.Sin(t * 3.1f), 0.16f * MathF.Sin(t * 4.3f), 0, 1, 0, 0),
-            Stir.Bobs => Matrix3x2.CreateRotation(0.035f * MathF.Sin(t * 0.9f))
+            PartMotion.Waves => new(0.94f + 0.06f * MathF.Sin(t * 3.1f), 0.16f * MathF.Sin(t * 4.3f), 0, 1, 0, 0),
+            PartMotion.Bobs => Matrix3x2.CreateRotation(0.035f * MathF.Sin(t * 0.9f))
                 * Matrix3x2.CreateTranslation(0, 7 * MathF.Sin(t * 1.3f)),
-            Stir.Drifts => Matrix3x2.CreateTranslation(46 * MathF.Sin(t * 0.13f), 0),
+            PartMotion.Drifts => Matrix3x2.CreateTranslation(46 * MathF.Sin(t * 0.13f), 0),
             _ => Matrix3x2.Identity,
         };
 }

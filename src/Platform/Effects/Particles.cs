@@ -22,8 +22,8 @@ public sealed class Particles(Picture picture) : Effect
     const float FramesPerSecond = 12;
     Particle[] particles = new Particle[16];
     int count;
-    float toEmit;
-    double last;
+    float pendingParticles;
+    double lastStepTime;
 
     /// <summary>The number of particles that appear immediately.</summary>
     public int InitialCount { get; init; }
@@ -83,15 +83,22 @@ public sealed class Particles(Picture picture) : Effect
     {
         base.Restart();
         count = 0;
-        toEmit = InitialCount;
-        last = Now;
+        pendingParticles = InitialCount;
+        lastStepTime = CurrentTime;
     }
 
     protected override void PaintAt(Painter painter, float age)
     {
-        for (last = Math.Max(last, Now - Math.Min(age, MaxCatchUpSeconds)); last < Now; last += MaxStepSeconds)
-            Step((float)Math.Min(Now - last, MaxStepSeconds), age - (float)(Now - last));
-        last = Now;
+        for (
+            lastStepTime = Math.Max(lastStepTime, CurrentTime - Math.Min(age, MaxCatchUpSeconds));
+            lastStepTime < CurrentTime;
+            lastStepTime += MaxStepSeconds
+        )
+            Step(
+                (float)Math.Min(CurrentTime - lastStepTime, MaxStepSeconds),
+                age - (float)(CurrentTime - lastStepTime)
+            );
+        lastStepTime = CurrentTime;
         if (IsInWorldSpace)
             painter.Transform = Matrix3x2.Invert(WorldTransform, out var back)
                 ? back * painter.Transform
@@ -104,8 +111,8 @@ public sealed class Particles(Picture picture) : Effect
     void Step(float seconds, float age)
     {
         if (age < EmitSeconds)
-            toEmit += ParticlesPerSecond * seconds;
-        for (; toEmit >= 1; toEmit--)
+            pendingParticles += ParticlesPerSecond * seconds;
+        for (; pendingParticles >= 1; pendingParticles--)
             Emit();
         for (var i = count - 1; i >= 0; i--)
             if (!Move(ref particles[i], seconds))
@@ -152,8 +159,8 @@ public sealed class Particles(Picture picture) : Effect
             * Matrix3x2.CreateTranslation(bit.At)
             * space;
         Rect? part =
-            picture.Frames > 1
-                ? picture.GetFrameArea((int)((bit.Life + bit.Age) * FramesPerSecond) % picture.Frames)
+            picture.FrameCount > 1
+                ? picture.GetFrameArea((int)((bit.Life + bit.Age) * FramesPerSecond) % picture.FrameCount)
                 : null;
         var height = picture.Size.Y / picture.Size.X * (part is { } p ? p.Height / p.Width : 1);
         painter.Draw(picture, new(-0.5f, -height / 2, 1, height), Color.Mix(StartColor, EndColor, u * u), part);

@@ -51,10 +51,10 @@ public sealed class PictureEffect : Effect
 
     protected override void PaintAt(Painter painter, float age)
     {
-        var u = float.IsInfinity(Duration) ? Math.Min(age / 0.25f, 1) : age / Duration;
+        var u = float.IsInfinity(DurationSeconds) ? Math.Min(age / 0.25f, 1) : age / DurationSeconds;
         var done = 1 - MathF.Pow(1 - u, EaseOutPower);
         var size = Lerp(ScaleRange, done) * (1 + 0.06f * MathF.Sin(age * PulsesPerSecond * MathF.Tau));
-        var alpha = float.IsInfinity(Duration) || u <= FadeStart ? 1 : (1 - u) / (1 - FadeStart);
+        var alpha = float.IsInfinity(DurationSeconds) || u <= FadeStart ? 1 : (1 - u) / (1 - FadeStart);
         var scale = size * width / drawing.PageSize.X;
         var place =
             Matrix3x2.CreateScale(scale, -scale)

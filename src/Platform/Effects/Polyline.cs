@@ -57,7 +57,7 @@ public class Polyline(float width) : Effect
         vertexCount = 0;
         var run = 0f;
         for (var i = 1; i < path.Count; i++)
-            run = AddStretch(i, run, total, ScrollSpeed * age);
+            run = AddSection(i, run, total, ScrollSpeed * age);
         painter.DrawMesh(Picture, vertices.AsSpan(0, vertexCount));
     }
 
@@ -78,11 +78,11 @@ public class Polyline(float width) : Effect
             Vector2 before = Points[Math.Max(0, i - 2)];
             Vector2 after = Points[Math.Min(Points.Count - 1, i + 1)];
             for (var step = 1; step <= CurveSteps; step++)
-                path.Add(Curve(a, (b - before) / 2, b, (after - a) / 2, step / (float)CurveSteps));
+                path.Add(GetCurvePoint(a, (b - before) / 2, b, (after - a) / 2, step / (float)CurveSteps));
         }
     }
 
-    static Vector2 Curve(Vector2 a, Vector2 leaving, Vector2 b, Vector2 arriving, float u)
+    static Vector2 GetCurvePoint(Vector2 a, Vector2 leaving, Vector2 b, Vector2 arriving, float u)
     {
         float v = 1 - u;
         float uu = u * u;
@@ -94,7 +94,7 @@ public class Polyline(float width) : Effect
     /// Adds the triangles for one section of the path. The section is divided wherever a repeated picture ends.
     /// </summary>
     /// <returns>The length of the path up to the end of this section.</returns>
-    float AddStretch(int i, float run, float total, float scrolled)
+    float AddSection(int i, float run, float total, float scrolled)
     {
         Vector2 from = path[i - 1];
         Vector2 to = path[i];
@@ -106,7 +106,7 @@ public class Polyline(float width) : Effect
             var u = Picture is null ? 0 : (run + done - scrolled) / TileLength;
             u -= MathF.Floor(u + 1e-4f);
             var piece = Picture is null ? length : Math.Min(length - done, Math.Max((1 - u) * TileLength, 1e-3f));
-            Quad(
+            AddQuad(
                 i,
                 done / length,
                 (done + piece) / length,
@@ -120,7 +120,7 @@ public class Polyline(float width) : Effect
         return run + length;
     }
 
-    void Quad(int i, float a, float b, float shareA, float shareB, float u, float v)
+    void AddQuad(int i, float a, float b, float shareA, float shareB, float u, float v)
     {
         if (vertexCount + 6 > vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
@@ -179,8 +179,8 @@ public sealed class Trail : Polyline
 
     protected override void PaintAt(Painter painter, float age)
     {
-        steps.Enqueue((WorldPosition, Now));
-        while (steps.Peek().When < Now - seconds)
+        steps.Enqueue((WorldPosition, CurrentTime));
+        while (steps.Peek().When < CurrentTime - seconds)
             steps.Dequeue();
         if (!Matrix3x2.Invert(WorldTransform, out var back))
             return;

@@ -25,19 +25,19 @@ public sealed class SceneAmbience
         public Dictionary<string, WeatherArea[]> Places = [];
     }
 
-    static readonly Dictionary<string, SceneAmbience> known = [];
+    static readonly Dictionary<string, SceneAmbience> cache = [];
     static readonly Lazy<WeatherFile> weatherFile = new(static () => Read<WeatherFile>("scene/weather.json"));
 
     /// <summary>The content of life.json in each folder: the moving parts by the name of the background.</summary>
-    static readonly Dictionary<string, Dictionary<string, MovingPart[]>> parts = [];
+    static readonly Dictionary<string, Dictionary<string, MovingPart[]>> partsByFolder = [];
 
     readonly MovingPart[] moving;
     readonly (Weather Kind, WeatherArea Spell)[] weatherAreas;
 
     SceneAmbience(string folder, string place)
     {
-        if (!parts.TryGetValue(folder, out var all))
-            parts[folder] = all = Read<Dictionary<string, MovingPart[]>>(folder + "/life.json");
+        if (!partsByFolder.TryGetValue(folder, out var all))
+            partsByFolder[folder] = all = Read<Dictionary<string, MovingPart[]>>(folder + "/life.json");
         moving = all.GetValueOrDefault(place) ?? [];
         weatherAreas =
         [
@@ -53,9 +53,9 @@ public sealed class SceneAmbience
     /// <summary>Returns the moving parts and the weather of a background.</summary>
     /// <param name="picture">The key of the background's picture.</param>
     public static SceneAmbience Get(string picture) =>
-        known.TryGetValue(picture, out var life)
+        cache.TryGetValue(picture, out var life)
             ? life
-            : known[picture] = new(picture[..picture.IndexOf('/')], picture[(picture.IndexOf('/') + 1)..]);
+            : cache[picture] = new(picture[..picture.IndexOf('/')], picture[(picture.IndexOf('/') + 1)..]);
 
     /// <summary>Returns the kind of weather with the given name.</summary>
     public static Weather GetWeather(string kind) => weatherFile.Value.Kinds[kind];
@@ -83,7 +83,7 @@ public sealed class SceneAmbience
     {
         foreach (var part in moving)
             if (within?.Contains(part.Position) != false)
-                part.Paint(painter, Time.RealNow, light);
+                part.Paint(painter, Time.RealSeconds, light);
     }
 
     /// <summary>Draws the weather on the ground or in the air.</summary>
@@ -96,6 +96,6 @@ public sealed class SceneAmbience
             return;
         foreach (var (kind, spell) in weatherAreas)
             if (kind.High == high)
-                kind.Paint(painter, new(left, spell.Top, width, spell.Bottom - spell.Top), Time.RealNow);
+                kind.Paint(painter, new(left, spell.Top, width, spell.Bottom - spell.Top), Time.RealSeconds);
     }
 }

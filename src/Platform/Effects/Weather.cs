@@ -10,8 +10,8 @@ public sealed class Weather
     /// The distances between successive pictures, as fractions of the area. These values distribute any number of
     /// pictures evenly.
     /// </summary>
-    const double Across = 0.7548776662,
-        Down = 0.5698402910;
+    const double StepX = 0.7548776662,
+        StepY = 0.5698402910;
 
     /// <summary>Half the width of the road, which is kept free if <see cref="Beside"/> is set.</summary>
     const float HalfRoad = 400;
@@ -78,8 +78,8 @@ public sealed class Weather
         var lives = time / Seconds * reach + which * 0.381;
         var place = Math.Floor(lives) * all + which;
         float age = (float)(lives % 1);
-        float x = (float)(place * Across % 1);
-        float y = (float)(place * Down % 1);
+        float x = (float)(place * StepX % 1);
+        float y = (float)(place * StepY % 1);
         var at =
             new Vector2(Beside ? GetRoadsideX(area, x) : area.X + x * area.Width, area.Y + y * area.Height)
             + new Vector2(Right, Fall) * (age - 0.5f)

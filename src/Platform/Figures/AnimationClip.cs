@@ -14,7 +14,7 @@ public sealed class AnimationClip
 
     /// <summary>The poses of all slots, one step after the other. Null until the clip is first played.</summary>
     SlotPose[]? frames;
-    int steps;
+    int stepCount;
 
     internal AnimationClip(Rig rig, string name, JsonElement json)
     {
@@ -68,8 +68,8 @@ public sealed class AnimationClip
     )
     {
         var all = frames ?? Bake();
-        var at = Math.Clamp(time / Length, 0, 1) * steps;
-        var step = Math.Min((int)at, steps - 1);
+        var at = Math.Clamp(time / Length, 0, 1) * stepCount;
+        var step = Math.Min((int)at, stepCount - 1);
         var from = step * rig.SlotNames.Count;
         var width = rig.SlotNames.Count;
         for (var i = 0; i < places.Length; i++)
@@ -90,9 +90,9 @@ public sealed class AnimationClip
     internal SlotPose[] Bake()
     {
         // The clip "aim" has one pose per degree.
-        steps = Math.Max(1, (int)MathF.Ceiling(Name == "aim" ? Length : Length * FramesPerSecond));
+        stepCount = Math.Max(1, (int)MathF.Ceiling(Name == "aim" ? Length : Length * FramesPerSecond));
         var width = rig.SlotNames.Count;
-        var all = new SlotPose[(steps + 1) * width];
+        var all = new SlotPose[(stepCount + 1) * width];
         Array.Fill(all, SlotPose.Rest);
         foreach (var slot in slots.EnumerateObject())
         {
@@ -102,17 +102,17 @@ public sealed class AnimationClip
                     l => l.Name,
                     l => new KeyframeTrack(l.Value, Length, IsLoop, l.Name is "size" or "hold" ? 1 : 0)
                 );
-            for (var i = 0; i <= steps; i++)
+            for (var i = 0; i <= stepCount; i++)
                 // Read the end of a loop just before its restart, where the first pose would already apply.
-                all[i * width + rig.IndexOf(slot.Name)] = Read(
+                all[i * width + rig.IndexOf(slot.Name)] = ReadPose(
                     lines,
-                    i == steps && IsLoop ? Length - 1e-4f : Length * i / steps
+                    i == stepCount && IsLoop ? Length - 1e-4f : Length * i / stepCount
                 );
         }
         return frames = all;
     }
 
-    static SlotPose Read(Dictionary<string, KeyframeTrack> lines, float time)
+    static SlotPose ReadPose(Dictionary<string, KeyframeTrack> lines, float time)
     {
         float Get(string line, int cell, float rest) =>
             lines.TryGetValue(line, out var keys) ? keys.Evaluate(time, cell) : rest;

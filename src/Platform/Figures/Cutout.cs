@@ -24,8 +24,8 @@ sealed class Cutout
             "bosses" => (new(360, 690), 0.47f),
             "heroes" or "allies" => (new(240, 490), 0.52f),
             "pets" => (new(150, 280), 0.3f),
-            "defences" => (Root, 0.33f),
-            _ => (Root, 0.5f),
+            "defences" => (RootPivot, 0.33f),
+            _ => (RootPivot, 0.5f),
         };
     }
 
@@ -46,7 +46,7 @@ sealed class Cutout
     /// The point from which a turret shoots, or null. For characters, see <see cref="RigProfile.Muzzle"/>.
     /// </summary>
     public SlotPoint? Muzzle { get; private init; }
-    Vector2 Root => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? PageSize / 2;
+    Vector2 RootPivot => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? PageSize / 2;
 
     /// <summary>Returns the slot with the given name, or null.</summary>
     public Slot? Find(string name) => Slots.FirstOrDefault(s => s.Name == name);

@@ -16,7 +16,7 @@ static class CutoutFile
     {
         try
         {
-            return read(XElement.Load(ArtFile.PathOf(key)));
+            return read(XElement.Load(ArtFile.GetPath(key)));
         }
         catch (Exception e) when (e is IOException or XmlException or FormatException or InvalidOperationException)
         {
@@ -26,13 +26,13 @@ static class CutoutFile
     }
 
     public static Vector2 ReadPageSize(XElement root) =>
-        Numbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
+        ReadNumbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
 
     /// <summary>Returns the two numbers in an attribute as a point.</summary>
     public static Vector2 ReadPoint(XElement e, string name) =>
-        Numbers(e, name, 2) is var v ? new(v[0], v[1]) : default;
+        ReadNumbers(e, name, 2) is var v ? new(v[0], v[1]) : default;
 
-    static float[] Numbers(XElement e, string name, int count)
+    static float[] ReadNumbers(XElement e, string name, int count)
     {
         var cells = ((string?)e.Attribute(name) ?? "").Split(' ');
         if (cells.Length != count)

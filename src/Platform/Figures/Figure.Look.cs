@@ -35,7 +35,7 @@ public sealed partial class Figure
         flashEnd = Now + seconds;
     }
 
-    double Now => UsesRealTime ? Time.RealNow : Time.Now;
+    double Now => UsesRealTime ? Time.RealSeconds : Time.GameSeconds;
 
     protected override void Paint(Painter painter)
     {
@@ -70,24 +70,24 @@ public sealed partial class Figure
     /// <summary>The fading copies of a figure at its previous positions.</summary>
     sealed class GhostImages
     {
-        const int Count = 5;
+        const int ImageCount = 5;
         const double SecondsBetweenImages = 0.05;
-        readonly Matrix3x2[][] places = new Matrix3x2[Count][];
-        double last;
-        int next;
+        readonly Matrix3x2[][] images = new Matrix3x2[ImageCount][];
+        double lastImageTime;
+        int nextIndex;
 
         public void Paint(Painter painter, Skeleton bones, in Matrix3x2 place, in Matrix3x2 world, double now)
         {
             if (!Matrix3x2.Invert(world, out var back))
                 return;
-            if (now >= last + SecondsBetweenImages)
+            if (now >= lastImageTime + SecondsBetweenImages)
                 AddImage(bones, place, now);
-            for (var age = Count - 1; age >= 0; age--)
+            for (var age = ImageCount - 1; age >= 0; age--)
             {
-                var echo = places[(next + Count - 1 - age) % Count];
+                var echo = images[(nextIndex + ImageCount - 1 - age) % ImageCount];
                 if (echo is null || echo.Length != bones.Slots.Length)
                     continue;
-                var tint = Palette.Violet.MultiplyAlpha(0.45f * (1 - age / (float)Count));
+                var tint = Palette.Violet.MultiplyAlpha(0.45f * (1 - age / (float)ImageCount));
                 for (var i = 0; i < echo.Length; i++)
                     painter.Draw(bones.Slots[i].Picture, echo[i] * back, bones.Slots[i].PageArea, tint);
             }
@@ -95,12 +95,12 @@ public sealed partial class Figure
 
         void AddImage(Skeleton bones, in Matrix3x2 place, double now)
         {
-            if (places[next]?.Length != bones.Slots.Length)
-                places[next] = new Matrix3x2[bones.Slots.Length];
+            if (images[nextIndex]?.Length != bones.Slots.Length)
+                images[nextIndex] = new Matrix3x2[bones.Slots.Length];
             for (var i = 0; i < bones.Slots.Length; i++)
-                places[next][i] = bones.Transforms[i] * place;
-            next = (next + 1) % Count;
-            last = now;
+                images[nextIndex][i] = bones.Transforms[i] * place;
+            nextIndex = (nextIndex + 1) % ImageCount;
+            lastImageTime = now;
         }
     }
 }

@@ -5,9 +5,9 @@ public sealed partial class Figure
     readonly Dictionary<string, SlotPose> slotOffsets = [];
 
     /// <summary>The pose from which the figure changes to the current clip.</summary>
-    SlotPose[] from = [];
-    float fade = 1;
-    float fadeLength = 1;
+    SlotPose[] fadeStartPose = [];
+    float fadeProgress = 1;
+    float fadeSeconds = 1;
     bool isPoseCurrent;
     SlotPoint? muzzle;
 
@@ -29,12 +29,12 @@ public sealed partial class Figure
         // Don't turn towards a target straight above. Otherwise the figure would keep turning left and right.
         if (target.X - WorldPosition.X is var side && MathF.Abs(side) > 0.1f)
             IsMirrored = side < 0;
-        var way = target - Grip;
+        var way = target - GripPosition;
         AimDegrees = MathF.Atan2(way.Y, IsMirrored ? -way.X : way.X) * (180 / MathF.PI);
     }
 
     /// <summary>The position of the hand with the gun at rest, in world units. The gun turns around it.</summary>
-    Vector2 Grip =>
+    Vector2 GripPosition =>
         cutout.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, PageToFigure * WorldTransform) : Bounds.Centre;
 
     /// <summary>Moves a slot in addition to the current clip, for example the head of a turret.</summary>
@@ -107,11 +107,11 @@ public sealed partial class Figure
 
     void StartFade(AnimationClip to)
     {
-        if (from.Length != bones.Pose.Length)
-            from = new SlotPose[bones.Pose.Length];
-        bones.Pose.CopyTo(from, 0);
-        fade = 0;
-        fadeLength = to.FadeInSeconds;
+        if (fadeStartPose.Length != bones.Pose.Length)
+            fadeStartPose = new SlotPose[bones.Pose.Length];
+        bones.Pose.CopyTo(fadeStartPose, 0);
+        fadeProgress = 0;
+        fadeSeconds = to.FadeInSeconds;
         isPoseCurrent = false;
     }
 
@@ -130,9 +130,9 @@ public sealed partial class Figure
                 aim.Sample(AimDegrees, bones.RigSlotIndexes, bones.MotionFactors, pose, add: true);
         }
         overlayClip.Clip?.Sample((float)overlayClip.Time, bones.RigSlotIndexes, bones.MotionFactors, pose, add: true);
-        if (fade < 1)
+        if (fadeProgress < 1)
             for (var i = 0; i < pose.Length; i++)
-                pose[i] = SlotPose.Blend(from[i], pose[i], fade);
+                pose[i] = SlotPose.Blend(fadeStartPose[i], pose[i], fadeProgress);
         foreach (var (slot, bend) in slotOffsets)
             if (bones.IndexOf(slot) is >= 0 and var i)
                 pose[i] += bend;

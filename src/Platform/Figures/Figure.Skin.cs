@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 public sealed partial class Figure
 {
     /// <summary>The key of the current drawing, such as "enemies/01-shambler".</summary>
-    public string Key => cutout.Key;
+    public string DrawingKey => cutout.Key;
 
     /// <summary>Renders the pictures of a character in advance, so that it is visible from the first frame.</summary>
     /// <param name="size">The size relative to that in battle.</param>
@@ -46,7 +46,7 @@ public sealed partial class Figure
         if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
             bones.Slots[i] = found.WithJointOf(bones.Slots[i]);
         else
-            Log.ErrorOnce($"Cannot replace the slot '{slot}' of {Key} with '{by}' of {key}");
+            Log.ErrorOnce($"Cannot replace the slot '{slot}' of {DrawingKey} with '{by}' of {key}");
     }
 
     /// <summary>Replaces a colour and its lighter and darker shades in the given slots.</summary>
@@ -56,7 +56,7 @@ public sealed partial class Figure
             if (bones.IndexOf(slot) is >= 0 and var i)
                 bones.Slots[i] = bones.Slots[i].WithColor(to, from);
             else
-                Log.ErrorOnce($"Cannot recolour the slot '{slot}', because {Key} doesn't have it");
+                Log.ErrorOnce($"Cannot recolour the slot '{slot}', because {DrawingKey} doesn't have it");
     }
 
     /// <summary>Puts a weapon into the hand of a hero and returns its muzzle.</summary>
@@ -69,14 +69,14 @@ public sealed partial class Figure
             bones.Slots[i] = arm.Gun;
             return muzzle = arm.Muzzle;
         }
-        Log.ErrorOnce($"Cannot put {weapon} into the hand of {Key}");
+        Log.ErrorOnce($"Cannot put {weapon} into the hand of {DrawingKey}");
         return muzzle;
     }
 
     void SetSlots(Slot[] slots)
     {
         bones = new(slots, rig, profile);
-        fade = 1;
+        fadeProgress = 1;
         isPoseCurrent = false;
     }
 }

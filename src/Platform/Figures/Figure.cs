@@ -25,8 +25,8 @@ public sealed partial class Figure : Node
     public Figure(string key, string? name = null)
         : base(name ?? Path.GetFileName(key))
     {
-        mainClip = new(Raise);
-        overlayClip = new(Raise);
+        mainClip = new(RaiseEvent);
+        overlayClip = new(RaiseEvent);
         cutout = Cutout.Get(key);
         profile = RigLibrary.FindProfile(key);
         rig = RigLibrary.GetRig(profile);
@@ -44,12 +44,12 @@ public sealed partial class Figure : Node
     }
 
     /// <summary>Raised when a clip reaches one of its events, such as "shot", "hit", "step" or "down".</summary>
-    public event Action<string>? Event;
+    public event Action<string>? EventReached;
 
-    void Raise(string name) => Event?.Invoke(name);
+    void RaiseEvent(string name) => EventReached?.Invoke(name);
 
     /// <summary>The playback speed of all clips, where 1 is normal and 0 keeps the current pose.</summary>
-    public float Speed { get; set; } = 1;
+    public float PlaybackSpeed { get; set; } = 1;
 
     /// <summary>Whether clips play in real time, so that they continue while a popup pauses the game.</summary>
     public bool UsesRealTime { get; set; }
@@ -65,10 +65,10 @@ public sealed partial class Figure : Node
     /// <see cref="Replay"/>.
     /// </summary>
     /// <param name="loop">Whether to loop the clip, or null for its own setting.</param>
-    /// <param name="speed">The new <see cref="Speed"/>, or null to keep the current one.</param>
+    /// <param name="speed">The new <see cref="PlaybackSpeed"/>, or null to keep the current one.</param>
     public void Play(string clip, bool? loop = null, float? speed = null)
     {
-        Speed = speed ?? Speed;
+        PlaybackSpeed = speed ?? PlaybackSpeed;
         if (FindClip(clip) is not { } found)
             return;
         if (mainClip.Clip == found && mainClip.Loop == (loop ?? found.IsLoop) && !mainClip.IsFinished)
@@ -89,9 +89,9 @@ public sealed partial class Figure : Node
     {
         if (FindClip(clip) is not { } found)
             return;
-        mainClip.Set(found, found.IsLoop, seconds * ProfileSpeed);
-        Speed = 0;
-        fade = 1;
+        mainClip.PlayNow(found, found.IsLoop, seconds * ProfileSpeed);
+        PlaybackSpeed = 0;
+        fadeProgress = 1;
         isPoseCurrent = false;
     }
 
@@ -101,12 +101,12 @@ public sealed partial class Figure : Node
     public void Queue(string clip, bool? loop = null)
     {
         if (FindClip(clip) is { } found)
-            mainClip.Add(found, loop ?? found.IsLoop);
+            mainClip.Enqueue(found, loop ?? found.IsLoop);
     }
 
     /// <summary>Plays a second clip on top of the main one, such as "hit" while walking. Null ends it.</summary>
     public void PlayOverlay(string? clip, bool loop = false) =>
-        overlayClip.Set(clip is null ? null : FindClip(clip), loop);
+        overlayClip.PlayNow(clip is null ? null : FindClip(clip), loop);
 
     public bool HasClip(string clip) => rig.Clips.ContainsKey(clip);
 
@@ -146,20 +146,20 @@ public sealed partial class Figure : Node
     void StartClip(AnimationClip clip, bool? loop)
     {
         StartFade(clip);
-        mainClip.Set(clip, loop ?? clip.IsLoop);
+        mainClip.PlayNow(clip, loop ?? clip.IsLoop);
     }
 
     void Advance()
     {
-        var seconds = (UsesRealTime ? Time.RealDelta : Time.Delta) * Speed * ProfileSpeed;
+        var seconds = (UsesRealTime ? Time.RealDeltaSeconds : Time.DeltaSeconds) * PlaybackSpeed * ProfileSpeed;
         if (seconds <= 0)
             return;
-        fade = Math.Min(1, fade + seconds / fadeLength);
+        fadeProgress = Math.Min(1, fadeProgress + seconds / fadeSeconds);
         if (mainClip.Step(seconds))
             StartFade(mainClip.Clip!);
         overlayClip.Step(seconds);
         if (overlayClip.IsFinished)
-            overlayClip.Set(null, false);
+            overlayClip.PlayNow(null, false);
         isPoseCurrent = false;
     }
 }

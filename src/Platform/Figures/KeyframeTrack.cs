@@ -57,7 +57,7 @@ sealed class KeyframeTrack
             "jump" => from,
             "smooth" => from
                 + (to - from) * u * u * (3 - 2 * u)
-                + span * u * v * (Slope(i - 1, cell) * v - Slope(i, cell) * u),
+                + span * u * v * (GetSlope(i - 1, cell) * v - GetSlope(i, cell) * u),
             var unknown => throw new FormatException($"Unknown easing '{unknown}'"),
         };
     }
@@ -66,7 +66,7 @@ sealed class KeyframeTrack
     /// Returns how fast the value changes at a key. 0 at the ends and at turning points, so that the curve doesn't
     /// overshoot.
     /// </summary>
-    float Slope(int i, int cell)
+    float GetSlope(int i, int cell)
     {
         if (i == 0 || i == keys.Length - 1)
             return 0;

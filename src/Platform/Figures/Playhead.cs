@@ -3,8 +3,8 @@ namespace Tolvane.QV.Platform;
 /// <summary>Plays clips one after the other and raises their events.</summary>
 sealed class Playhead(Action<string> raise)
 {
-    readonly Queue<(AnimationClip Clip, bool Loop)> next = [];
-    int round;
+    readonly Queue<(AnimationClip Clip, bool Loop)> queue = [];
+    int startCount;
 
     public AnimationClip? Clip { get; private set; }
     public bool Loop { get; private set; }
@@ -15,23 +15,23 @@ sealed class Playhead(Action<string> raise)
     /// <summary>Whether the clip has ended or there is none. Clips that loop never end.</summary>
     public bool IsFinished => Clip is null || !Loop && Time >= Clip.Length;
 
-    public void ClearQueue() => next.Clear();
+    public void ClearQueue() => queue.Clear();
 
     /// <summary>Plays a clip immediately and clears the queue. Null stops the current clip.</summary>
-    public void Set(AnimationClip? clip, bool loop, double at = 0)
+    public void PlayNow(AnimationClip? clip, bool loop, double at = 0)
     {
-        next.Clear();
+        queue.Clear();
         Start(clip, loop);
         Time = at;
     }
 
     /// <summary>Plays a clip when those before it have ended.</summary>
-    public void Add(AnimationClip clip, bool loop)
+    public void Enqueue(AnimationClip clip, bool loop)
     {
         if (Clip is null)
             Start(clip, loop);
         else
-            next.Enqueue((clip, loop));
+            queue.Enqueue((clip, loop));
     }
 
     void Start(AnimationClip? clip, bool loop)
@@ -39,7 +39,7 @@ sealed class Playhead(Action<string> raise)
         Clip = clip;
         Loop = loop;
         Time = 0;
-        round++;
+        startCount++;
     }
 
     /// <summary>
@@ -50,9 +50,9 @@ sealed class Playhead(Action<string> raise)
     public bool Step(double seconds)
     {
         var changed = false;
-        while (Clip is { } clip && seconds > 0 && (!IsFinished || next.Count > 0))
+        while (Clip is { } clip && seconds > 0 && (!IsFinished || queue.Count > 0))
         {
-            var started = round;
+            var started = startCount;
             var to = Math.Min(Time + seconds, clip.Length);
             seconds -= to - Time;
             var from = Time;
@@ -62,12 +62,12 @@ sealed class Playhead(Action<string> raise)
                 if (at < from || at >= to && (to < clip.Length || from >= clip.Length))
                     continue;
                 raise(name);
-                if (round != started)
+                if (startCount != started)
                     return changed;
             }
             if (Time < clip.Length)
                 break;
-            if (next.TryDequeue(out var queued))
+            if (queue.TryDequeue(out var queued))
             {
                 Start(queued.Clip, queued.Loop);
                 changed = true;

@@ -18,7 +18,7 @@ sealed class Skeleton
     {
         Slots = slots;
         parents = [.. slots.Select(s => IndexOf(s.Parent))];
-        order = [.. Enumerable.Range(0, slots.Length).OrderBy(Depth)];
+        order = [.. Enumerable.Range(0, slots.Length).OrderBy(GetDepth)];
         RigSlotIndexes = [.. slots.Select(s => rig.IndexOf(s.Name))];
         motionFactors = [.. slots.Select(s => role?.GetMotionFactor(s.Name) ?? 1)];
         Pose = new SlotPose[slots.Length];
@@ -47,7 +47,7 @@ sealed class Skeleton
         return -1;
     }
 
-    int Depth(int slot)
+    int GetDepth(int slot)
     {
         var depth = 0;
         for (; parents[slot] >= 0 && depth < Slots.Length; slot = parents[slot])
@@ -95,16 +95,16 @@ sealed class Skeleton
         Vector2 hand = Slots[grip.Hand].Pivot;
         Vector2 a = fore - upper;
         Vector2 b = hand - fore;
-        Vector2 way = Vector2.Transform(hand, seen) - upper - Pose[grip.UpperArm].Move;
+        Vector2 way = Vector2.Transform(hand, seen) - upper - Pose[grip.UpperArm].Offset;
         float la = a.Length();
         float lb = b.Length();
         float reach = Math.Clamp(way.Length(), MathF.Abs(la - lb) + 1, la + lb - 1);
         var bend =
             MathF.Acos((la * la + reach * reach - lb * lb) / (2 * la * reach)) * MathF.Sign(a.X * b.Y - a.Y * b.X);
-        var (sin, cos) = MathF.SinCos(Angle(way) - bend);
+        var (sin, cos) = MathF.SinCos(GetAngle(way) - bend);
         var elbow = new Vector2(cos, sin) * la;
-        float turnUpper = Angle(elbow) - Angle(a);
-        float turnFore = Angle(Vector2.Normalize(way) * reach - elbow) - Angle(b) - turnUpper;
+        float turnUpper = GetAngle(elbow) - GetAngle(a);
+        float turnFore = GetAngle(Vector2.Normalize(way) * reach - elbow) - GetAngle(b) - turnUpper;
         RotateSlot(grip.UpperArm, turnUpper, grip);
         RotateSlot(grip.Forearm, turnFore, grip);
         RotateSlot(grip.Hand, MathF.Atan2(seen.M12, seen.M11) - turnUpper - turnFore, grip);
@@ -118,7 +118,7 @@ sealed class Skeleton
             Pose[slot],
             Pose[slot] with
             {
-                Turn = radians * (180 / MathF.PI),
+                Degrees = radians * (180 / MathF.PI),
             },
             Pose[grip.Hand].GripStrength
         );
@@ -131,5 +131,5 @@ sealed class Skeleton
         return false;
     }
 
-    static float Angle(Vector2 v) => MathF.Atan2(v.Y, v.X);
+    static float GetAngle(Vector2 v) => MathF.Atan2(v.Y, v.X);
 }

@@ -32,7 +32,7 @@ sealed class Slot(string name, string parent, Vector2 pivot, string key, Func<st
             parent,
             pivot,
             $"{key} {Shades.ToHex(from)} {Shades.ToHex(to)}",
-            () => Shades.Repaint(svg(), from, to),
+            () => Shades.Recolor(svg(), from, to),
             page
         );
 

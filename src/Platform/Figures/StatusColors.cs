@@ -35,7 +35,7 @@ static partial class StatusColors
     public static string Apply(string svg, StatusEffect condition)
     {
         var (dark, middle, light, strength) = GetColors(condition);
-        return Colours()
+        return ColorPattern()
             .Replace(
                 svg,
                 match =>
@@ -53,5 +53,5 @@ static partial class StatusColors
     }
 
     [GeneratedRegex("""(?<==")#[0-9A-Fa-f]{6}(?=")""")]
-    private static partial Regex Colours();
+    private static partial Regex ColorPattern();
 }

@@ -7,9 +7,9 @@ namespace Tolvane.QV.Platform;
 public class WorldView : Widget
 {
     protected const float CanvasUnitsPerWorldUnit = Screen.DesignHeight / 18;
-    readonly Node ground = new("ground");
+    readonly Node world = new("ground");
 
-    public WorldView() => Add(ground);
+    public WorldView() => Add(world);
 
     /// <summary>The size of the objects relative to that in battle.</summary>
     public float Magnification
@@ -18,24 +18,24 @@ public class WorldView : Widget
         set
         {
             field = value;
-            Arrange();
+            PlaceWorld();
         }
     } = 1;
 
     /// <summary>Adds an object to the widget and returns it.</summary>
     public T Show<T>(T thing)
-        where T : Node => ground.Add(thing);
+        where T : Node => world.Add(thing);
 
     protected override void ArrangeChildren()
     {
         base.ArrangeChildren();
-        Arrange();
+        PlaceWorld();
     }
 
-    void Arrange()
+    void PlaceWorld()
     {
-        ground.Position = new(Area.Width / 2, Area.Height);
-        ground.Scale = new Vector2(1, -1) * (CanvasUnitsPerWorldUnit * Magnification);
+        world.Position = new(Area.Width / 2, Area.Height);
+        world.Scale = new Vector2(1, -1) * (CanvasUnitsPerWorldUnit * Magnification);
     }
 }
 

@@ -8,23 +8,23 @@ public static class Font
     /// <summary>The height of capital letters above the baseline, as a fraction of the font size.</summary>
     public const float CapHeight = 0.73f;
 
-    static readonly Lazy<SKTypeface> chinese = Open("NotoSansHans-Bold.otf");
-    static readonly Lazy<SKTypeface> japanese = Open("NotoSansJP-Bold.otf");
-    static readonly Lazy<SKTypeface> korean = Open("NotoSansKR-Bold.otf");
-    static readonly Lazy<SKTypeface> thai = Open("NotoSansThai_700Bold.ttf");
+    static readonly Lazy<SKTypeface> chinese = OpenFont("NotoSansHans-Bold.otf");
+    static readonly Lazy<SKTypeface> japanese = OpenFont("NotoSansJP-Bold.otf");
+    static readonly Lazy<SKTypeface> korean = OpenFont("NotoSansKR-Bold.otf");
+    static readonly Lazy<SKTypeface> thai = OpenFont("NotoSansThai_700Bold.ttf");
 
     /// <summary>
     /// The fonts in the order in which they are searched for a letter. Chinese and Japanese share code points for
     /// letters that they write differently, so the font of the player's language is first.
     /// </summary>
-    static readonly Lazy<SKTypeface>[] faces = [chinese, japanese, korean, thai],
-        japaneseFirst = [japanese, chinese, korean, thai];
+    static readonly Lazy<SKTypeface>[] fallbackFonts = [chinese, japanese, korean, thai],
+        japaneseFallbackFonts = [japanese, chinese, korean, thai];
 
     static Dictionary<Grapheme, Glyph> glyphs = [];
 
-    static Font() => Texts.Changed += static () => glyphs = [];
+    static Font() => Texts.LanguageChanged += static () => glyphs = [];
 
-    static Lazy<SKTypeface> Open(string file) =>
+    static Lazy<SKTypeface> OpenFont(string file) =>
         new(() =>
         {
             var path = Path.Combine(Device.ContentFolder, "fonts", file);
@@ -40,7 +40,7 @@ public static class Font
     {
         var sum = 0f;
         foreach (var letter in Grapheme.Split(text))
-            sum += GetGlyph(letter).Width;
+            sum += GetGlyph(letter).RelativeWidth;
         return sum * size;
     }
 
@@ -55,15 +55,15 @@ public static class Font
 
     /// <summary>Returns the glyph of a letter. If no font contains the letter, returns a question mark.</summary>
     internal static Glyph GetGlyph(Grapheme letter) =>
-        glyphs.TryGetValue(letter, out var known) ? known : glyphs[letter] = Choose(letter);
+        glyphs.TryGetValue(letter, out var known) ? known : glyphs[letter] = CreateGlyph(letter);
 
     /// <summary>
     /// Selects the font for a letter. Names that players have chosen can contain any letter, so the fonts of the
     /// operating system are searched last.
     /// </summary>
-    static Glyph Choose(Grapheme letter)
+    static Glyph CreateGlyph(Grapheme letter)
     {
-        var first = letter.First;
+        var first = letter.CodePoint;
         // In the Chinese font, these characters have the width of an ideograph, and the dots are at half height.
         if (Texts.Language is not ("zh" or "ja"))
         {
@@ -72,9 +72,12 @@ public static class Font
             if (first is '‘' or '’' or '“' or '”')
                 return new(korean.Value, letter.ToString());
         }
-        var own = Texts.Language == "ja" ? japaneseFirst : faces;
+        var own = Texts.Language == "ja" ? japaneseFallbackFonts : fallbackFonts;
         if (
-            (Array.Find(own, face => Has(face.Value, first))?.Value ?? SKFontManager.Default.MatchCharacter(first)) is
+            (
+                Array.Find(own, face => HasGlyph(face.Value, first))?.Value
+                ?? SKFontManager.Default.MatchCharacter(first)
+            ) is
             { } face
         )
             return new(face, letter.ToString());
@@ -84,7 +87,7 @@ public static class Font
         return new(own[0].Value, "?");
     }
 
-    static bool Has(SKTypeface face, int letter)
+    static bool HasGlyph(SKTypeface face, int letter)
     {
         using var font = face.ToFont();
         return font.ContainsGlyph(letter);

@@ -7,19 +7,19 @@ namespace Tolvane.QV.Platform;
 sealed class Glyph
 {
     const int MeasuringSize = 1000;
-    readonly SKTypeface face;
+    readonly SKTypeface typeface;
     readonly string text;
 
     public Glyph(SKTypeface face, string text)
     {
-        this.face = face;
+        this.typeface = face;
         this.text = text;
         using var font = CreateFont(MeasuringSize);
-        Width = (HasMarks ? Shape(font).Width : font.MeasureText(text)) / MeasuringSize;
+        RelativeWidth = (HasMarks ? PositionMarks(font).Width : font.MeasureText(text)) / MeasuringSize;
     }
 
     /// <summary>The width as a fraction of the font size.</summary>
-    public float Width { get; }
+    public float RelativeWidth { get; }
     public bool IsDigit => text is [>= '0' and <= '9'];
 
     /// <summary>Whether the letter has combining marks, such as Thai vowels above a consonant.</summary>
@@ -34,7 +34,7 @@ sealed class Glyph
         using var font = CreateFont(size);
         if (!HasMarks)
             return font.GetTextPath(text);
-        var shape = Shape(font);
+        var shape = PositionMarks(font);
         using var all = new SKPathBuilder();
         for (var i = 0; i < shape.Codepoints.Length; i++)
             if (font.GetGlyphPath((ushort)shape.Codepoints[i]) is { } part)
@@ -44,7 +44,7 @@ sealed class Glyph
     }
 
     SKFont CreateFont(float size) =>
-        new(face, size)
+        new(typeface, size)
         {
             Edging = SKFontEdging.Antialias,
             Subpixel = true,
@@ -53,9 +53,9 @@ sealed class Glyph
         };
 
     /// <summary>Positions the combining marks relative to the letter.</summary>
-    SKShaper.Result Shape(SKFont font)
+    SKShaper.Result PositionMarks(SKFont font)
     {
-        using var shaper = new SKShaper(face);
+        using var shaper = new SKShaper(typeface);
         return shaper.Shape(text, font);
     }
 }

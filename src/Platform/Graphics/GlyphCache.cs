@@ -14,10 +14,10 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
     /// The distance by which the outline extends below the letter, as a fraction of the font size. It makes the letter
     /// look raised.
     /// </summary>
-    const float Drop = 0.07f;
+    const float OutlineDrop = 0.07f;
 
     /// <summary>The thickness that is added to the letters of the font, as a fraction of the font size.</summary>
-    const float Weight = 0.025f;
+    const float AddedWeight = 0.025f;
 
     public override Raster Rasterize(float density, float screen)
     {
@@ -30,12 +30,12 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
             IsAntialias = true,
             Style = SKPaintStyle.StrokeAndFill,
             StrokeJoin = SKStrokeJoin.Round,
-            StrokeWidth = edge > 0 ? edge : size * Weight,
+            StrokeWidth = edge > 0 ? edge : size * AddedWeight,
         };
         var area = path.Bounds;
         area.Inflate(paint.StrokeWidth / 2 + 1, paint.StrokeWidth / 2 + 1);
         if (edge > 0)
-            area.Bottom += size * Drop;
+            area.Bottom += size * OutlineDrop;
         return Raster.Paint(
             SKRectI.Ceiling(area, outwards: true),
             Vector2.One,
@@ -44,7 +44,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
                 canvas.DrawPath(path, paint);
                 if (edge == 0)
                     return;
-                canvas.Translate(0, size * Drop);
+                canvas.Translate(0, size * OutlineDrop);
                 canvas.DrawPath(path, paint);
             }
         );
@@ -54,21 +54,21 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
 /// <summary>The letters that have been rendered into the atlas, by their size in pixels.</summary>
 sealed class GlyphCache(Atlas atlas)
 {
-    readonly Dictionary<(Glyph Glyph, int Size, int Edge), AtlasEntry> spots = [];
+    readonly Dictionary<(Glyph Glyph, int Size, int Edge), AtlasEntry> entries = [];
 
     /// <summary>The number of cached sizes per pixel. Other sizes are rounded.</summary>
-    const int Steps = 4;
+    const int StepsPerPixel = 4;
 
     /// <summary>Returns a rendered letter, or null if it isn't ready yet. In that case, it is requested.</summary>
     /// <param name="size">The font size in pixels.</param>
     /// <param name="edge">The width of the outline in pixels, or 0 for the letter itself.</param>
     public AtlasEntry? FindOrRequest(Glyph glyph, float size, float edge)
     {
-        var key = (glyph, (int)MathF.Round(size * Steps), (int)MathF.Round(edge * Steps));
-        if (!spots.TryGetValue(key, out var spot) || spot.IsEvicted)
+        var key = (glyph, (int)MathF.Round(size * StepsPerPixel), (int)MathF.Round(edge * StepsPerPixel));
+        if (!entries.TryGetValue(key, out var spot) || spot.IsEvicted)
         {
-            spots[key] = spot = atlas.Request(
-                new LetterDrawing(glyph, (float)key.Item2 / Steps, (float)key.Item3 / Steps),
+            entries[key] = spot = atlas.Request(
+                new LetterDrawing(glyph, (float)key.Item2 / StepsPerPixel, (float)key.Item3 / StepsPerPixel),
                 "letter",
                 1,
                 now: true
@@ -78,7 +78,7 @@ sealed class GlyphCache(Atlas atlas)
                 foreach (var digit in Grapheme.Split("0123456789"))
                     FindOrRequest(Font.GetGlyph(digit), size, edge);
         }
-        return spot.Ready ? atlas.MarkUsed(spot) : null;
+        return spot.IsReady ? atlas.MarkUsed(spot) : null;
     }
 
     /// <summary>Renders the letters of a text in advance, in the size in which a canvas shows them.</summary>

@@ -11,18 +11,18 @@ namespace Tolvane.QV.Platform;
 readonly record struct Grapheme(ulong Characters)
 {
     const int MaxCharacters = 4,
-        Bits = 16;
+        BitsPerCharacter = 16;
 
     /// <summary>An invisible character at which a line may end. Used in languages without spaces.</summary>
     public const char BreakOpportunity = '\u200B';
 
     /// <summary>The Unicode code point of the letter without its marks.</summary>
-    public int First
+    public int CodePoint
     {
         get
         {
             var first = (char)Characters;
-            var next = (char)(Characters >> Bits);
+            var next = (char)(Characters >> BitsPerCharacter);
             return char.IsSurrogatePair(first, next) ? char.ConvertToUtf32(first, next) : first;
         }
     }
@@ -30,13 +30,13 @@ readonly record struct Grapheme(ulong Characters)
     public override string ToString()
     {
         var text = new StringBuilder(MaxCharacters);
-        for (var rest = Characters; rest > 0; rest >>= Bits)
+        for (var rest = Characters; rest > 0; rest >>= BitsPerCharacter)
             text.Append((char)rest);
         return text.ToString();
     }
 
     /// <summary>Returns the letters of a text, for use in <c>foreach</c>.</summary>
-    public static Walk Split(ReadOnlySpan<char> text) => new(text);
+    public static Enumerator Split(ReadOnlySpan<char> text) => new(text);
 
     /// <summary>
     /// Returns whether a character is a mark that combines with the previous character. This includes the Thai vowel
@@ -46,14 +46,14 @@ readonly record struct Grapheme(ulong Characters)
         c >= '\u0300' && (c == 'ำ' || CharUnicodeInfo.GetUnicodeCategory(c) == UnicodeCategory.NonSpacingMark);
 
     /// <summary>An enumerator for the letters of a text.</summary>
-    public ref struct Walk(ReadOnlySpan<char> text)
+    public ref struct Enumerator(ReadOnlySpan<char> text)
     {
         readonly ReadOnlySpan<char> text = text;
         int at;
 
         public Grapheme Current { get; private set; }
 
-        public readonly Walk GetEnumerator() => this;
+        public readonly Enumerator GetEnumerator() => this;
 
         public bool MoveNext()
         {
@@ -69,7 +69,7 @@ readonly record struct Grapheme(ulong Characters)
                     && (IsMark(text[at]) || char.IsSurrogatePair(text[at - 1], text[at]));
                 i++
             )
-                characters |= (ulong)text[at++] << (i * Bits);
+                characters |= (ulong)text[at++] << (i * BitsPerCharacter);
             Current = new(characters);
             return true;
         }

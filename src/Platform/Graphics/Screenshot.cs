@@ -21,7 +21,7 @@ public static class Screenshot
     /// Saves a requested screenshot, if any. Called by the window when a frame has been drawn but isn't displayed yet.
     /// </summary>
     /// <param name="settled">Whether all pictures in the frame are ready.</param>
-    public static void Take(GraphicsDevice device, bool settled)
+    public static void SaveRequested(GraphicsDevice device, bool settled)
     {
         if (!settled || !requests.TryDequeue(out var order))
             return;

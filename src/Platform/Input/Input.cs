@@ -35,7 +35,7 @@ public enum Key
 }
 
 /// <summary>
-/// Keys that edit a text without adding a letter, as control characters for <see cref="Input.Type"/>.
+/// Keys that edit a text without adding a letter, as control characters for <see cref="Input.TypeCharacter"/>.
 /// </summary>
 public static class TextKey
 {
@@ -53,7 +53,7 @@ public static class TextKey
 public sealed class Touch(int finger, Vector2 at)
 {
     /// <summary>The number of the finger, or 0 for the mouse.</summary>
-    public int Finger => finger;
+    public int FingerId => finger;
 
     /// <summary>The position at which the touch began.</summary>
     public Vector2 Start { get; } = at;
@@ -104,7 +104,7 @@ public static class Input
             Cancel(finger);
         var touch = new Touch(finger, at);
         touches.Add(touch);
-        TouchRouter.Down(touch);
+        TouchRouter.HandleDown(touch);
     }
 
     /// <summary>Moves a touch.</summary>
@@ -116,7 +116,7 @@ public static class Input
         touch.Position = at;
         if (touch.Phase != TouchPhase.Began)
             touch.Phase = TouchPhase.Moved;
-        TouchRouter.Move(touch);
+        TouchRouter.HandleMove(touch);
     }
 
     /// <summary>Ends a touch at the given position.</summary>
@@ -174,20 +174,20 @@ public static class Input
     /// <param name="letter">
     /// A letter, a <see cref="TextKey"/>, '\b' to delete the previous letter or '\r' to finish.
     /// </param>
-    public static void Type(char letter) => CharacterTyped.NotifyAll(heard => heard(letter));
+    public static void TypeCharacter(char letter) => CharacterTyped.NotifyAll(heard => heard(letter));
 
     internal static event Action<char>? CharacterTyped;
 
     /// <summary>
     /// The unfinished text of an input method, for example for Chinese. When it is finished, its letters are passed to
-    /// <see cref="Type"/>.
+    /// <see cref="TypeCharacter"/>.
     /// </summary>
     public static string CompositionText { get; set; } = "";
 
     /// <summary>The area of the active text field in window pixels, or null if there is none.</summary>
     public static Rect? TextInputArea { get; internal set; }
 
-    static Touch? Find(int finger) => touches.Find(t => t.Finger == finger && !t.HasEnded && t.NextPhase is null);
+    static Touch? Find(int finger) => touches.Find(t => t.FingerId == finger && !t.HasEnded && t.NextPhase is null);
 
     static void End(Touch touch, TouchPhase how)
     {
@@ -196,7 +196,7 @@ public static class Input
             touch.NextPhase = how;
         else
             touch.Phase = how;
-        TouchRouter.Up(touch, how == TouchPhase.Ended);
+        TouchRouter.HandleUp(touch, how == TouchPhase.Ended);
     }
 
     internal static void NextFrame()

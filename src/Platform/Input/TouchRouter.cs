@@ -15,7 +15,7 @@ static class TouchRouter
         public readonly Node? Target = at;
         public IPress? Pressed;
         public IDrag? Dragged;
-        public double StartTime = Time.RealNow;
+        public double StartTime = Time.RealSeconds;
         public Vector2 LastPosition = touch.Position;
         public bool HasMoved;
         public bool HasHovered;
@@ -30,7 +30,7 @@ static class TouchRouter
     static (Vector2 At, IHover? On, double Since) mouseHover;
     static IHover? hovered;
 
-    public static void Down(Touch touch)
+    public static void HandleDown(Touch touch)
     {
         var contact = new Contact(touch, HitTest(touch.Position, out var onWidget));
         touch.StartedOnWidget = onWidget;
@@ -42,7 +42,7 @@ static class TouchRouter
         RunSafely(() => contact.Pressed?.OnDown(touch));
     }
 
-    public static void Move(Touch touch)
+    public static void HandleMove(Touch touch)
     {
         if (FindContact(touch) is not { } contact)
             return;
@@ -74,7 +74,7 @@ static class TouchRouter
         RunSafely(() => pressed?.OnUp(contact.Touch));
     }
 
-    public static void Up(Touch touch, bool click)
+    public static void HandleUp(Touch touch, bool click)
     {
         if (FindContact(touch) is not { } contact)
             return;
@@ -117,7 +117,7 @@ static class TouchRouter
             if (IsGone(pressed))
                 contact.Pressed = null;
             else
-                RunSafely(() => pressed.OnHold(contact.Touch, (float)(Time.RealNow - contact.StartTime)));
+                RunSafely(() => pressed.OnHold(contact.Touch, (float)(Time.RealSeconds - contact.StartTime)));
         }
         if (hovered is not null && IsGone(hovered))
             hovered = null;
@@ -132,7 +132,7 @@ static class TouchRouter
         if (
             contact.HasMoved
             || contact.HasHovered
-            || Time.RealNow - contact.StartTime < HoverDelay
+            || Time.RealSeconds - contact.StartTime < HoverDelay
             || FindHoverHandler(contact.Target) is not { } asked
         )
             return;
@@ -150,12 +150,12 @@ static class TouchRouter
             if (!ReferenceEquals(on, mouseHover.On))
             {
                 SetHovered(null);
-                mouseHover.Since = Time.RealNow;
+                mouseHover.Since = Time.RealSeconds;
             }
             mouseHover.At = at;
             mouseHover.On = on;
         }
-        if (mouseHover.On is { } asked && !IsGone(asked) && Time.RealNow - mouseHover.Since >= HoverDelay)
+        if (mouseHover.On is { } asked && !IsGone(asked) && Time.RealSeconds - mouseHover.Since >= HoverDelay)
             SetHovered(asked);
     }
 
@@ -183,7 +183,7 @@ static class TouchRouter
     static Contact? FindContact(Touch touch) => contacts.Find(c => c.Touch == touch);
 
     static bool IsGone(object handler) =>
-        handler is EngineObject { Destroyed: true }
+        handler is EngineObject { IsDestroyed: true }
         || (handler as Node ?? (handler as Component)?.Node) is { ActiveInHierarchy: false };
 
     /// <summary>Returns the object that a touch at this position would press, or null.</summary>
@@ -205,7 +205,7 @@ static class TouchRouter
         if (node is T own && AskSafely(own, takes))
             return own;
         foreach (var part in node.AttachedComponents)
-            if (part is T beside && part is { Enabled: true, Destroyed: false } && AskSafely(beside, takes))
+            if (part is T beside && part is { Enabled: true, IsDestroyed: false } && AskSafely(beside, takes))
                 return beside;
         return null;
     }
@@ -252,7 +252,7 @@ static class TouchRouter
             var at = spaces[i].PointFromScreen(pixel);
             if (spaces[i] is Canvas canvas)
             {
-                if (!canvas.Touchable)
+                if (!canvas.IsTouchable)
                     continue;
                 canvas.UpdateLayout();
                 if (FindTopmost(canvas, at) is not { } widget)
@@ -281,9 +281,9 @@ static class TouchRouter
     /// </summary>
     static Widget? FindTopmost(Node parent, Vector2 at)
     {
-        for (var i = parent.All.Count - 1; i >= 0; i--)
+        for (var i = parent.ChildNodes.Count - 1; i >= 0; i--)
         {
-            var child = parent.All[i];
+            var child = parent.ChildNodes[i];
             if (!child.ActiveInHierarchy || child is CoordinateSpace)
                 continue;
             if (child is not Widget widget)
@@ -292,7 +292,7 @@ static class TouchRouter
                     return deeper;
                 continue;
             }
-            if (!widget.Touchable || !Matrix3x2.Invert(widget.WorldTransform, out var back))
+            if (!widget.IsTouchable || !Matrix3x2.Invert(widget.WorldTransform, out var back))
                 continue;
             var inside = widget.Area.Contains(Vector2.Transform(at, back));
             if (widget.ClipsChildren && !inside)

@@ -65,23 +65,23 @@ public sealed class Tap(Action? clicked = null) : Component, IPress
     public Action? Clicked { get; set; } = clicked;
 
     /// <summary>Called when a touch begins on the object.</summary>
-    public Action<Touch>? Down { get; set; }
+    public Action<Touch>? Pressed { get; set; }
 
     /// <summary>Called when the touch ends, even if it was no click.</summary>
-    public Action<Touch>? Up { get; set; }
+    public Action<Touch>? Released { get; set; }
 
     /// <summary>
     /// Called every frame while the object is pressed, with the time in seconds since the touch began.
     /// </summary>
-    public Action<Touch, float>? Hold { get; set; }
+    public Action<Touch, float>? Held { get; set; }
 
-    void IPress.OnDown(Touch touch) => Down?.Invoke(touch);
+    void IPress.OnDown(Touch touch) => Pressed?.Invoke(touch);
 
-    void IPress.OnUp(Touch touch) => Up?.Invoke(touch);
+    void IPress.OnUp(Touch touch) => Released?.Invoke(touch);
 
     void IPress.OnClick(Touch touch) => Clicked?.Invoke();
 
-    void IPress.OnHold(Touch touch, float seconds) => Hold?.Invoke(touch, seconds);
+    void IPress.OnHold(Touch touch, float seconds) => Held?.Invoke(touch, seconds);
 }
 
 /// <summary>A component that makes a widget, or an object with a collider, react to drags.</summary>

@@ -39,7 +39,11 @@ public abstract class Collider : Component
             Vector2 y = new(world.M21, world.M22);
             float width = x.Length();
             float height = y.Length();
-            return Measure(Vector2.Transform(Offset, world), width > 0 ? x / width : Vector2.UnitX, new(width, height));
+            return CreateShape(
+                Vector2.Transform(Offset, world),
+                width > 0 ? x / width : Vector2.UnitX,
+                new(width, height)
+            );
         }
     }
 
@@ -47,7 +51,7 @@ public abstract class Collider : Component
     /// <param name="centre">The centre of the area.</param>
     /// <param name="axis">The direction of the object's X axis, with a length of 1.</param>
     /// <param name="scale">The scale of the object.</param>
-    private protected abstract Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale);
+    private protected abstract Shape CreateShape(Vector2 centre, Vector2 axis, Vector2 scale);
 
     protected override void OnEnable() => Triggers.Add(this);
 
@@ -61,8 +65,8 @@ public sealed class CircleCollider(float radius) : Collider
 {
     public float Radius { get; set; } = radius;
 
-    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) =>
-        Shape.Circle(centre, Radius * Math.Max(scale.X, scale.Y));
+    private protected override Shape CreateShape(Vector2 centre, Vector2 axis, Vector2 scale) =>
+        Shape.CreateCircle(centre, Radius * Math.Max(scale.X, scale.Y));
 }
 
 /// <summary>A rectangular area.</summary>
@@ -70,6 +74,6 @@ public sealed class BoxCollider(float width, float height) : Collider
 {
     public Vector2 Size { get; set; } = new(width, height);
 
-    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) =>
+    private protected override Shape CreateShape(Vector2 centre, Vector2 axis, Vector2 scale) =>
         new(centre, Vector2.Abs(Size * scale) / 2, axis, 0);
 }

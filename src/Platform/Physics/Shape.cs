@@ -10,30 +10,31 @@ namespace Tolvane.QV.Platform;
 readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, float CornerRadius)
 {
     /// <summary>The direction of the height, with a length of 1.</summary>
-    Vector2 Across => new(-Axis.Y, Axis.X);
+    Vector2 SecondAxis => new(-Axis.Y, Axis.X);
     bool IsCircle => HalfSize == Vector2.Zero;
 
-    public static Shape Circle(Vector2 centre, float radius) => new(centre, default, Vector2.UnitX, radius);
+    public static Shape CreateCircle(Vector2 centre, float radius) => new(centre, default, Vector2.UnitX, radius);
 
-    public static Shape Box(Vector2 centre, Vector2 size, float degrees) =>
-        new(centre, Vector2.Abs(size) / 2, Direction(degrees), 0);
+    public static Shape CreateBox(Vector2 centre, Vector2 size, float degrees) =>
+        new(centre, Vector2.Abs(size) / 2, GetDirection(degrees), 0);
 
     /// <summary>Creates a capsule, whose round ends are at the ends of the longer side.</summary>
-    public static Shape Capsule(Vector2 centre, Vector2 size, float degrees)
+    public static Shape CreateCapsule(Vector2 centre, Vector2 size, float degrees)
     {
         var half = Vector2.Abs(size) / 2;
         var radius = Math.Min(half.X, half.Y);
-        return new(centre, half - new Vector2(radius), Direction(degrees), radius);
+        return new(centre, half - new Vector2(radius), GetDirection(degrees), radius);
     }
 
-    static Vector2 Direction(float degrees) =>
+    static Vector2 GetDirection(float degrees) =>
         degrees == 0 ? Vector2.UnitX : new(MathF.Cos(degrees * MathF.PI / 180), MathF.Sin(degrees * MathF.PI / 180));
 
     public Rect Bounds
     {
         get
         {
-            var reach = Vector2.Abs(Axis) * HalfSize.X + Vector2.Abs(Across) * HalfSize.Y + new Vector2(CornerRadius);
+            var reach =
+                Vector2.Abs(Axis) * HalfSize.X + Vector2.Abs(SecondAxis) * HalfSize.Y + new Vector2(CornerRadius);
             return Rect.FromCentre(Centre, reach * 2);
         }
     }
@@ -46,11 +47,11 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
         var way = point - Centre;
         return Centre
             + Axis * Math.Clamp(Vector2.Dot(way, Axis), -HalfSize.X, HalfSize.X)
-            + Across * Math.Clamp(Vector2.Dot(way, Across), -HalfSize.Y, HalfSize.Y);
+            + SecondAxis * Math.Clamp(Vector2.Dot(way, SecondAxis), -HalfSize.Y, HalfSize.Y);
     }
 
     /// <summary>Returns the distance from a point to the shape, or 0 if the point is inside.</summary>
-    public float Distance(Vector2 point) =>
+    public float GetDistance(Vector2 point) =>
         Math.Max(0, Vector2.Distance(point, GetClosestInnerPoint(point)) - CornerRadius);
 
     /// <summary>
@@ -79,20 +80,20 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     bool IsSeparatedFrom(in Shape other)
     {
         var way = other.Centre - Centre;
-        return HasGapAlong(way, Axis, HalfSize.X, other) || HasGapAlong(way, Across, HalfSize.Y, other);
+        return HasGapAlong(way, Axis, HalfSize.X, other) || HasGapAlong(way, SecondAxis, HalfSize.Y, other);
     }
 
     static bool HasGapAlong(Vector2 way, Vector2 side, float half, in Shape other) =>
         MathF.Abs(Vector2.Dot(way, side))
         > half
             + MathF.Abs(Vector2.Dot(other.Axis, side)) * other.HalfSize.X
-            + MathF.Abs(Vector2.Dot(other.Across, side)) * other.HalfSize.Y;
+            + MathF.Abs(Vector2.Dot(other.SecondAxis, side)) * other.HalfSize.Y;
 
     /// <summary>Returns the shortest distance from a corner of this inner box to the other inner box.</summary>
     float GetCornerDistance(in Shape other)
     {
         Vector2 x = Axis * HalfSize.X;
-        Vector2 y = Across * HalfSize.Y;
+        Vector2 y = SecondAxis * HalfSize.Y;
         float To(in Shape it, Vector2 corner) => Vector2.Distance(corner, it.GetClosestInnerPoint(corner));
         return Math.Min(
             Math.Min(To(other, Centre + x + y), To(other, Centre + x - y)),
@@ -107,7 +108,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
         var run = 0f;
         for (var step = 0; step < 64; step++)
         {
-            var free = Distance(from + direction * run);
+            var free = GetDistance(from + direction * run);
             if (free <= near)
                 return run;
             run += free;

@@ -10,7 +10,7 @@ public static partial class Triggers
         float radius,
         string? layer = null,
         List<Collider>? results = null
-    ) => Overlapping(Shape.Circle(centre, radius), layer, results);
+    ) => FindOverlapping(Shape.CreateCircle(centre, radius), layer, results);
 
     /// <summary>Returns all colliders that touch a box.</summary>
     /// <param name="degrees">The rotation of the box.</param>
@@ -22,7 +22,7 @@ public static partial class Triggers
         float degrees = 0,
         string? layer = null,
         List<Collider>? results = null
-    ) => Overlapping(Shape.Box(centre, size, degrees), layer, results);
+    ) => FindOverlapping(Shape.CreateBox(centre, size, degrees), layer, results);
 
     /// <summary>
     /// Returns all colliders that touch a capsule, whose round ends are at the ends of the longer side.
@@ -36,7 +36,7 @@ public static partial class Triggers
         float degrees = 0,
         string? layer = null,
         List<Collider>? results = null
-    ) => Overlapping(Shape.Capsule(centre, size, degrees), layer, results);
+    ) => FindOverlapping(Shape.CreateCapsule(centre, size, degrees), layer, results);
 
     /// <summary>Returns the first collider that a ray meets, or null.</summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
@@ -54,7 +54,7 @@ public static partial class Triggers
         if (direction == default)
             length = 0;
         Collider? first = null;
-        foreach (var collider in all)
+        foreach (var collider in colliders)
         {
             if (
                 !IsOnLayer(layer, collider)
@@ -73,11 +73,11 @@ public static partial class Triggers
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
     public static Collider? FindAt(Vector2 point, string? layer = null) => RayCast(point, default, 0, layer);
 
-    static List<Collider> Overlapping(in Shape area, string? layer, List<Collider>? results)
+    static List<Collider> FindOverlapping(in Shape area, string? layer, List<Collider>? results)
     {
         results ??= [];
         results.Clear();
-        foreach (var collider in all)
+        foreach (var collider in colliders)
             if (IsOnLayer(layer, collider) && area.Overlaps(collider.Shape))
                 results.Add(collider);
         return results;

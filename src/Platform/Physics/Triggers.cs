@@ -6,28 +6,28 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static partial class Triggers
 {
-    static readonly List<Collider> all = [];
+    static readonly List<Collider> colliders = [];
     static readonly List<(Collider A, Collider B)> newContacts = [];
 
     internal static void Add(Collider collider)
     {
         collider.IsRegistered = true;
-        all.Add(collider);
+        colliders.Add(collider);
     }
 
     internal static void Remove(Collider collider)
     {
         collider.IsRegistered = false;
-        all.Remove(collider);
+        colliders.Remove(collider);
         while (collider.Touching.Count > 0)
             EndContact(collider, collider.Touching[^1]);
     }
 
     internal static void Reset()
     {
-        foreach (var collider in all)
+        foreach (var collider in colliders)
             collider.Touching.Clear();
-        all.Clear();
+        colliders.Clear();
         newContacts.Clear();
     }
 
@@ -36,7 +36,7 @@ public static partial class Triggers
     /// </summary>
     internal static void Step()
     {
-        foreach (var collider in all)
+        foreach (var collider in colliders)
         {
             collider.StepShape = collider.Shape;
             collider.StepBounds = collider.StepShape.Bounds;
@@ -60,11 +60,11 @@ public static partial class Triggers
     /// <summary>Ends the contacts between colliders that have moved apart.</summary>
     static void EndLostContacts()
     {
-        for (var i = all.Count - 1; i >= 0; i--)
+        for (var i = colliders.Count - 1; i >= 0; i--)
         {
-            if (i >= all.Count)
+            if (i >= colliders.Count)
                 continue;
-            var a = all[i];
+            var a = colliders[i];
             for (var j = a.Touching.Count - 1; j >= 0; j--)
                 if (j < a.Touching.Count && !a.StepShape.Overlaps(a.Touching[j].StepShape))
                     EndContact(a, a.Touching[j]);
@@ -77,21 +77,21 @@ public static partial class Triggers
     static void FindContacts()
     {
         // Insertion sort is fast here, because the order hardly changes between two steps.
-        for (var i = 1; i < all.Count; i++)
+        for (var i = 1; i < colliders.Count; i++)
         {
-            var moving = all[i];
+            var moving = colliders[i];
             var j = i;
-            for (; j > 0 && all[j - 1].StepBounds.Y > moving.StepBounds.Y; j--)
-                all[j] = all[j - 1];
-            all[j] = moving;
+            for (; j > 0 && colliders[j - 1].StepBounds.Y > moving.StepBounds.Y; j--)
+                colliders[j] = colliders[j - 1];
+            colliders[j] = moving;
         }
-        for (var i = 0; i < all.Count; i++)
+        for (var i = 0; i < colliders.Count; i++)
         {
-            var a = all[i];
+            var a = colliders[i];
             var top = a.StepBounds.Bottom;
-            for (var j = i + 1; j < all.Count && all[j].StepBounds.Y <= top; j++)
+            for (var j = i + 1; j < colliders.Count && colliders[j].StepBounds.Y <= top; j++)
             {
-                var b = all[j];
+                var b = colliders[j];
                 if (
                     a.StepBounds.X > b.StepBounds.Right
                     || b.StepBounds.X > a.StepBounds.Right
@@ -118,7 +118,7 @@ public static partial class Triggers
         var parts = to.Node.AttachedComponents;
         for (var i = 0; i < parts.Count; i++)
         {
-            if (parts[i].Destroyed)
+            if (parts[i].IsDestroyed)
                 continue;
             try
             {

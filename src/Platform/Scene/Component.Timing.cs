@@ -22,13 +22,13 @@ public abstract partial class Component
     public Routine Run(IEnumerator<Wait> body)
     {
         var routine = new Routine(this, body);
-        if (Destroyed || Node is null || !Node.ActiveInHierarchy)
+        if (IsDestroyed || Node is null || !Node.ActiveInHierarchy)
         {
             routine.Stop();
             return routine;
         }
         routines ??= [];
-        routines.RemoveAll(static r => r.Done);
+        routines.RemoveAll(static r => r.IsDone);
         routines.Add(routine);
         Engine.Register(routine);
         routine.Advance(Wait.Kind.Frame, first: true);
@@ -52,13 +52,13 @@ public abstract partial class Component
     public TimeScaleRequest ScaleTime(float factor)
     {
         var pace = new TimeScaleRequest(factor);
-        if (!Running)
+        if (!IsRunning)
         {
             pace.End();
             return pace;
         }
         timeScales ??= [];
-        timeScales.RemoveAll(static p => p.Ended);
+        timeScales.RemoveAll(static p => p.HasEnded);
         timeScales.Add(pace);
         return pace;
     }
@@ -66,18 +66,18 @@ public abstract partial class Component
     /// <summary>
     /// Calls an action after the given number of game seconds, even if the object is inactive by then.
     /// </summary>
-    public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.Now + seconds });
+    public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.GameSeconds + seconds });
 
     /// <summary>Calls an action repeatedly, even while the object is inactive.</summary>
     /// <param name="first">The game seconds until the first call.</param>
     /// <param name="every">The game seconds between two calls.</param>
     public void Repeat(double first, double every, Action action) =>
-        Schedule(new(action) { DueTime = Time.Now + first, Every = every });
+        Schedule(new(action) { DueTime = Time.GameSeconds + first, Every = every });
 
     /// <summary>Calls an action now and then once per real second, until the object is deactivated.</summary>
-    public void RunEverySecond(Action action) => Run(Again(action));
+    public void RunEverySecond(Action action) => Run(RepeatEverySecond(action));
 
-    static IEnumerator<Wait> Again(Action action)
+    static IEnumerator<Wait> RepeatEverySecond(Action action)
     {
         while (true)
         {
@@ -88,7 +88,7 @@ public abstract partial class Component
 
     void Schedule(DelayedCall call)
     {
-        if (Destroyed)
+        if (IsDestroyed)
             return;
         if (delayedCalls is null)
         {
@@ -107,10 +107,10 @@ public abstract partial class Component
         for (var i = 0; i < delayedCalls!.Count; i++)
         {
             var call = delayedCalls[i];
-            if (Time.Now < call.DueTime)
+            if (Time.GameSeconds < call.DueTime)
                 continue;
             if (call.Every > 0)
-                call.DueTime = Math.Max(call.DueTime + call.Every, Time.Now);
+                call.DueTime = Math.Max(call.DueTime + call.Every, Time.GameSeconds);
             else
                 delayedCalls.RemoveAt(i--);
             RunSafely(call.Action);

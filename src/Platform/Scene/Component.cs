@@ -29,7 +29,7 @@ public abstract partial class Component : EngineObject
                 return;
             enabled = value;
             if (Node is not null)
-                UpdateRunning(Node.ActiveInHierarchy);
+                UpdateState(Node.ActiveInHierarchy);
         }
     }
 
@@ -99,15 +99,15 @@ public abstract partial class Component : EngineObject
 
     /// <summary>Creates, enables or disables the component if its state or that of its object has changed.</summary>
     /// <param name="active">Whether the object is active.</param>
-    internal void UpdateRunning(bool active)
+    internal void UpdateState(bool active)
     {
-        if (Destroyed)
+        if (IsDestroyed)
             return;
         if (active && !created)
         {
             created = true;
             RunSafely(static c => c.OnCreate());
-            if (Destroyed)
+            if (IsDestroyed)
                 return;
         }
         var shouldRun = active && enabled;
@@ -130,12 +130,12 @@ public abstract partial class Component : EngineObject
     /// <summary>
     /// Disables and destroys the component, stops its routines and delayed calls, and runs its cleanup actions.
     /// </summary>
-    internal void End()
+    internal void DestroyNow()
     {
-        if (Destroyed)
+        if (IsDestroyed)
             return;
-        UpdateRunning(false);
-        Destroyed = true;
+        UpdateState(false);
+        IsDestroyed = true;
         StopAllRoutines();
         CancelDelayedCalls();
         if (created)
@@ -144,7 +144,7 @@ public abstract partial class Component : EngineObject
     }
 
     /// <summary>Whether the component is enabled and its object is active.</summary>
-    internal bool Running => running && !Destroyed;
+    internal bool IsRunning => running && !IsDestroyed;
 
     internal void StartOnce()
     {

@@ -12,7 +12,7 @@ public abstract class CoordinateSpace(string name = "") : Node(name)
     public int SortingOrder { get; set; }
 
     /// <summary>Draws all active children.</summary>
-    public virtual void Show(Painter painter) => Draw(painter, ScreenTransform, 1);
+    public virtual void DrawAll(Painter painter) => Draw(painter, ScreenTransform, 1);
 
     /// <summary>Converts a position in window pixels to the coordinates of the children.</summary>
     public Vector2 PointFromScreen(Vector2 pixel) =>
@@ -63,7 +63,7 @@ public sealed class Camera : CoordinateSpace
     }
 
     /// <summary>The world position in the centre of the view.</summary>
-    public Vector2 LooksAt { get; set; }
+    public Vector2 ViewCentre { get; set; }
 
     /// <summary>
     /// The distance in world units from the centre to the upper edge of the view. Windows that are taller than the
@@ -83,14 +83,14 @@ public sealed class Camera : CoordinateSpace
                 0,
                 0,
                 -scale,
-                middle.X - (LooksAt.X + shakeOffset.X) * scale,
-                middle.Y + (LooksAt.Y + shakeOffset.Y) * scale
+                middle.X - (ViewCentre.X + shakeOffset.X) * scale,
+                middle.Y + (ViewCentre.Y + shakeOffset.Y) * scale
             );
         }
     }
 
     /// <summary>The visible part of the world, in world units.</summary>
-    public Rect VisibleArea => Rect.FromCentre(LooksAt, Screen.SizeInPixels / PixelsPerUnit);
+    public Rect VisibleArea => Rect.FromCentre(ViewCentre, Screen.SizeInPixels / PixelsPerUnit);
 
     /// <summary>Shakes the view for a moment, with decreasing strength.</summary>
     /// <param name="strength">The largest shift in world units.</param>
@@ -104,5 +104,5 @@ public sealed class Camera : CoordinateSpace
                     shakeOffset =
                         u >= 1 ? default : new Vector2(MathF.Sin(u * 47), MathF.Cos(u * 61)) * (strength * (1 - u))
             )
-            .RealTime();
+            .InRealTime();
 }

@@ -12,7 +12,7 @@ public static partial class Engine
         get
         {
             spaces.Clear();
-            Collect(Root);
+            CollectSpaces(Root);
             // Insertion sort keeps equal spaces in tree order and allocates nothing. It is fast enough for these few
             // spaces.
             for (var i = 1; i < spaces.Count; i++)
@@ -22,13 +22,13 @@ public static partial class Engine
         }
     }
 
-    static void Collect(Node from)
+    static void CollectSpaces(Node from)
     {
         if (from is CoordinateSpace space)
             spaces.Add(space);
-        for (var i = 0; i < from.All.Count; i++)
-            if (from.All[i].ActiveInHierarchy)
-                Collect(from.All[i]);
+        for (var i = 0; i < from.ChildNodes.Count; i++)
+            if (from.ChildNodes[i].ActiveInHierarchy)
+                CollectSpaces(from.ChildNodes[i]);
     }
 
     /// <summary>Draws all active coordinate spaces.</summary>
@@ -37,7 +37,7 @@ public static partial class Engine
         var order = Spaces;
         for (var i = 0; i < order.Count; i++)
         {
-            order[i].Show(painter);
+            order[i].DrawAll(painter);
         }
     }
 }

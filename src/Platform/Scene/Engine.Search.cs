@@ -33,26 +33,28 @@ public static partial class Engine
         where T : class
     {
         foreach (var component in running)
-            if (component is T found && component.Running)
+            if (component is T found && component.IsRunning)
                 return found;
-        return typeof(Node).IsAssignableFrom(typeof(T)) ? Active(Root).OfType<T>().FirstOrDefault() : null;
+        return typeof(Node).IsAssignableFrom(typeof(T))
+            ? GetActiveDescendants(Root).OfType<T>().FirstOrDefault()
+            : null;
     }
 
     /// <summary>Returns all running components or active nodes of the given type.</summary>
     public static T[] FindAll<T>()
         where T : class =>
         typeof(Node).IsAssignableFrom(typeof(T))
-            ? [.. Active(Root).OfType<T>()]
-            : [.. running.Where(static c => c is not null && c.Running).OfType<T>()];
+            ? [.. GetActiveDescendants(Root).OfType<T>()]
+            : [.. running.Where(static c => c is not null && c.IsRunning).OfType<T>()];
 
-    static IEnumerable<Node> Active(Node from)
+    static IEnumerable<Node> GetActiveDescendants(Node from)
     {
-        foreach (var child in from.All.ToArray())
+        foreach (var child in from.ChildNodes.ToArray())
         {
             if (!child.ActiveInHierarchy)
                 continue;
             yield return child;
-            foreach (var deeper in Active(child))
+            foreach (var deeper in GetActiveDescendants(child))
                 yield return deeper;
         }
     }

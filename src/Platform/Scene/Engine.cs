@@ -74,13 +74,13 @@ public static partial class Engine
     /// <summary>Runs the game for the given time, in frames of 1/60 second. For tests and tools.</summary>
     public static void Play(double seconds)
     {
-        for (var end = Time.RealNow + seconds - 1e-9; Time.RealNow < end; )
+        for (var end = Time.RealSeconds + seconds - 1e-9; Time.RealSeconds < end; )
             Step(1 / 60f);
     }
 
     static void AdvancePhysics()
     {
-        for (physicsTime += Time.Delta; physicsTime >= Time.PhysicsStep; physicsTime -= Time.PhysicsStep)
+        for (physicsTime += Time.DeltaSeconds; physicsTime >= Time.PhysicsStep; physicsTime -= Time.PhysicsStep)
         {
             CallEach(LoopCallbacks.Physics, static c => c.CallPhysics());
             Triggers.Step();
@@ -152,7 +152,7 @@ public static partial class Engine
     static void StartNewComponents()
     {
         for (var i = 0; i < notStarted.Count; i++)
-            if (notStarted[i].Running)
+            if (notStarted[i].IsRunning)
                 notStarted[i].StartOnce();
         notStarted.Clear();
     }
@@ -163,7 +163,7 @@ public static partial class Engine
         for (var i = 0; i < count && i < running.Count; i++)
         {
             var component = running[i];
-            if (component is null || (component.Callbacks & which) == 0 || !component.Running)
+            if (component is null || (component.Callbacks & which) == 0 || !component.IsRunning)
                 continue;
             try
             {
@@ -182,13 +182,13 @@ public static partial class Engine
         for (var i = 0; i < count && i < routines.Count; i++)
             routines[i].Advance(moment);
         if (moment == Wait.Kind.Frame)
-            routines.RemoveAll(static r => r.Done);
+            routines.RemoveAll(static r => r.IsDone);
     }
 
     static void RunDelayedCalls()
     {
         for (var i = delayedCallers.Count - 1; i >= 0; i--)
-            if (delayedCallers[i].Destroyed)
+            if (delayedCallers[i].IsDestroyed)
                 delayedCallers.RemoveAt(i);
             else
                 delayedCallers[i].RunDueCalls();
@@ -198,19 +198,19 @@ public static partial class Engine
     /// Destroys a node or a component at the end of the frame, or after the given number of game seconds.
     /// </summary>
     internal static void DestroyLater(EngineObject what, double after = 0) =>
-        pendingDestruction.Add((what, Time.Now + after));
+        pendingDestruction.Add((what, Time.GameSeconds + after));
 
     static void DestroyPending()
     {
         for (var i = 0; i < pendingDestruction.Count; i++)
         {
-            if (pendingDestruction[i].At > Time.Now)
+            if (pendingDestruction[i].At > Time.GameSeconds)
                 continue;
             var what = pendingDestruction[i].What;
             pendingDestruction.RemoveAt(i--);
             if (what is Node node)
                 node.DestroyNow();
-            else if (what is Component { Destroyed: false } part)
+            else if (what is Component { IsDestroyed: false } part)
                 part.Node.RemoveComponent(part);
         }
         running.RemoveAll(static c => c is null);

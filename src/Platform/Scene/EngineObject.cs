@@ -7,9 +7,9 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public abstract class EngineObject
 {
-    public bool Destroyed { get; private protected set; }
+    public bool IsDestroyed { get; private protected set; }
 
-    public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || Gone(a) && Gone(b);
+    public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || IsGone(a) && IsGone(b);
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
 
@@ -17,12 +17,12 @@ public abstract class EngineObject
 
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 
-    static bool Gone(EngineObject? it) => it is null || it.Destroyed;
+    static bool IsGone(EngineObject? it) => it is null || it.IsDestroyed;
 }
 
 public static class EngineObjectExtensions
 {
     /// <summary>Returns the object, or null if it has been destroyed: <c>target.IfAlive()?.Hit()</c>.</summary>
     public static T? IfAlive<T>(this T? it)
-        where T : EngineObject => it is { Destroyed: false } ? it : null;
+        where T : EngineObject => it is { IsDestroyed: false } ? it : null;
 }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Platform;
 public partial class Node
 {
     static readonly Comparison<Node> byOrder = static (a, b) =>
-        a.DrawOrder != b.DrawOrder ? a.DrawOrder.CompareTo(b.DrawOrder) : a.drawIndex - b.drawIndex;
+        a.DrawOrder != b.DrawOrder ? a.DrawOrder.CompareTo(b.DrawOrder) : a.siblingIndex - b.siblingIndex;
     List<Node>? sorted;
-    int drawIndex;
+    int siblingIndex;
 
     /// <summary>
     /// The drawing order among siblings, if the parent has <see cref="SortsChildren"/> set. Higher numbers are drawn on
@@ -14,7 +14,7 @@ public partial class Node
     public float DrawOrder { get; set; }
 
     /// <summary>
-    /// Whether the children are drawn by <see cref="DrawOrder"/> instead of their order in <see cref="All"/>.
+    /// Whether the children are drawn by <see cref="DrawOrder"/> instead of their order in <see cref="ChildNodes"/>.
     /// </summary>
     public bool SortsChildren { get; set; }
 
@@ -43,7 +43,7 @@ public partial class Node
         }
         if (children.Count > 0)
         {
-            var order = SortsChildren ? Sorted() : children;
+            var order = SortsChildren ? GetSortedChildren() : children;
             for (var i = 0; i < order.Count; i++)
                 if (order[i] is not CoordinateSpace)
                     order[i].Draw(painter, space, alpha);
@@ -68,13 +68,13 @@ public partial class Node
         painter.Alpha = alpha;
     }
 
-    List<Node> Sorted()
+    List<Node> GetSortedChildren()
     {
         sorted ??= [];
         sorted.Clear();
         for (var i = 0; i < children.Count; i++)
         {
-            children[i].drawIndex = i;
+            children[i].siblingIndex = i;
             sorted.Add(children[i]);
         }
         sorted.Sort(byOrder);

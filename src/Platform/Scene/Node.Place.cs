@@ -5,8 +5,8 @@ public partial class Node
     Vector2 position;
     Vector2 scale = Vector2.One;
     float rotation;
-    Matrix3x2 world;
-    bool placed;
+    Matrix3x2 worldTransform;
+    bool isTransformCurrent;
 
     /// <summary>
     /// The position relative to the parent. Y increases upwards in the world and downwards on a canvas.
@@ -67,10 +67,10 @@ public partial class Node
     {
         get
         {
-            if (placed)
-                return world;
-            placed = true;
-            return world = Parent is { } parent and not CoordinateSpace
+            if (isTransformCurrent)
+                return worldTransform;
+            isTransformCurrent = true;
+            return worldTransform = Parent is { } parent and not CoordinateSpace
                 ? LocalTransform * parent.WorldTransform
                 : LocalTransform;
         }
@@ -101,9 +101,9 @@ public partial class Node
     /// </summary>
     protected void InvalidateTransform()
     {
-        if (!placed)
+        if (!isTransformCurrent)
             return;
-        placed = false;
+        isTransformCurrent = false;
         for (var i = 0; i < children.Count; i++)
             children[i].InvalidateTransform();
     }

@@ -25,7 +25,7 @@ public partial class Node : EngineObject
     public Node? Parent { get; private set; }
 
     /// <summary>The children in drawing order, from back to front.</summary>
-    public IReadOnlyList<Node> All => children;
+    public IReadOnlyList<Node> ChildNodes => children;
 
     /// <summary>The children to add in an object initialiser. Null entries are skipped.</summary>
     public Parts<Node> Children
@@ -56,7 +56,7 @@ public partial class Node : EngineObject
         get => active;
         set
         {
-            if (active == value || Destroyed)
+            if (active == value || IsDestroyed)
                 return;
             active = value;
             UpdateActive();
@@ -80,7 +80,7 @@ public partial class Node : EngineObject
         part.Node = this;
         components.Add(part);
         if (ActiveInHierarchy)
-            part.UpdateRunning(true);
+            part.UpdateState(true);
         return this;
     }
 
@@ -135,7 +135,7 @@ public partial class Node : EngineObject
         where T : class
     {
         foreach (var part in components)
-            if (part is T found && !part.Destroyed)
+            if (part is T found && !part.IsDestroyed)
                 return found;
         return null;
     }
@@ -195,11 +195,11 @@ public partial class Node : EngineObject
     /// <summary>Destroys the object immediately, together with its children and components.</summary>
     public void DestroyNow()
     {
-        if (Destroyed)
+        if (IsDestroyed)
             return;
         DestroyChildrenNow();
         foreach (var part in components.ToArray())
-            part.End();
+            part.DestroyNow();
         // Remove the children that the components may have added while they were destroyed.
         DestroyChildrenNow();
         Tween.Stop(this);
@@ -211,7 +211,7 @@ public partial class Node : EngineObject
         {
             LogError(e);
         }
-        Destroyed = true;
+        IsDestroyed = true;
         ActiveInHierarchy = false;
         Parent?.RemoveChild(this);
     }
@@ -257,7 +257,7 @@ public partial class Node : EngineObject
 
     internal void RemoveComponent(Component part)
     {
-        part.End();
+        part.DestroyNow();
         components.Remove(part);
     }
 
@@ -268,7 +268,7 @@ public partial class Node : EngineObject
     /// </summary>
     internal void UpdateActive()
     {
-        var now = active && !Destroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
+        var now = active && !IsDestroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
         if (now == ActiveInHierarchy)
             return;
         ActiveInHierarchy = now;
@@ -287,7 +287,7 @@ public partial class Node : EngineObject
         {
             if (!now)
                 components[i].StopAllRoutines();
-            components[i].UpdateRunning(now);
+            components[i].UpdateState(now);
         }
         for (var i = 0; i < children.Count; i++)
             children[i].UpdateActive();

@@ -68,7 +68,7 @@ public sealed class Pool(string name)
         if (!available.TryGetValue(template, out var free))
             return null;
         while (free.TryPop(out var node))
-            if (!node.Destroyed)
+            if (!node.IsDestroyed)
                 return node;
         return null;
     }
@@ -105,9 +105,9 @@ public sealed class Pool(string name)
     /// <summary>Forgets the objects that were destroyed with their scene.</summary>
     internal void RemoveDestroyed()
     {
-        foreach (var node in rented.Keys.Where(static node => node.Destroyed).ToArray())
+        foreach (var node in rented.Keys.Where(static node => node.IsDestroyed).ToArray())
             rented.Remove(node);
-        if (home is { Destroyed: true })
+        if (home is { IsDestroyed: true })
             available.Clear();
     }
 
@@ -130,7 +130,7 @@ public static class Pools
 
         protected override void OnFrame()
         {
-            if (Time.Now >= ReturnTime)
+            if (Time.GameSeconds >= ReturnTime)
                 Pool!.Return(Node);
         }
 
@@ -151,7 +151,7 @@ public static class Pools
     {
         var returner = node.Get<ReturnTimer>() ?? node.Attach(new ReturnTimer());
         returner.Pool = pool;
-        returner.ReturnTime = Time.Now + after;
+        returner.ReturnTime = Time.GameSeconds + after;
     }
 
     internal static void RemoveDestroyed()

@@ -52,15 +52,15 @@ public readonly struct Wait
     /// <param name="seconds">The maximum waiting time in real seconds.</param>
     public static Wait Until(Func<bool> condition, double seconds)
     {
-        var end = Time.RealNow + seconds;
-        return Until(() => condition() || Time.RealNow >= end);
+        var end = Time.RealSeconds + seconds;
+        return Until(() => condition() || Time.RealSeconds >= end);
     }
 
     /// <summary>Makes a routine wait until another one has finished or has been stopped.</summary>
     public static Wait After(Routine? routine) => new(Kind.Routine, 0, routine);
 
     /// <summary>Runs the steps of another routine as part of this one, and waits until they have finished.</summary>
-    public static Wait All(IEnumerator<Wait> inner) => new(Kind.Routine, 0, inner);
+    public static Wait For(IEnumerator<Wait> inner) => new(Kind.Routine, 0, inner);
 
     public static implicit operator Wait(Routine routine) => After(routine);
 }
@@ -81,29 +81,29 @@ public sealed class Routine
     internal Component Owner { get; }
 
     /// <summary>Whether the routine has finished or has been stopped.</summary>
-    public bool Done { get; private set; }
+    public bool IsDone { get; private set; }
 
-    public void Stop() => Done = true;
+    public void Stop() => IsDone = true;
 
     /// <summary>Continues the routine if the condition for which it waits is met.</summary>
     /// <param name="moment">The current step of the frame.</param>
     /// <param name="first">Whether to start the routine without waiting.</param>
     internal void Advance(Wait.Kind moment, bool first = false)
     {
-        if (Done)
+        if (IsDone)
             return;
         try
         {
-            if (!first && !Ready(moment))
+            if (!first && !IsReady(moment))
                 return;
-            while (!Done)
+            while (!IsDone)
             {
                 if (!steps.Peek().MoveNext())
                 {
                     steps.Pop();
                     if (steps.Count == 0)
                     {
-                        Done = true;
+                        IsDone = true;
                         return;
                     }
                     continue;
@@ -114,26 +114,26 @@ public sealed class Routine
                     steps.Push(inner);
                     continue;
                 }
-                wakeAt = wait.Duration + (wait.Condition == Wait.Kind.Real ? Time.RealNow : Time.Now);
+                wakeAt = wait.Duration + (wait.Condition == Wait.Kind.Real ? Time.RealSeconds : Time.GameSeconds);
                 return;
             }
         }
         catch (Exception e)
         {
-            Done = true;
+            IsDone = true;
             Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node?.Name}' failed: {e}");
         }
     }
 
-    bool Ready(Wait.Kind moment) =>
+    bool IsReady(Wait.Kind moment) =>
         wait.Condition switch
         {
             Wait.Kind.EndOfFrame or Wait.Kind.Physics => moment == wait.Condition,
             _ when moment != Wait.Kind.Frame => false,
-            Wait.Kind.Seconds => Time.Now >= wakeAt,
-            Wait.Kind.Real => Time.RealNow >= wakeAt,
+            Wait.Kind.Seconds => Time.GameSeconds >= wakeAt,
+            Wait.Kind.Real => Time.RealSeconds >= wakeAt,
             Wait.Kind.Until => ((Func<bool>)wait.Awaited!)(),
-            Wait.Kind.Routine => wait.Awaited is not Routine { Done: false },
+            Wait.Kind.Routine => wait.Awaited is not Routine { IsDone: false },
             _ => true,
         };
 }

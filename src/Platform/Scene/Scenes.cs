@@ -12,7 +12,7 @@ public sealed class SceneLoad(string name)
     public bool AllowActivation { get; set; } = true;
 
     /// <summary>Whether loading has ended, successfully or not.</summary>
-    public bool Done { get; internal set; }
+    public bool IsDone { get; internal set; }
     internal Node? Scene { get; set; }
     internal Camera? Camera { get; set; }
 }
@@ -92,7 +92,7 @@ public static class Scenes
         current = load.Scene;
         Engine.Root.Add(load.Scene);
         load.Progress = 1;
-        load.Done = true;
+        load.IsDone = true;
         Loaded.NotifyAll(static heard => heard(CurrentName));
     }
 
@@ -114,7 +114,7 @@ public static class Scenes
             Log.Error($"Cannot load the scene '{load.Name}': {e}");
             next = null;
             load.Progress = 1;
-            load.Done = true;
+            load.IsDone = true;
         }
         load.Camera = Camera.Main;
         Camera.Main = camera;

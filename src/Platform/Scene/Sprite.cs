@@ -23,7 +23,7 @@ public class Sprite : Node
     /// right corner.
     /// </summary>
     public Vector2 Origin { get; set; } = new(0.5f, 0.5f);
-    public bool Mirrored { get; set; }
+    public bool IsMirrored { get; set; }
 
     /// <summary>
     /// The part of the picture to show, as fractions of its size, or null for the whole picture. See
@@ -48,7 +48,7 @@ public class Sprite : Node
         if (Picture is null)
             return;
         // Turn the picture upright, because Y increases upwards in the world but downwards in pictures.
-        painter.Transform = Matrix3x2.CreateScale(Mirrored ? -1 : 1, -1) * painter.Transform;
+        painter.Transform = Matrix3x2.CreateScale(IsMirrored ? -1 : 1, -1) * painter.Transform;
         painter.Draw(Picture, new(-Size.X * Origin.X, -Size.Y * Origin.Y, Size.X, Size.Y), Tint, SourceArea);
     }
 }

@@ -53,7 +53,7 @@ public sealed class Tween
     }
 
     /// <summary>Whether the animation has finished or has been stopped.</summary>
-    public bool Done { get; private set; }
+    public bool IsDone { get; private set; }
 
     /// <summary>Starts an animation of any value.</summary>
     /// <param name="apply">Called every frame with the progress after easing, usually from 0 to 1.</param>
@@ -67,14 +67,14 @@ public sealed class Tween
     }
 
     /// <summary>Delays the start by the given number of seconds.</summary>
-    public Tween After(float delay)
+    public Tween Delayed(float delay)
     {
         time = -delay;
         return this;
     }
 
     /// <summary>Runs the animation in real time, so that it continues while the game is paused.</summary>
-    public Tween RealTime()
+    public Tween InRealTime()
     {
         usesRealTime = true;
         return this;
@@ -110,16 +110,16 @@ public sealed class Tween
     }
 
     /// <summary>Stops the animation at its current value.</summary>
-    public void Stop() => Done = true;
+    public void Stop() => IsDone = true;
 
     /// <summary>
     /// Sets the value to that at the end of the animation and calls the actions added with <see cref="Then"/>.
     /// </summary>
     public void Finish()
     {
-        if (Done)
+        if (IsDone)
             return;
-        Done = true;
+        IsDone = true;
         apply(1);
         then?.Invoke();
     }
@@ -129,7 +129,7 @@ public sealed class Tween
     {
         foreach (var tween in running)
             if (ReferenceEquals(tween.target, target))
-                tween.Done = true;
+                tween.IsDone = true;
     }
 
     /// <summary>Stops all animations of an object and its descendants.</summary>
@@ -137,14 +137,14 @@ public sealed class Tween
     {
         for (var i = 0; i < running.Count; i++)
             if (running[i].target.IsWithin(root))
-                running[i].Done = true;
+                running[i].IsDone = true;
     }
 
     internal static void StopEndless(Node target)
     {
         for (var i = 0; i < running.Count; i++)
             if (running[i].loops < 0 && ReferenceEquals(running[i].target, target))
-                running[i].Done = true;
+                running[i].IsDone = true;
     }
 
     internal static void Reset() => running.Clear();
@@ -160,40 +160,40 @@ public sealed class Tween
             }
             catch (Exception e)
             {
-                running[i].Done = true;
+                running[i].IsDone = true;
                 Log.Error($"An animation of '{running[i].target.Name}' failed: {e}");
             }
         }
-        running.RemoveAll(static t => t.Done);
+        running.RemoveAll(static t => t.IsDone);
     }
 
     void Step()
     {
-        if (Done)
+        if (IsDone)
             return;
-        if (target.Destroyed)
+        if (target.IsDestroyed)
         {
-            Done = true;
+            IsDone = true;
             return;
         }
-        time += usesRealTime ? Time.RealDelta : Time.Delta;
+        time += usesRealTime ? Time.RealDeltaSeconds : Time.DeltaSeconds;
         if (time < 0)
             return;
         var round = (int)(time / seconds);
         if (loops < 0 || round < loops)
         {
             var u = time / seconds - round;
-            apply(Curve(ease, repeat == Repeat.BackAndForth && round % 2 == 1 ? 1 - u : u));
+            apply(ApplyEase(ease, repeat == Repeat.BackAndForth && round % 2 == 1 ? 1 - u : u));
             return;
         }
-        Done = true;
+        IsDone = true;
         apply(repeat == Repeat.BackAndForth && loops % 2 == 0 ? 0 : 1);
         then?.Invoke();
     }
 
     /// <summary>Returns the progress after easing.</summary>
     /// <param name="u">The progress before easing, from 0 to 1.</param>
-    public static float Curve(Ease ease, float u)
+    public static float ApplyEase(Ease ease, float u)
     {
         var v = 1 - u;
         return ease switch
@@ -206,12 +206,12 @@ public sealed class Tween
             Ease.InOutSine => (1 - MathF.Cos(u * MathF.PI)) / 2,
             Ease.OutBack => 1 + 2.70158f * -v * v * v + 1.70158f * v * v,
             Ease.InBack => 2.70158f * u * u * u - 1.70158f * u * u,
-            Ease.OutBounce => Bounce(u),
+            Ease.OutBounce => GetBounceValue(u),
             _ => 1 - v * v,
         };
     }
 
-    static float Bounce(float u) =>
+    static float GetBounceValue(float u) =>
         u switch
         {
             < 1 / 2.75f => 7.5625f * u * u,

@@ -25,7 +25,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public bool IsAvailable { get; set; } = true;
 
     /// <summary>Whether an ad has been loaded.</summary>
-    public bool Ready { get; private set; }
+    public bool IsReady { get; private set; }
 
     /// <summary>Whether an ad is visible or about to appear.</summary>
     public bool IsShowing { get; private set; }
@@ -40,8 +40,8 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public void Load(Action<bool>? loaded = null) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            Ready = IsAvailable;
-            loaded?.Invoke(Ready);
+            IsReady = IsAvailable;
+            loaded?.Invoke(IsReady);
         });
 
     /// <summary>Shows the loaded ad.</summary>
@@ -49,20 +49,20 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     /// <param name="closed">Called when the ad has closed, whether or not there is a reward.</param>
     public void Show(Action? rewarded = null, Action? closed = null)
     {
-        Ready = false;
+        IsReady = false;
         IsShowing = true;
         MainThreadDispatcher.Instance.Enqueue(() =>
             ServicePrompts.Ask(
                 new(kind, "", choices)
                 {
                     Seconds = seconds,
-                    Answered = choice => End(choice == "watched" ? rewarded : null, closed),
+                    Answered = choice => HandleEnd(choice == "watched" ? rewarded : null, closed),
                 }
             )
         );
     }
 
-    void End(Action? rewarded, Action? closed)
+    void HandleEnd(Action? rewarded, Action? closed)
     {
         IsShowing = false;
         if (ClosesBeforeReward)
@@ -97,7 +97,7 @@ public sealed class BannerAd
         });
 
     /// <summary>Shows the ad if one is available.</summary>
-    public void Display()
+    public void Show()
     {
         Hide();
         IsVisible = IsAvailable;

@@ -3,13 +3,13 @@ namespace Tolvane.QV.Platform;
 /// <summary>The strip that is shown instead of a banner ad.</summary>
 static class BannerView
 {
-    const int Above = 9_000;
+    const int BannerOrder = 9_000;
 
     public static Canvas Show(Action clicked) =>
         Scenes.Persistent.Add(
             new Canvas("Banner")
             {
-                SortingOrder = Above,
+                SortingOrder = BannerOrder,
                 Children =
                 [
                     new Widget

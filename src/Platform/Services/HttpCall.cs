@@ -22,13 +22,13 @@ public sealed class HttpCall
     public int Status { get; private set; }
 
     /// <summary>The content of the reply.</summary>
-    public byte[] Bytes { get; private set; } = [];
+    public byte[] Content { get; private set; } = [];
 
     /// <summary>The content of the reply as text, even if its status is an error.</summary>
-    public string Text => Encoding.UTF8.GetString(Bytes);
+    public string Text => Encoding.UTF8.GetString(Content);
 
     /// <summary>The content of the reply as a picture, or null if it isn't one.</summary>
-    public Picture? Picture => HasNetworkError || Status >= 400 ? null : Art.FromPhoto(Bytes);
+    public Picture? Picture => HasNetworkError || Status >= 400 ? null : Art.FromPhoto(Content);
 
     /// <summary>The time on the server when it replied, or null if the reply doesn't contain it.</summary>
     public DateTimeOffset? ServerTime { get; private set; }
@@ -48,7 +48,7 @@ public sealed class HttpCall
     internal void Complete(int status, byte[] bytes, DateTimeOffset? date)
     {
         Status = status;
-        Bytes = bytes;
+        Content = bytes;
         ServerTime = date;
         if (status >= 400)
             Error = $"HTTP {status}";

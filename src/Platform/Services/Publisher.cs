@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>A stand-in for the publisher's other services, such as statistics. It only logs the calls.</summary>
 public sealed class Publisher
 {
-    const int Kept = 200;
+    const int MaxCalls = 200;
 
     public static Publisher Instance => Singletons.Get<Publisher>();
 
@@ -15,7 +15,7 @@ public sealed class Publisher
     {
         var line = $"{call}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";
         Calls.Enqueue(line);
-        if (Calls.Count > Kept)
+        if (Calls.Count > MaxCalls)
             Calls.Dequeue();
         Log.Info("publisher: " + line);
     }

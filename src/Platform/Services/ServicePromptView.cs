@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>Shows a <see cref="ServicePrompt"/> in a popup above everything else.</summary>
 public sealed class ServicePromptView : Component
 {
-    const int Above = 10_000;
+    const int PromptOrder = 10_000;
 
     static readonly Dictionary<string, Icon> icons = new()
     {
@@ -36,23 +36,25 @@ public sealed class ServicePromptView : Component
     }
 
     public static void Show(ServicePrompt card) =>
-        Scenes.Persistent.Add(new Canvas("Card") { SortingOrder = Above, Children = [new DimOverlay(), Build(card)] });
+        Scenes.Persistent.Add(
+            new Canvas("Card") { SortingOrder = PromptOrder, Children = [new DimOverlay(), CreatePopup(card)] }
+        );
 
     /// <summary>Creates the popup for a prompt without showing it.</summary>
-    public static Widget Build(ServicePrompt card)
+    public static Widget CreatePopup(ServicePrompt card)
     {
         var view = new ServicePromptView(card);
         return new PopupFrame("card_" + card.Kind)
         {
             Components = [view],
-            Ribbon = { Slate = true },
+            Ribbon = { IsSlate = true },
             Body = new Column
             {
                 Gap = 30,
                 Children =
                 [
                     new Image(icons[card.Kind], 220),
-                    new Label(card.Text, Style.Body) { Literal = true, Active = card.Text.Length > 0 },
+                    new Label(card.Text, Style.Body) { IsLiteral = true, Active = card.Text.Length > 0 },
                     view.countDown,
                 ],
             },
@@ -68,10 +70,10 @@ public sealed class ServicePromptView : Component
 
     protected override void OnFrame()
     {
-        secondsWaited += Time.RealDelta;
+        secondsWaited += Time.RealDeltaSeconds;
         var left = Math.Max(0, card.Seconds - secondsWaited);
         // Only the first choice is delayed, because the others cancel.
-        buttons[^1].Interactable = left <= 0;
+        buttons[^1].IsInteractable = left <= 0;
         if (card.Seconds == 0)
             return;
         countDown.Value = (float)(1 - left / card.Seconds);

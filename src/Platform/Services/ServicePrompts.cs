@@ -40,9 +40,9 @@ public static class ServicePrompts
     /// <summary>
     /// The function that answers questions if there is no window. If it returns null, the question remains open.
     /// </summary>
-    public static Func<ServicePrompt, string?> AutoAnswer { get; set; } = First;
+    public static Func<ServicePrompt, string?> AutoAnswer { get; set; } = PickFirstChoice;
 
-    static string First(ServicePrompt card) => card.Choices[0];
+    static string PickFirstChoice(ServicePrompt card) => card.Choices[0];
 
     internal static void Ask(ServicePrompt card)
     {
@@ -60,6 +60,6 @@ public static class ServicePrompts
     internal static void Reset()
     {
         Pending.Clear();
-        AutoAnswer = First;
+        AutoAnswer = PickFirstChoice;
     }
 }

@@ -136,19 +136,19 @@ public sealed class Store
             seller?.OnPurchaseFailed(sold.Id, "declined");
             return;
         }
-        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, LastDay(sold), Note: note);
+        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, GetLastDay(sold), Note: note);
         orders.Add(order, keep: sold.Kind != ProductKind.Consumable);
         if (choice == "later")
         {
             seller?.OnPaymentDeferred(sold.Id);
             return;
         }
-        Report(order);
+        Deliver(order);
         if (choice == "twice")
-            Report(order);
+            Deliver(order);
     }
 
-    static DateTime? LastDay(StoreProduct sold) => sold.Days > 0 ? Device.Now.Date.AddDays(sold.Days) : null;
+    static DateTime? GetLastDay(StoreProduct sold) => sold.Days > 0 ? Device.Now.Date.AddDays(sold.Days) : null;
 
     /// <summary>
     /// Asks the player whether to renew an expired subscription. A real store would take the payment automatically.
@@ -174,11 +174,11 @@ public sealed class Store
                     {
                         var renewed = order with
                         {
-                            LastDay = LastDay(sold),
+                            LastDay = GetLastDay(sold),
                             Restored = !orders.Pending.Exists(one => one.Id == order.Id),
                         };
                         orders.Add(renewed, keep: true);
-                        Report(renewed);
+                        Deliver(renewed);
                     }
                     AskForRenewal();
                 },
@@ -193,7 +193,7 @@ public sealed class Store
         {
             if (IsAvailable)
             {
-                ReportPending();
+                DeliverPending();
                 foreach (var order in orders.Owned.Where(static order => !order.IsExpired).ToArray())
                     seller?.DeliverOrder(order with { Restored = true });
             }
@@ -204,21 +204,21 @@ public sealed class Store
     {
         if (Singletons.Find<Store>() != this)
             return;
-        ReportPending();
+        DeliverPending();
         MainThreadDispatcher.Instance.Enqueue(RepeatDelivery, RepeatSeconds);
     }
 
-    void ReportPending()
+    void DeliverPending()
     {
         foreach (var order in orders.Pending.ToArray())
-            Report(order);
+            Deliver(order);
     }
 
     /// <summary>
     /// Delivers an order. It is completed when the purchased items have been saved. If that fails, it is delivered
     /// again later.
     /// </summary>
-    void Report(StoreOrder order)
+    void Deliver(StoreOrder order)
     {
         if (seller?.DeliverOrder(order) == true)
             SaveFolder.RunAfterSave(() =>

@@ -20,7 +20,7 @@ sealed class StoreOrders
         var file = SaveFolder.Track(
             new(Path.Combine(Device.DataFolder, "orders.json"), () => orders.changes, () => orders)
             {
-                HoldsUpOthers = false,
+                BlocksOtherFiles = false,
             },
             first: true
         );

@@ -9,10 +9,10 @@ public static class Audio
     static readonly List<Sound> activeSounds = [];
 
     /// <summary>Whether sound effects are played.</summary>
-    public static bool SoundOn { get; set; } = true;
+    public static bool IsSoundOn { get; set; } = true;
 
     /// <summary>Whether music can be heard.</summary>
-    public static bool MusicOn { get; set; } = true;
+    public static bool IsMusicOn { get; set; } = true;
 
     /// <summary>The volume of all sounds and music, from 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
@@ -51,7 +51,7 @@ public static class Audio
 
     static Sound? Start(string name, float volume, float pan)
     {
-        if (!SoundOn)
+        if (!IsSoundOn)
             return null;
         if (!SoundDevice.IsOpen)
             PlayedCues.Add(name);
@@ -101,8 +101,8 @@ public static class Audio
         PlayedCues.Clear();
         Cue.Reset();
         Mixer.Reset();
-        SoundOn = true;
-        MusicOn = true;
+        IsSoundOn = true;
+        IsMusicOn = true;
         Volume = 1;
     }
 }

@@ -11,12 +11,12 @@ sealed class Cue(string name, CueRow row)
     static Dictionary<string, Cue>? table;
     readonly List<Sound> sounds = [];
     SoundClip[]? clips;
-    int last = -1;
-    double started;
+    int lastClipIndex = -1;
+    double startTime;
     double readyTime = double.NegativeInfinity;
 
     /// <summary>Whether the cue hasn't been requested again since it was last played.</summary>
-    bool isAlone;
+    bool wasRequestedOnce;
 
     public string Name => name;
     public float Volume => row.volume;
@@ -30,11 +30,11 @@ sealed class Cue(string name, CueRow row)
     /// </summary>
     public bool IsReady()
     {
-        if (Time.RealNow >= readyTime)
+        if (Time.RealSeconds >= readyTime)
             return true;
-        if (isAlone && !row.renews && row.gap < ExactGapSeconds)
-            readyTime = started + row.gap * GameRandom.Cosmetic.Range(0.8f, 2f);
-        isAlone = false;
+        if (wasRequestedOnce && !row.renews && row.gap < ExactGapSeconds)
+            readyTime = startTime + row.gap * GameRandom.Cosmetic.Range(0.8f, 2f);
+        wasRequestedOnce = false;
         return false;
     }
 
@@ -47,22 +47,22 @@ sealed class Cue(string name, CueRow row)
         clips ??= [.. row.files.Select(static file => SoundClip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
 
     /// <summary>Returns a random recording, but never the same one twice in a row.</summary>
-    public SoundClip Draw()
+    public SoundClip PickClip()
     {
         var count = row.files.Length;
-        last =
+        lastClipIndex =
             count == 1 ? 0
-            : last < 0 ? GameRandom.Cosmetic.Range(0, count)
-            : (last + GameRandom.Cosmetic.Range(1, count)) % count;
-        return Clips[last];
+            : lastClipIndex < 0 ? GameRandom.Cosmetic.Range(0, count)
+            : (lastClipIndex + GameRandom.Cosmetic.Range(1, count)) % count;
+        return Clips[lastClipIndex];
     }
 
     /// <summary>Starts the minimum gap until the cue can be played again.</summary>
     public void StartCooldown()
     {
-        started = Time.RealNow;
-        readyTime = Time.RealNow + row.gap;
-        isAlone = true;
+        startTime = Time.RealSeconds;
+        readyTime = Time.RealSeconds + row.gap;
+        wasRequestedOnce = true;
     }
 
     /// <summary>
@@ -94,7 +94,7 @@ sealed class Cue(string name, CueRow row)
         }
         foreach (var cue in table.Values)
         {
-            cue.last = -1;
+            cue.lastClipIndex = -1;
             cue.readyTime = double.NegativeInfinity;
         }
     }

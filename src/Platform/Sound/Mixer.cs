@@ -26,14 +26,14 @@ static class Mixer
     {
         var fanfare = running.Exists(static sound => sound is { IsPlaying: true, Cue.IsFanfare: true });
         music = Math.Clamp(
-            music + (1 - DuckedVolume) * Time.RealDelta / (fanfare ? -DuckSeconds : RestoreSeconds),
+            music + (1 - DuckedVolume) * Time.RealDeltaSeconds / (fanfare ? -DuckSeconds : RestoreSeconds),
             DuckedVolume,
             1
         );
         var heard = running.Count(static sound => sound is { IsPlaying: true, IsMusic: false });
         effects +=
             (MathF.Sqrt(HalfPowerCount / (HalfPowerCount + heard)) - effects)
-            * Math.Min(1, Time.RealDelta / AdaptSeconds);
+            * Math.Min(1, Time.RealDeltaSeconds / AdaptSeconds);
     }
 
     public static void Reset()

@@ -8,12 +8,12 @@ sealed class MusicVoice : Voice
     /// <summary>
     /// The number of pieces, each half a second long, that are passed to the sound device in advance.
     /// </summary>
-    const int Ahead = 3;
+    const int MaxQueuedPieces = 3;
 
     readonly DynamicSoundEffectInstance output;
     readonly MusicReader reader;
     readonly byte[] piece;
-    Task<int> next;
+    Task<int> nextRead;
 
     public MusicVoice(MusicReader reader)
         : this(reader, new(reader.SampleRate, (AudioChannels)reader.Channels)) { }
@@ -24,30 +24,30 @@ sealed class MusicVoice : Voice
         this.reader = reader;
         this.output = output;
         piece = new byte[reader.SampleRate / 2 * reader.Channels * 2];
-        next = Read();
+        nextRead = ReadNextPiece();
     }
 
     public override bool IsFinished =>
-        output.PendingBufferCount == 0 && next.IsCompleted && (next.IsFaulted || next.Result == 0);
-    protected override bool Ready => output.PendingBufferCount > 0;
+        output.PendingBufferCount == 0 && nextRead.IsCompleted && (nextRead.IsFaulted || nextRead.Result == 0);
+    protected override bool IsReady => output.PendingBufferCount > 0;
 
     public override void Advance(float volume, float pitch, float pan)
     {
-        if (next.IsFaulted)
-            Log.ErrorOnce($"Cannot decode the music, so it stops: {next.Exception!.InnerException!.Message}");
-        else if (output.PendingBufferCount < Ahead && next.IsCompleted && next.Result > 0)
+        if (nextRead.IsFaulted)
+            Log.ErrorOnce($"Cannot decode the music, so it stops: {nextRead.Exception!.InnerException!.Message}");
+        else if (output.PendingBufferCount < MaxQueuedPieces && nextRead.IsCompleted && nextRead.Result > 0)
         {
-            output.SubmitBuffer(piece, 0, next.Result);
-            next = Read();
+            output.SubmitBuffer(piece, 0, nextRead.Result);
+            nextRead = ReadNextPiece();
         }
         base.Advance(volume, pitch, pan);
     }
 
-    Task<int> Read() => Task.Run(() => reader.Read(piece));
+    Task<int> ReadNextPiece() => Task.Run(() => reader.Read(piece));
 
     public override void Dispose()
     {
         base.Dispose();
-        next.ContinueWith(_ => reader.Dispose(), TaskScheduler.Default);
+        nextRead.ContinueWith(_ => reader.Dispose(), TaskScheduler.Default);
     }
 }

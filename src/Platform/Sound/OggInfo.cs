@@ -10,15 +10,15 @@ readonly record struct OggInfo(double Seconds, int Channels)
     /// The position of the number of channels in the file, the position of the sample count in a page, and the maximum
     /// size of a page, all in bytes.
     /// </summary>
-    const int ChannelsAt = 39,
-        SamplesAt = 6,
+    const int ChannelsOffset = 39,
+        SampleCountOffset = 6,
         MaxPageBytes = 65_307;
 
     public static OggInfo Read(string path)
     {
         using var file = File.OpenHandle(path);
         Span<byte> first = stackalloc byte[5];
-        RandomAccess.Read(file, first, ChannelsAt);
+        RandomAccess.Read(file, first, ChannelsOffset);
         var end = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
         try
         {
@@ -34,7 +34,7 @@ readonly record struct OggInfo(double Seconds, int Channels)
             if (page < 0)
                 throw new InvalidDataException($"This is not an Ogg file: {path}");
             return new(
-                (double)BinaryPrimitives.ReadInt64LittleEndian(tail[(page + SamplesAt)..])
+                (double)BinaryPrimitives.ReadInt64LittleEndian(tail[(page + SampleCountOffset)..])
                     / BinaryPrimitives.ReadInt32LittleEndian(first[1..]),
                 first[0]
             );

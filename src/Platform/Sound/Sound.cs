@@ -17,7 +17,7 @@ public sealed class Sound
     Voice? voice;
     State state;
     double position;
-    float level;
+    float fadeLevel;
 
     /// <param name="file">The path below content/sound without its extension, such as "music/home".</param>
     public Sound(string file)
@@ -61,8 +61,8 @@ public sealed class Sound
     {
         StopAtOnce();
         if (Cue is not null)
-            clip = Cue.Draw();
-        Begin();
+            clip = Cue.PickClip();
+        StartPlaying();
     }
 
     public void Pause()
@@ -75,17 +75,17 @@ public sealed class Sound
     public void Resume()
     {
         if (IsPaused)
-            Begin();
+            StartPlaying();
     }
 
     /// <summary>Stops the sound. If <see cref="FadeSeconds"/> is set, it fades out first.</summary>
     public void Stop() => state = State.Stopped;
 
-    void Begin()
+    void StartPlaying()
     {
         state = State.Playing;
         if (FadeSeconds <= 0)
-            level = 1;
+            fadeLevel = 1;
         Audio.Register(this);
     }
 
@@ -95,7 +95,7 @@ public sealed class Sound
         ResetVoice();
         state = State.Stopped;
         position = 0;
-        level = 0;
+        fadeLevel = 0;
     }
 
     /// <summary>Releases the voice. If the sound is playing, it continues with a new voice in the next frame.</summary>
@@ -108,19 +108,19 @@ public sealed class Sound
     /// <summary>Advances the sound by one frame. Returns false when it has ended or is paused.</summary>
     internal bool Advance()
     {
-        level =
+        fadeLevel =
             FadeSeconds <= 0
                 ? IsPlaying
                     ? 1
                     : 0
-                : Math.Clamp(level + (IsPlaying ? 1 : -1) * Time.RealDelta / FadeSeconds, 0, 1);
-        if (!IsPlaying && level <= 0)
+                : Math.Clamp(fadeLevel + (IsPlaying ? 1 : -1) * Time.RealDeltaSeconds / FadeSeconds, 0, 1);
+        if (!IsPlaying && fadeLevel <= 0)
             return Suspend();
         if (voice is null && !SoundDevice.TryCreateVoice(clip!, IsMusic, IsLooping, position, out voice))
             return true;
-        position += Time.RealDelta * Pitch;
+        position += Time.RealDeltaSeconds * Pitch;
         voice?.Advance(
-            (IsMusic ? Audio.MusicOn : Audio.SoundOn) ? level * Volume * Mixer.GetGain(this) * Audio.Gain : 0,
+            (IsMusic ? Audio.IsMusicOn : Audio.IsSoundOn) ? fadeLevel * Volume * Mixer.GetGain(this) * Audio.Gain : 0,
             Pitch,
             Pan
         );

@@ -10,8 +10,8 @@ static partial class SoundOutputRecovery
     const string Library = "openal";
 
     /// <summary>The OpenAL constant that asks whether a device is connected.</summary>
-    const int Connected = 0x313;
-    const int PauseMilliseconds = 1000;
+    const int AlcConnected = 0x313;
+    const int CheckIntervalMilliseconds = 1000;
 
     [LibraryImport(Library)]
     private static partial nint alcGetCurrentContext();
@@ -25,8 +25,8 @@ static partial class SoundOutputRecovery
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint alcGetProcAddress(nint device, string name);
 
-    static long next;
-    static Task<bool>? opening;
+    static long nextCheck;
+    static Task<bool>? reopening;
 
     /// <summary>
     /// Checks the sound device about once per second. Returns true if sound was restored, after which all voices must
@@ -34,23 +34,23 @@ static partial class SoundOutputRecovery
     /// </summary>
     public static bool CheckRecovered()
     {
-        if (opening is { IsCompleted: true, Result: var opened })
+        if (reopening is { IsCompleted: true, Result: var opened })
         {
-            opening = null;
+            reopening = null;
             return opened;
         }
-        if (opening is not null || Environment.TickCount64 < next)
+        if (reopening is not null || Environment.TickCount64 < nextCheck)
             return false;
-        next = Environment.TickCount64 + PauseMilliseconds;
+        nextCheck = Environment.TickCount64 + CheckIntervalMilliseconds;
         var device = alcGetContextsDevice(alcGetCurrentContext());
-        alcGetIntegerv(device, Connected, 1, out var connected);
+        alcGetIntegerv(device, AlcConnected, 1, out var connected);
         // Open the new device in the background, because that can take a moment.
         if (connected == 0)
-            opening = Task.Run(() => Open(device));
+            reopening = Task.Run(() => Reopen(device));
         return false;
     }
 
-    static unsafe bool Open(nint device)
+    static unsafe bool Reopen(nint device)
     {
         var open = (delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)alcGetProcAddress(device, "alcReopenDeviceSOFT");
         return open != null && open(device, 0, 0) != 0;

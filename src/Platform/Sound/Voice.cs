@@ -14,7 +14,7 @@ class Voice(SoundEffectInstance output) : IDisposable
     public virtual bool IsFinished => output.State == SoundState.Stopped;
 
     /// <summary>Whether there is enough data to start.</summary>
-    protected virtual bool Ready => true;
+    protected virtual bool IsReady => true;
 
     /// <summary>
     /// Applies the volume, pitch and direction, and starts the playback if necessary. Called once per frame.
@@ -27,7 +27,7 @@ class Voice(SoundEffectInstance output) : IDisposable
             output.Pitch = Math.Clamp(MathF.Log2(pitch = newPitch), -1, 1);
         if (newPan != pan)
             output.Pan = pan = newPan;
-        if (started || !Ready)
+        if (started || !IsReady)
             return;
         started = true;
         output.Play();

@@ -41,8 +41,8 @@ static class AtomicFile
         }
     }
 
-    const int Tries = 20;
-    const int Pause = 50;
+    const int MaxRetries = 20;
+    const int RetryDelayMilliseconds = 50;
 
     /// <summary>
     /// Moves the new file over the old one. On Windows, this fails while a virus scanner or a backup program uses the
@@ -50,7 +50,7 @@ static class AtomicFile
     /// </summary>
     static void Replace(string path, string by)
     {
-        for (var left = Tries; ; left--)
+        for (var left = MaxRetries; ; left--)
         {
             try
             {
@@ -60,7 +60,7 @@ static class AtomicFile
             catch (Exception e)
                 when (OperatingSystem.IsWindows() && left > 0 && e is IOException or UnauthorizedAccessException)
             {
-                Task.Delay(Pause).Wait();
+                Task.Delay(RetryDelayMilliseconds).Wait();
             }
             catch (UnauthorizedAccessException) when (OperatingSystem.IsWindows())
             {

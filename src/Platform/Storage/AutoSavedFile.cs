@@ -14,9 +14,9 @@ public sealed class AutoSavedFile : IDisposable
     static readonly Dictionary<string, byte[]> unsaved = [];
 
     readonly string path;
-    readonly Func<long> changes;
-    readonly Action<Stream> copy;
-    readonly byte[]? unwritten;
+    readonly Func<long> getChangeCount;
+    readonly Action<Stream> writeContent;
+    readonly byte[]? unsavedContent;
     readonly MemoryStream content = new();
     readonly FileFingerprint fingerprint;
     long copiedChanges;
@@ -29,10 +29,10 @@ public sealed class AutoSavedFile : IDisposable
     public AutoSavedFile(string path, Func<long> changes, Action<Stream> copy)
     {
         this.path = path;
-        this.changes = changes;
-        this.copy = copy;
+        this.getChangeCount = changes;
+        this.writeContent = copy;
         fingerprint = new(path);
-        if (unsaved.Remove(path, out unwritten))
+        if (unsaved.Remove(path, out unsavedContent))
             writtenChanges = Never;
     }
 
@@ -47,8 +47,8 @@ public sealed class AutoSavedFile : IDisposable
     /// <summary>
     /// Whether later files must wait if this one can't be written, so that they never contain newer data.
     /// </summary>
-    internal bool HoldsUpOthers { get; init; } = true;
-    internal bool HasChanges => !WasUnreadable && changes() != writtenChanges;
+    internal bool BlocksOtherFiles { get; init; } = true;
+    internal bool HasChanges => !WasUnreadable && getChangeCount() != writtenChanges;
 
     /// <summary>
     /// Whether the file exists but can't be read, usually because another program has locked it. It is left unchanged.
@@ -60,8 +60,8 @@ public sealed class AutoSavedFile : IDisposable
     {
         get
         {
-            if (unwritten is not null)
-                return unwritten;
+            if (unsavedContent is not null)
+                return unsavedContent;
             try
             {
                 var found = File.Exists(path) ? File.ReadAllBytes(path) : null;
@@ -111,11 +111,11 @@ public sealed class AutoSavedFile : IDisposable
     }
 
     /// <summary>Copies the current content, so that <see cref="Write"/> can save it on another thread.</summary>
-    internal void Copy()
+    internal void CopyContent()
     {
-        copiedChanges = changes();
+        copiedChanges = getChangeCount();
         content.SetLength(0);
-        copy(content);
+        writeContent(content);
     }
 
     /// <summary>Writes the copied content to the disk.</summary>
@@ -151,7 +151,7 @@ public sealed class AutoSavedFile : IDisposable
             return;
         // Use a new stream, because a write that hangs may still be reading the old one.
         using var latest = new MemoryStream();
-        copy(latest);
+        writeContent(latest);
         unsaved[path] = latest.ToArray();
     }
 }

@@ -42,7 +42,7 @@ public sealed class Database : SQLiteConnection
             new(
                 path,
                 () => IsFromNewerVersion ? 0 : raw.sqlite3_total_changes(Handle) - loadedChanges + otherChanges,
-                Copy
+                WriteTo
             ),
             first: true
         );
@@ -109,10 +109,10 @@ public sealed class Database : SQLiteConnection
     /// <summary>
     /// Returns a copy of the whole database, which a <see cref="DatabaseSnapshot"/> can read on any thread.
     /// </summary>
-    public byte[] Image()
+    public byte[] Serialize()
     {
         using var image = new MemoryStream();
-        Copy(image);
+        WriteTo(image);
         return image.ToArray();
     }
 
@@ -172,7 +172,7 @@ public sealed class Database : SQLiteConnection
     }
 
     /// <summary>Writes the whole database to a stream.</summary>
-    void Copy(Stream to)
+    void WriteTo(Stream to)
     {
         var image = raw.sqlite3_serialize(Handle, "main", out var size, 0);
         try

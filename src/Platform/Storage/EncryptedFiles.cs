@@ -12,7 +12,7 @@ public static class EncryptedFiles
     {
         try
         {
-            return Exists(path) && Secret.Reveal(File.ReadAllBytes(GetFullPath(path))) is { } text
+            return Exists(path) && Encryption.Decrypt(File.ReadAllBytes(GetFullPath(path))) is { } text
                 ? Json.Read<T>(text, path)
                 : otherwise;
         }
@@ -27,11 +27,11 @@ public static class EncryptedFiles
     /// <param name="done">Called with true if the file was written.</param>
     public static void Save(string path, object record, Action<bool>? done = null)
     {
-        var saved = Write(path, Secret.Hide(Json.Write(record)));
+        var saved = TryWrite(path, Encryption.Encrypt(Json.Write(record)));
         done?.Invoke(saved);
     }
 
-    static bool Write(string path, byte[] content)
+    static bool TryWrite(string path, byte[] content)
     {
         try
         {

@@ -8,22 +8,24 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class FileFingerprint(string path)
 {
-    (long Length, DateTime Written) stamp;
+    (long Length, DateTime Written) lastStamp;
     byte[] digest = [];
 
-    (long, DateTime) Stamp =>
+    (long, DateTime) CurrentStamp =>
         new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
     /// <summary>
     /// Whether the content has changed. The date alone isn't sufficient, because some drives round it later.
     /// </summary>
     public bool IsReplaced =>
-        File.Exists(path) && Stamp != stamp && !SHA256.HashData(File.ReadAllBytes(path)).AsSpan().SequenceEqual(digest);
+        File.Exists(path)
+        && CurrentStamp != lastStamp
+        && !SHA256.HashData(File.ReadAllBytes(path)).AsSpan().SequenceEqual(digest);
 
     /// <summary>Remembers the content that the game has just read or written.</summary>
     public void Update(ReadOnlySpan<byte> content)
     {
-        stamp = Stamp;
+        lastStamp = CurrentStamp;
         digest = SHA256.HashData(content);
     }
 }

@@ -8,13 +8,13 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed partial class SaveFolder : IDisposable
 {
-    const double TryAgainSeconds = 0.5;
+    const double RetrySeconds = 0.5;
 
     /// <summary>
     /// The number of failed attempts after which the player sees a warning. A single failure is often caused by another
     /// program that uses a file for a moment.
     /// </summary>
-    const int Patience = 2;
+    const int MaxSilentFailures = 2;
 
     /// <summary>
     /// The time after which a drive is considered to hang. It is long enough for a drive to wake from standby.
@@ -22,26 +22,26 @@ public sealed partial class SaveFolder : IDisposable
     static readonly TimeSpan maxWriteTime = TimeSpan.FromSeconds(8);
 
     /// <summary>The error codes of Windows, Linux and macOS for a file that another process uses.</summary>
-    const int InUse = unchecked((int)0x80070020),
+    const int InUseWindows = unchecked((int)0x80070020),
         InUseLinux = 11,
         InUseMac = 35;
 
     /// <summary>The error codes of Windows and of other systems for a full disk.</summary>
-    const int Full = unchecked((int)0x80070070),
-        FullUnix = 28;
+    const int DiskFullWindows = unchecked((int)0x80070070),
+        DiskFullUnix = 28;
 
     readonly string folder = Device.DataFolder;
     readonly List<AutoSavedFile> files = [];
     readonly List<(long Frame, Action Then)> afterSave = [];
-    readonly FileStream? claim;
-    readonly bool taken;
+    readonly FileStream? lockFile;
+    readonly bool isUsedByOtherGame;
     Task<Exception?>? writing;
     Exception? writeError;
     long frame;
-    long begunFrame;
-    long writtenFrame = -1;
+    long writeFrame;
+    long lastSavedFrame = -1;
     double nextTry;
-    double begunAt;
+    double writeStartTime;
     int failures;
 
     public SaveFolder()
@@ -50,11 +50,11 @@ public sealed partial class SaveFolder : IDisposable
         {
             Directory.CreateDirectory(folder);
             // The operating system releases this lock when the game ends, even if it crashes.
-            claim = new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1);
+            lockFile = new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1);
         }
-        catch (IOException e) when (e.HResult is InUse or InUseLinux or InUseMac)
+        catch (IOException e) when (e.HResult is InUseWindows or InUseLinux or InUseMac)
         {
-            taken = true;
+            isUsedByOtherGame = true;
         }
         // A folder that can't be written needs no lock, because no other game can change it either.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
@@ -63,7 +63,7 @@ public sealed partial class SaveFolder : IDisposable
     static SaveFolder Instance => Singletons.Get<SaveFolder>();
 
     /// <summary>Whether another running game uses the folder. In this case, this game saves nothing.</summary>
-    public static bool IsUsedByOtherGame => Instance.taken;
+    public static bool IsUsedByOtherGame => Instance.isUsedByOtherGame;
 
     /// <summary>Whether a file could not be read at the start, usually because another program had locked it.</summary>
     public static bool HadUnreadableFile => Instance.files.Exists(static file => file.WasUnreadable);
@@ -104,7 +104,8 @@ public sealed partial class SaveFolder : IDisposable
     public static Exception? WriteError => Singletons.Find<SaveFolder>()?.writeError;
 
     /// <summary>Returns whether an error means that the disk is full.</summary>
-    public static bool IsDiskFull(Exception refusal) => refusal is IOException { HResult: Full or FullUnix };
+    public static bool IsDiskFull(Exception refusal) =>
+        refusal is IOException { HResult: DiskFullWindows or DiskFullUnix };
 
     /// <summary>
     /// Runs an action as soon as all changes of this frame are saved, for example to show a reward. If they can't be
@@ -136,13 +137,13 @@ public sealed partial class SaveFolder : IDisposable
     {
         WriteAll();
         files.Remove(file);
-        return taken || !file.HasChanges;
+        return isUsedByOtherGame || !file.HasChanges;
     }
 
     public void Dispose()
     {
         WriteAll();
-        claim?.Dispose();
+        lockFile?.Dispose();
     }
 
     void EndFrame()
@@ -150,23 +151,23 @@ public sealed partial class SaveFolder : IDisposable
         if (writing is null or { IsCompleted: true })
         {
             HandleWriteResult();
-            if (taken || !files.Exists(static file => file.HasChanges))
-                writtenFrame = frame;
-            else if (Time.RealNow >= nextTry)
+            if (isUsedByOtherGame || !files.Exists(static file => file.HasChanges))
+                lastSavedFrame = frame;
+            else if (Time.RealSeconds >= nextTry)
                 StartWrite();
             if (!BackgroundWork.IsEnabled)
                 HandleWriteResult();
         }
-        else if (Time.RealNow > begunAt + maxWriteTime.TotalSeconds)
+        else if (Time.RealSeconds > writeStartTime + maxWriteTime.TotalSeconds)
             writeError ??= new TimeoutException();
         frame++;
-        RunWaiting();
+        RunAfterSaveActions();
     }
 
     void WriteAll()
     {
         WaitForWrite();
-        if (writing is not null || taken || !files.Exists(static file => file.HasChanges))
+        if (writing is not null || isUsedByOtherGame || !files.Exists(static file => file.HasChanges))
             return;
         StartWrite();
         WaitForWrite();
@@ -187,22 +188,22 @@ public sealed partial class SaveFolder : IDisposable
     {
         var changed = files.FindAll(static file => file.HasChanges);
         foreach (var file in changed)
-            file.Copy();
-        begunFrame = frame;
-        begunAt = Time.RealNow;
+            file.CopyContent();
+        writeFrame = frame;
+        writeStartTime = Time.RealSeconds;
         writing = BackgroundWork.Run(() => Write(changed));
     }
 
     /// <summary>Writes the changed files. If the disk is full, deletes the picture cache and tries again.</summary>
     /// <returns>The error, or null if everything was written.</returns>
     static Exception? Write(List<AutoSavedFile> changed) =>
-        Try(changed) is { } fault
+        TryWrite(changed) is { } fault
             ? IsDiskFull(fault) && RasterCache.DeleteAll()
-                ? Try(changed)
+                ? TryWrite(changed)
                 : fault
             : null;
 
-    static Exception? Try(List<AutoSavedFile> changed)
+    static Exception? TryWrite(List<AutoSavedFile> changed)
     {
         Exception? fault = null;
         foreach (var file in changed)
@@ -214,7 +215,7 @@ public sealed partial class SaveFolder : IDisposable
             catch (Exception e)
             {
                 fault ??= e;
-                if (file.HoldsUpOthers)
+                if (file.BlocksOtherFiles)
                     break;
             }
         }
@@ -228,25 +229,25 @@ public sealed partial class SaveFolder : IDisposable
         writing = null;
         if (fault is null)
         {
-            writtenFrame = begunFrame;
+            lastSavedFrame = writeFrame;
             writeError = null;
             failures = 0;
         }
         else
         {
-            nextTry = Time.RealNow + TryAgainSeconds;
-            if (++failures < Patience)
+            nextTry = Time.RealSeconds + RetrySeconds;
+            if (++failures < MaxSilentFailures)
                 return;
             writeError = fault;
             Log.ErrorOnce($"Cannot save the game yet, trying again: {fault.Message}");
         }
     }
 
-    void RunWaiting()
+    void RunAfterSaveActions()
     {
         for (var i = 0; i < afterSave.Count; i++)
         {
-            if (afterSave[i].Frame > writtenFrame && writeError is null)
+            if (afterSave[i].Frame > lastSavedFrame && writeError is null)
                 continue;
             var then = afterSave[i].Then;
             afterSave.RemoveAt(i--);

@@ -38,18 +38,18 @@ sealed partial class SettingsFile : IDisposable
 
     void Read(string text)
     {
-        foreach (Match pair in Pair().Matches(text))
-            if (Value(pair.Groups["key"].Value) is { } key && Value(pair.Groups["value"].Value) is { } value)
+        foreach (Match pair in PairPattern().Matches(text))
+            if (ParseValue(pair.Groups["key"].Value) is { } key && ParseValue(pair.Groups["value"].Value) is { } value)
                 values[key] = value;
         // Only the game and the player write to this file, so any text that remains is damage.
-        if (Pair().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
+        if (PairPattern().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
             file.BackUpDamaged("it contains invalid text");
         else if (!text.TrimEnd().EndsWith('}'))
             file.BackUpDamaged("its end is missing");
     }
 
     /// <summary>Returns the text of a JSON value. Null if the value is null or its quoted text is invalid.</summary>
-    static string? Value(string written)
+    static string? ParseValue(string written)
     {
         if (!written.StartsWith('"'))
             return written == "null" ? null : written;
@@ -64,5 +64,5 @@ sealed partial class SettingsFile : IDisposable
     }
 
     [GeneratedRegex("""(?<key>"(?:[^"\\\r\n]|\\.)*")\s*:\s*(?<value>"(?:[^"\\\r\n]|\\.)*"|[-+.\w]+)""")]
-    private static partial Regex Pair();
+    private static partial Regex PairPattern();
 }

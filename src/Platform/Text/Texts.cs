@@ -9,7 +9,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static class Texts
 {
-    static readonly Dictionary<string, Dictionary<string, string>> terms = [];
+    static readonly Dictionary<string, Dictionary<string, string>> textsByKey = [];
     static Dictionary<string, string> translations = [];
     static string folder = "";
 
@@ -17,7 +17,7 @@ public static class Texts
     public static string Language { get; private set; } = "zh";
 
     /// <summary>Raised when the language has changed.</summary>
-    public static event Action? Changed;
+    public static event Action? LanguageChanged;
 
     /// <summary>The number format of the current language. Don't use it for numbers that are stored or sent.</summary>
     public static NumberFormatInfo NumberFormat { get; private set; } = NumberFormatInfo.InvariantInfo;
@@ -31,10 +31,10 @@ public static class Texts
     public static void Load(string from)
     {
         folder = from;
-        terms.Clear();
+        textsByKey.Clear();
         foreach (var (topic, its) in Topics)
         foreach (var (term, texts) in its)
-            if (!terms.TryAdd(term, texts))
+            if (!textsByKey.TryAdd(term, texts))
                 Log.Error($"The text '{term}' is defined twice, the second time in {topic}.json");
         LoadTranslation();
     }
@@ -58,7 +58,7 @@ public static class Texts
             return;
         Language = language;
         LoadTranslation();
-        Changed.NotifyAll(static heard => heard());
+        LanguageChanged.NotifyAll(static heard => heard());
     }
 
     static void LoadTranslation()
@@ -74,7 +74,7 @@ public static class Texts
 
     /// <summary>Returns whether the current language has its own version of a text.</summary>
     public static bool HasTranslation(string term) =>
-        translations.ContainsKey(term) || terms[term].ContainsKey(Language);
+        translations.ContainsKey(term) || textsByKey[term].ContainsKey(Language);
 
     /// <summary>
     /// The original texts by file name, localisation key and language. The entry "note" contains a hint for
@@ -91,7 +91,7 @@ public static class Texts
     /// <summary>Returns the text in the current language or else in English. Null if there is neither.</summary>
     public static string? Find(string term)
     {
-        if (!terms.TryGetValue(term, out var texts))
+        if (!textsByKey.TryGetValue(term, out var texts))
             return null;
         var text =
             translations.GetValueOrDefault(term) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");

@@ -13,9 +13,9 @@ interface ILayoutRoot
 /// </summary>
 public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILayoutRoot
 {
-    Vector2 laidOutFor;
+    Vector2 arrangedSize;
     bool isDirty = true;
-    string language = "";
+    string arrangedLanguage = "";
 
     /// <summary>
     /// Whether the contents stay 1080 units wide and centred if the window is wider. If not, they fill the window.
@@ -23,7 +23,7 @@ public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILay
     public bool KeepsDesignWidth { get; set; } = true;
 
     /// <summary>Whether the widgets on the canvas react to touches.</summary>
-    public bool Touchable { get; set; } = true;
+    public bool IsTouchable { get; set; } = true;
 
     public override Matrix3x2 ScreenTransform =>
         Matrix3x2.CreateTranslation(KeepsDesignWidth ? (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 : 0, 0)
@@ -40,21 +40,21 @@ public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILay
     public void UpdateLayout()
     {
         var size = KeepsDesignWidth ? new(Screen.DesignWidth, Screen.SizeInUnits.Y) : Screen.SizeInUnits;
-        if (!isDirty && size == laidOutFor && language == Texts.Language)
+        if (!isDirty && size == arrangedSize && arrangedLanguage == Texts.Language)
             return;
         isDirty = false;
-        laidOutFor = size;
-        language = Texts.Language;
+        arrangedSize = size;
+        arrangedLanguage = Texts.Language;
         Widget.LayoutPass++;
-        foreach (var child in All)
+        foreach (var child in ChildNodes)
             if (child is Widget { Active: true } widget)
                 Arrange(widget, size);
     }
 
-    public override void Show(Painter painter)
+    public override void DrawAll(Painter painter)
     {
         UpdateLayout();
-        base.Show(painter);
+        base.DrawAll(painter);
     }
 
     static void Arrange(Widget widget, Vector2 size)

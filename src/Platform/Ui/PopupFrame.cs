@@ -6,11 +6,11 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class PopupFrame : Widget
 {
-    readonly Column contents = new() { Gap = Style.Gap };
+    readonly Column column = new() { Gap = Style.DefaultGap };
     readonly Widget body = new();
     readonly Row buttons = new()
     {
-        Gap = Style.Gap,
+        Gap = Style.DefaultGap,
         CrossAlign = null,
         Active = false,
     };
@@ -23,9 +23,9 @@ public sealed class PopupFrame : Widget
         Anchor = new(0.5f, 0.5f);
         Padding = new(64, 104, 64, 96);
         BlocksTouches = true;
-        contents.Add(body);
-        contents.Add(buttons);
-        Add(contents);
+        column.Add(body);
+        column.Add(buttons);
+        Add(column);
         body.Grow = 1;
         Ribbon = new Ribbon(title) { Anchor = new(0.5f, 0), Margin = new(0, -154, 0, 0) };
         Add(Ribbon);
@@ -54,7 +54,7 @@ public sealed class PopupFrame : Widget
         {
             foreach (var button in value)
                 buttons.Add(button!);
-            buttons.Active = buttons.All.Count > 0;
+            buttons.Active = buttons.ChildNodes.Count > 0;
         }
     }
 

@@ -12,9 +12,9 @@ public readonly record struct TextStyle(float Size, Color Color, bool HasOutline
 /// <summary>
 /// A picture that represents a currency, skill or other thing. A string converts to an icon without a plate.
 /// </summary>
-/// <param name="Picture">The key of the picture, see <see cref="Art"/>.</param>
-/// <param name="Plate">The colour of the round plate behind the picture, or null for no plate.</param>
-public readonly record struct Icon(string Picture, Color? Plate = null)
+/// <param name="PictureKey">The key of the picture, see <see cref="Art"/>.</param>
+/// <param name="PlateColor">The colour of the round plate behind the picture, or null for no plate.</param>
+public readonly record struct Icon(string PictureKey, Color? PlateColor = null)
 {
     public static implicit operator Icon(string picture) => new(picture);
 
@@ -40,10 +40,10 @@ public static class Style
         Tiny = new(27, Color.White, true);
 
     /// <summary>A cream white, for texts on dark controls and for the background of text fields.</summary>
-    public static readonly Color Pale = "#FFF8E6";
+    public static readonly Color PaleCream = "#FFF8E6";
 
     /// <summary>The text colour of disabled buttons.</summary>
-    public static readonly Color Faint = "#EDEAF2";
+    public static readonly Color DisabledTextColor = "#EDEAF2";
 
     /// <summary>A dark blue, for example for level badges.</summary>
     public static readonly Color DarkIndigo = "#4757A8";
@@ -52,22 +52,22 @@ public static class Style
     public static readonly Color AlertRed = "#F2453C";
 
     /// <summary>The green of check marks and active buttons.</summary>
-    public static readonly Color Done = "#56C43A";
+    public static readonly Color DoneColor = "#56C43A";
 
     /// <summary>The transparent colour that darkens the window behind popups.</summary>
-    public static readonly Color Backdrop = Palette.Ink.MultiplyAlpha(0.6f);
+    public static readonly Color BackdropColor = Palette.Ink.MultiplyAlpha(0.6f);
 
     /// <summary>The colour of the selected part of a <see cref="SegmentedControl"/>.</summary>
-    public static readonly Color Chosen = "#7F95F2";
+    public static readonly Color SelectedColor = "#7F95F2";
 
     /// <summary>The colour of the lower edge of the selected part of a <see cref="SegmentedControl"/>.</summary>
-    public static readonly Color ChosenLip = "#5F74D6";
+    public static readonly Color SelectedEdgeColor = "#5F74D6";
 
     /// <summary>The default colour of a <see cref="ProgressBar"/>.</summary>
-    public static readonly Color Progress = "#FFB52E";
+    public static readonly Color ProgressColor = "#FFB52E";
 
     /// <summary>The colour of health bars.</summary>
-    public static readonly Color Health = "#6BDB4A";
+    public static readonly Color HealthColor = "#6BDB4A";
 
     /// <summary>
     /// The smallest readable font size. A text that would become smaller is split into two lines if possible.
@@ -75,10 +75,10 @@ public static class Style
     public const float MinReadableSize = 24;
 
     /// <summary>The colour of each <see cref="Rarity"/>, in the order of its values.</summary>
-    public static readonly Color[] Rarities = ["#B3B3B3", "#3E6FFF", "#C558FF", "#FFD858"];
+    public static readonly Color[] RarityColors = ["#B3B3B3", "#3E6FFF", "#C558FF", "#FFD858"];
 
     /// <summary>The default distance between widgets in canvas units.</summary>
-    public const float Gap = 24;
+    public const float DefaultGap = 24;
     public const float PopupWidth = 920;
 
     /// <summary>The distance between the edges of a page and its contents, in canvas units.</summary>

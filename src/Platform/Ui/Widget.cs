@@ -7,8 +7,8 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public class Widget(string name = "") : Node(name)
 {
-    Rect slot;
-    (int Pass, Vector2 Room, Vector2 Size) desired;
+    Rect arrangedArea;
+    (int Pass, Vector2 Room, Vector2 Size) desiredSize;
 
     /// <summary>
     /// The number of the current layout run. Within a run, each widget is measured only once per available size.
@@ -86,16 +86,17 @@ public class Widget(string name = "") : Node(name)
     public bool BlocksTouches { get; set; }
 
     /// <summary>Whether the widget and its children react to touches.</summary>
-    public bool Touchable { get; set; } = true;
+    public bool IsTouchable { get; set; } = true;
 
     /// <summary>The size after the last layout, without the margin.</summary>
-    public Vector2 Size => slot.Size;
+    public Vector2 Size => arrangedArea.Size;
 
     /// <summary>The area of the widget in its own coordinates, which start at its upper left corner.</summary>
-    public Rect Area => new(0, 0, slot.Width, slot.Height);
+    public Rect Area => new(0, 0, arrangedArea.Width, arrangedArea.Height);
 
     /// <summary>The area inside the padding, in the widget's own coordinates.</summary>
-    public Rect ContentArea => new(Padding.Left, Padding.Top, slot.Width - Padding.Across, slot.Height - Padding.Down);
+    public Rect ContentArea =>
+        new(Padding.Left, Padding.Top, arrangedArea.Width - Padding.Horizontal, arrangedArea.Height - Padding.Vertical);
 
     /// <summary>Whether parts of the children outside the widget are hidden and ignore touches.</summary>
     public virtual bool ClipsChildren => false;
@@ -104,22 +105,26 @@ public class Widget(string name = "") : Node(name)
     /// <param name="room">The available space.</param>
     internal Vector2 GetDesiredSize(Vector2 room)
     {
-        if (desired.Pass == LayoutPass && desired.Room == room)
-            return desired.Size;
-        var inner = new Vector2(Width ?? room.X - Margin.Across, Height ?? room.Y - Margin.Down);
+        if (desiredSize.Pass == LayoutPass && desiredSize.Room == room)
+            return desiredSize.Size;
+        var inner = new Vector2(Width ?? room.X - Margin.Horizontal, Height ?? room.Y - Margin.Vertical);
         var content = Width is { } w && Height is { } h ? new(w, h) : Measure(inner - PaddingSize) + PaddingSize;
-        desired = (LayoutPass, room, new((Width ?? content.X) + Margin.Across, (Height ?? content.Y) + Margin.Down));
-        return desired.Size;
+        desiredSize = (
+            LayoutPass,
+            room,
+            new((Width ?? content.X) + Margin.Horizontal, (Height ?? content.Y) + Margin.Vertical)
+        );
+        return desiredSize.Size;
     }
 
-    Vector2 PaddingSize => new(Padding.Across, Padding.Down);
+    Vector2 PaddingSize => new(Padding.Horizontal, Padding.Vertical);
 
     /// <summary>Returns the size that the children need, without the padding.</summary>
     /// <param name="room">The available space, without the padding.</param>
     protected virtual Vector2 Measure(Vector2 room)
     {
         var size = Vector2.Zero;
-        foreach (var child in All)
+        foreach (var child in ChildNodes)
             if (child is Widget { Active: true } w)
                 size = Vector2.Max(size, w.GetDesiredSize(room));
         return size;
@@ -132,12 +137,12 @@ public class Widget(string name = "") : Node(name)
         place = new(
             place.X + Margin.Left,
             place.Y + Margin.Top,
-            place.Width - Margin.Across,
-            place.Height - Margin.Down
+            place.Width - Margin.Horizontal,
+            place.Height - Margin.Vertical
         );
-        if (place != slot)
+        if (place != arrangedArea)
         {
-            slot = place;
+            arrangedArea = place;
             InvalidateTransform();
         }
         ArrangeChildren();
@@ -146,31 +151,31 @@ public class Widget(string name = "") : Node(name)
     /// <summary>Positions the children. The base class places each of them by its <see cref="Anchor"/>.</summary>
     protected virtual void ArrangeChildren()
     {
-        foreach (var child in All)
+        foreach (var child in ChildNodes)
             if (child is Widget { Active: true } w)
-                PlaceChild(w, ContentArea);
+                ArrangeChild(w, ContentArea);
     }
 
     /// <summary>Arranges a direct child of a canvas of the given size.</summary>
-    internal static void ArrangeRoot(Widget child, Vector2 room) => PlaceChild(child, new(0, 0, room.X, room.Y));
+    internal static void ArrangeRoot(Widget child, Vector2 room) => ArrangeChild(child, new(0, 0, room.X, room.Y));
 
     /// <summary>Arranges a child within an area by its <see cref="Anchor"/>.</summary>
-    protected static void PlaceChild(Widget child, Rect room)
+    protected static void ArrangeChild(Widget child, Rect room)
     {
         if (child.Anchor is { } anchor)
         {
-            PlaceChild(child, room, anchor);
+            ArrangeChild(child, room, anchor);
             return;
         }
         var size = new Vector2(
-            child.Width + child.Margin.Across ?? room.Width,
-            child.Height + child.Margin.Down ?? room.Height
+            child.Width + child.Margin.Horizontal ?? room.Width,
+            child.Height + child.Margin.Vertical ?? room.Height
         );
         child.Arrange(Rect.FromCentre(room.Centre, size));
     }
 
     /// <summary>Arranges a child in its desired size, at the given anchor within an area.</summary>
-    protected static void PlaceChild(Widget child, Rect room, Vector2 anchor)
+    protected static void ArrangeChild(Widget child, Rect room, Vector2 anchor)
     {
         var size = child.GetDesiredSize(room.Size);
         child.Arrange(
@@ -182,10 +187,10 @@ public class Widget(string name = "") : Node(name)
     {
         get
         {
-            var centre = slot.Size * pivot;
+            var centre = arrangedArea.Size * pivot;
             return Matrix3x2.CreateTranslation(-centre)
                 * base.LocalTransform
-                * Matrix3x2.CreateTranslation(slot.Corner + centre);
+                * Matrix3x2.CreateTranslation(arrangedArea.Corner + centre);
         }
     }
 
@@ -214,7 +219,7 @@ public class Widget(string name = "") : Node(name)
         for (Node? at = this; at is not null; at = at.Parent)
         {
             if (at is Widget widget)
-                widget.desired = default;
+                widget.desiredSize = default;
             if (at is not ILayoutRoot root)
                 continue;
             root.InvalidateLayout();

@@ -25,7 +25,7 @@ public sealed class WorldCanvas : Node, ILayoutRoot
             return;
         isDirty = false;
         Widget.LayoutPass++;
-        foreach (var child in All)
+        foreach (var child in ChildNodes)
             if (child is Widget { Active: true } widget)
                 widget.Arrange(Rect.FromCentre(default, widget.GetDesiredSize(new(1080, 1080))));
     }

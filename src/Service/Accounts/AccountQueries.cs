@@ -11,27 +11,27 @@ static class AccountQueries
     const int FirstArenaId = 1000;
 
     /// <summary>Returns the number by which a player is known in the arena.</summary>
-    public static int ArenaId(int account) => FirstArenaId + account;
+    public static int GetArenaId(int account) => FirstArenaId + account;
 
     /// <summary>Returns the number by which a player is known in the arena.</summary>
-    public static int ArenaId(this Account account) => ArenaId(account.Id);
+    public static int GetArenaId(this Account account) => GetArenaId(account.Id);
 
     /// <summary>Returns the account with a user ID, or null.</summary>
     public static Account? FindAccount(this SQLiteConnection tables, string userId) =>
         tables.FindWithQuery<Account>("select * from Account where User = ?", Identity.HashUserId(userId));
 
     /// <summary>Returns the account with a user ID.</summary>
-    /// <exception cref="Refusal">There is no such account.</exception>
+    /// <exception cref="RefusedRequestException">There is no such account.</exception>
     public static Account GetAccount(this SQLiteConnection tables, string userId) =>
-        tables.FindAccount(userId) ?? throw new Refusal("there is no account with this user ID");
+        tables.FindAccount(userId) ?? throw new RefusedRequestException("there is no account with this user ID");
 
     /// <summary>Returns the account ID for a user ID. It is faster than reading the whole account.</summary>
     /// <param name="otherwise">The status to reply if there is no such account.</param>
-    /// <exception cref="Refusal">There is no such account.</exception>
+    /// <exception cref="RefusedRequestException">There is no such account.</exception>
     public static int GetAccountId(this SQLiteConnection tables, string userId, int otherwise = Reply.Failed) =>
         tables.ExecuteScalar<int>("select Id from Account where User = ?", Identity.HashUserId(userId))
             is > 0
                 and var id
             ? id
-            : throw new Refusal("there is no account with this user ID", otherwise);
+            : throw new RefusedRequestException("there is no account with this user ID", otherwise);
 }

@@ -18,8 +18,8 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
         var device = form.GetText("fbToken");
         form.CheckSignature(device);
         var typed = form.GetRawText("deviceName");
-        return PlayerName.Clean(typed) is var name && name == "" && typed != ""
-            ? throw new Refusal("the name contains no visible characters")
+        return PlayerName.Normalize(typed) is var name && name == "" && typed != ""
+            ? throw new RefusedRequestException("the name contains no visible characters")
             : OpenAccount(device, name);
     }
 
@@ -37,8 +37,8 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
     Task<string> OpenAccount(string device, string name) =>
         ledger.Execute(tables =>
         {
-            var userId = Identity.UserId(device);
-            var account = tables.FindAccount(userId) ?? Create(tables, device, userId);
+            var userId = Identity.GetUserId(device);
+            var account = tables.FindAccount(userId) ?? CreateAccount(tables, device, userId);
             if ((name != "" && name != account.Name) || account.Seen != now().Date)
             {
                 account.Name = name == "" ? account.Name : name;
@@ -65,11 +65,11 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
             );
         });
 
-    static Account Create(SQLiteConnection tables, string device, string userId)
+    static Account CreateAccount(SQLiteConnection tables, string device, string userId)
     {
         var account = new Account { Device = Identity.GetPublicId(device), User = Identity.HashUserId(userId) };
         tables.Insert(account);
-        account.Name = $"Player_{account.ArenaId()}";
+        account.Name = $"Player_{account.GetArenaId()}";
         tables.Update(account);
         return account;
     }

@@ -19,16 +19,16 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
     /// <summary>The progress of a player.</summary>
     /// <param name="Stage">The number of the current stage, counted over all zones from 1.</param>
     /// <param name="Written">The time of the last upload.</param>
-    public sealed record Reached(int Stage, DateTime Written);
+    public sealed record SaveProgress(int Stage, DateTime Written);
 
     /// <summary>Stores a table of a save, or completes an upload of several tables.</summary>
-    public Task<string> Store(RequestFields form)
+    public Task<string> HandleUpload(RequestFields form)
     {
         var user = form.GetText("userId");
         var reference = form.GetTimestamp("sessionKey");
         // The client signs the request before it adds the table, so the signature doesn't cover its contents.
         form.CheckSignature(user, reference);
-        return form.Has("tables") ? FinishUpload(form, user) : StoreTable(form, user);
+        return form.HasField("tables") ? FinishUpload(form, user) : StoreTable(form, user);
     }
 
     Task<string> StoreTable(RequestFields form, string user)
@@ -40,11 +40,11 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
             Written = now(),
         };
         if (!IsPacked(entry.Data))
-            throw new Refusal("keyData is not a packed table");
+            throw new RefusedRequestException("keyData is not a packed table");
         var player = entry.Table == PlayerTable ? ReadRows(entry.Data).FirstOrDefault() : default;
         if (entry.Table == PlayerTable)
             entry.Stage = ReadStage(player);
-        var upload = form.Has("upload") ? form.GetText("upload") : null;
+        var upload = form.HasField("upload") ? form.GetText("upload") : null;
         return ledger.Execute(tables =>
         {
             entry.Account = tables.GetAccountId(user, Reply.RetryLater);
@@ -56,14 +56,14 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
                     entry.Table
                 ) >= MaxTables
             )
-                throw new Refusal("the save contains too many tables");
+                throw new RefusedRequestException("the save contains too many tables");
             if (reach.FindPortrait(GetNumber(player, "mainHero")) is { } hero)
                 tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
             if (upload is null)
                 tables.InsertOrReplace(entry);
             else
                 Uploads.AddTable(tables, entry, upload);
-            return Reply.Status(Reply.Done);
+            return Reply.FormatStatus(Reply.Done);
         });
     }
 
@@ -76,7 +76,7 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         return ledger.Execute(tables =>
         {
             Uploads.Complete(tables, tables.GetAccountId(user, Reply.RetryLater), upload, count, known);
-            return Reply.Status(Reply.Done);
+            return Reply.FormatStatus(Reply.Done);
         });
     }
 
@@ -84,7 +84,7 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
     /// Returns a table of the save. If it was never stored, the reply contains no data. Empty data would delete the
     /// table on the client.
     /// </summary>
-    public Task<string> Fetch(RequestFields form)
+    public Task<string> GetTable(RequestFields form)
     {
         var user = form.GetText("userId");
         var table = GetTableName(form);
@@ -93,12 +93,12 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         return ledger.Execute(tables =>
             FindTable(tables, tables.GetAccountId(user, Reply.RetryLater), table) is { } entry
                 ? Reply.Serialize(new { status = Reply.Done, keyData = entry.Data })
-                : Reply.Status(Reply.Done)
+                : Reply.FormatStatus(Reply.Done)
         );
     }
 
     /// <summary>Returns the player's progress, or null if no save is stored.</summary>
-    public static Reached? GetProgress(SQLiteConnection tables, int account)
+    public static SaveProgress? GetProgress(SQLiteConnection tables, int account)
     {
         if (FindTable(tables, account, PlayerTable) is not { } entry)
             return null;
@@ -134,13 +134,13 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         tables.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
 
     /// <summary>Returns the table name in a request.</summary>
-    /// <exception cref="Refusal">The name contains invalid characters.</exception>
+    /// <exception cref="RefusedRequestException">The name contains invalid characters.</exception>
     static string GetTableName(RequestFields form)
     {
         var name = form.GetText("keyName", MaxNameLength);
         return name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
             ? name
-            : throw new Refusal("keyName is not a valid table name");
+            : throw new RefusedRequestException("keyName is not a valid table name");
     }
 
     /// <summary>

@@ -21,7 +21,11 @@ sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
             if (tables.FindWithQuery<Account>("select * from Account where Device = ?", device) is not { } account)
                 return emptyReply;
             var letter = tables.Find<Letter>(account.Id);
-            if (letter != null && form.Has(ReceivedLetterField) && form.GetRawText(ReceivedLetterField) == letter.Id)
+            if (
+                letter != null
+                && form.HasField(ReceivedLetterField)
+                && form.GetRawText(ReceivedLetterField) == letter.Id
+            )
             {
                 tables.Delete(letter);
                 letter = null;
@@ -29,7 +33,7 @@ sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
             seasons.PayPastSeason(tables, account.Id);
             letter ??= CreateLetter(tables, tables.Get<Account>(account.Id));
             // Old clients never confirm a letter, so assume that it arrives.
-            if (letter != null && !form.Has(ReceivedLetterField))
+            if (letter != null && !form.HasField(ReceivedLetterField))
                 tables.Delete(letter);
             return letter?.Content ?? emptyReply;
         });

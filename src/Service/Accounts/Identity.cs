@@ -9,20 +9,20 @@ namespace Tolvane.QV.Service;
 /// </summary>
 public static class Identity
 {
-    const int Bytes = 16;
+    const int DigestBytes = 16;
 
     /// <summary>
     /// Returns an ID by which other players can refer to this player, for example in invitations. It doesn't open the
     /// account.
     /// </summary>
-    public static string GetPublicId(string device) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
+    public static string GetPublicId(string device) => FormatDigest(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
 
     /// <summary>Returns the secret user ID for a device ID.</summary>
-    internal static string UserId(string device) =>
-        Short(HMACSHA256.HashData(Encoding.UTF8.GetBytes(device), "user"u8));
+    internal static string GetUserId(string device) =>
+        FormatDigest(HMACSHA256.HashData(Encoding.UTF8.GetBytes(device), "user"u8));
 
     /// <summary>Returns the digest of a user ID, as stored in the database.</summary>
-    internal static string HashUserId(string userId) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
+    internal static string HashUserId(string userId) => FormatDigest(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
 
-    static string Short(byte[] digest) => Convert.ToHexStringLower(digest, 0, Bytes);
+    static string FormatDigest(byte[] digest) => Convert.ToHexStringLower(digest, 0, DigestBytes);
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Service;
 sealed class Invitations(ServiceDatabase ledger)
 {
     /// <summary>Records an invitation, unless the new player was already invited by another player.</summary>
-    public Task<string> Record(RequestFields form)
+    public Task<string> RecordInvitation(RequestFields form)
     {
         var receiver = Identity.GetPublicId(form.GetText("rvq_receive_uid"));
         var friend = form.GetText("af_referrer_uid").ToLowerInvariant();
@@ -16,7 +16,7 @@ sealed class Invitations(ServiceDatabase ledger)
                 friend == receiver
                 || tables.ExecuteScalar<int>("select count(*) from Account where Device = ?", friend) == 0
             )
-                throw new Refusal("there is no account for the inviting player");
+                throw new RefusedRequestException("there is no account for the inviting player");
             tables.Insert(
                 new Invitation
                 {
@@ -26,7 +26,7 @@ sealed class Invitations(ServiceDatabase ledger)
                 },
                 "OR IGNORE"
             );
-            return Reply.Status(Reply.Done);
+            return Reply.FormatStatus(Reply.Done);
         });
     }
 }

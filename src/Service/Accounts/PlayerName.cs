@@ -9,16 +9,16 @@ public static class PlayerName
     public const int MaxLength = 24;
 
     /// <summary>Characters that are invisible, although Unicode classifies them as letters or symbols.</summary>
-    const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
+    const string InvisibleCharacters = "\u115F\u1160\u2800\u3164\uFFA0";
 
     /// <summary>Invisible characters that are allowed, because some scripts and emojis need them.</summary>
-    const string Joiners = "\u200C\u200D";
+    const string AllowedJoiners = "\u200C\u200D";
 
     /// <summary>
     /// Returns a name in its permitted form, without line breaks and control characters and not longer than
     /// <see cref="MaxLength"/>. Returns an empty string if nothing visible is left.
     /// </summary>
-    public static string Clean(string typed)
+    public static string Normalize(string typed)
     {
         var name = string.Concat(
                 typed
@@ -26,7 +26,7 @@ public static class PlayerName
                     .Where(static letter =>
                         Rune.GetUnicodeCategory(letter)
                             is not (Control or Format or LineSeparator or ParagraphSeparator)
-                        || Joiners.Contains($"{letter}")
+                        || AllowedJoiners.Contains($"{letter}")
                     )
             )
             .Trim();
@@ -36,7 +36,7 @@ public static class PlayerName
     }
 
     static bool IsVisible(Rune letter) =>
-        !Blanks.Contains($"{letter}")
+        !InvisibleCharacters.Contains($"{letter}")
         && Rune.GetUnicodeCategory(letter)
             is not (
                 Format

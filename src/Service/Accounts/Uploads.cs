@@ -13,7 +13,7 @@ static class Uploads
     const string UploadIdTable = "LastUpload";
 
     /// <summary>The character between the IDs in a list.</summary>
-    const char Between = ' ';
+    const char Separator = ' ';
 
     /// <summary>
     /// Adds a table to an upload. A player can have only one upload at a time, so this replaces the same table of a
@@ -38,16 +38,16 @@ static class Uploads
     /// The IDs of all uploads that are contained in this save, separated by spaces. If the last upload isn't one of
     /// them, the player has continued on another computer.
     /// </param>
-    /// <exception cref="Refusal">The upload is incomplete, or another computer has uploaded a newer save.</exception>
+    /// <exception cref="RefusedRequestException">The upload is incomplete, or another computer has uploaded a newer save.</exception>
     public static void Complete(SQLiteConnection tables, int account, string upload, long count, string known)
     {
-        if (!known.Split(Between).Contains(CloudCopy.FindTable(tables, account, UploadIdTable)?.Data ?? ""))
-            throw new Refusal("another computer has uploaded a newer save", Reply.RetryLater);
+        if (!known.Split(Separator).Contains(CloudCopy.FindTable(tables, account, UploadIdTable)?.Data ?? ""))
+            throw new RefusedRequestException("another computer has uploaded a newer save", Reply.RetryLater);
         if (
             tables.ExecuteScalar<int>("select count(*) from Waiting where Account = ? and Upload = ?", account, upload)
             != count
         )
-            throw new Refusal("the upload is incomplete", Reply.RetryLater);
+            throw new RefusedRequestException("the upload is incomplete", Reply.RetryLater);
         tables.Execute(
             "insert or replace into Entry (Account, \"Table\", Data, Written, Stage) select Account, \"Table\", Data, Written, Stage from Waiting where Account = ? and Upload = ?",
             account,

@@ -15,7 +15,7 @@ sealed class BossEvent
     const double NewcomerDamage = 1.5e9;
 
     /// <summary>Selects the median of all players' best results in past rounds.</summary>
-    const string MedianBest = """
+    const string SelectMedianBest = """
         with Best as (select max(Damage) as Most from BossDamage where Round < ? group by Account)
         select Most from Best order by Most desc limit 1 offset (select count(*) / 2 from Best)
         """;
@@ -27,7 +27,7 @@ sealed class BossEvent
     readonly Func<DateTime> now;
     readonly Rivals rivals;
     readonly StoredSaves saves;
-    readonly Kept<(Ranking Ranking, double MiddleBest)> board;
+    readonly CachedResult<(Ranking Ranking, double MiddleBest)> cachedRanking;
 
     public BossEvent(ServiceDatabase ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
@@ -35,20 +35,20 @@ sealed class BossEvent
         this.now = now;
         this.rivals = rivals;
         this.saves = saves;
-        board = new(
+        cachedRanking = new(
             now,
             round =>
                 ledger.ReadInParallel(tables =>
                     (
                         Ranking.Read(tables, "BossDamage", "Damage", "Round", round),
-                        tables.ExecuteScalar<double>(MedianBest, round)
+                        tables.ExecuteScalar<double>(SelectMedianBest, round)
                     )
                 )
         );
     }
 
     /// <summary>The number and start of the current round. The next one follows without a break.</summary>
-    (int Round, DateTime Start) Current
+    (int Round, DateTime Start) CurrentRound
     {
         get
         {
@@ -58,14 +58,16 @@ sealed class BossEvent
     }
 
     /// <summary>The number of the current round, starting at 1.</summary>
-    public int Round => Current.Round;
+    public int Round => CurrentRound.Round;
 
     /// <summary>Returns the leaderboard and the time left in the current round.</summary>
     public async Task<string> GetState(RequestFields form)
     {
-        var (user, (round, start)) = (form.GetText("userId"), Current);
-        var (ranking, middle) = await board.Get(round).ConfigureAwait(false);
-        var mine = await ledger.Execute(tables => Find(tables, user, round), form.Disconnected).ConfigureAwait(false);
+        var (user, (round, start)) = (form.GetText("userId"), CurrentRound);
+        var (ranking, middle) = await cachedRanking.Get(round).ConfigureAwait(false);
+        var mine = await ledger
+            .Execute(tables => FindPlayer(tables, user, round), form.Disconnected)
+            .ConfigureAwait(false);
         var (list, place) = ranking.GetBoard(
             mine is { Point: > 0 } ? mine : null,
             GetRivals(ranking.PlayerCount, middle, start)
@@ -114,15 +116,15 @@ sealed class BossEvent
         var account = await ledger
             .Execute(tables => tables.GetAccountId(user), form.Disconnected)
             .ConfigureAwait(false);
-        var heroes = await saves.Heroes(account).ConfigureAwait(false);
+        var heroes = await saves.GetHeroTotals(account).ConfigureAwait(false);
         return await ledger
             .Execute(tables =>
             {
-                if (round != Current.Round)
-                    throw new Refusal("this is not the current round");
-                if (damage > DesignLimits.Damage(heroes, dps, now() - Current.Start))
-                    throw new Refusal("the damage is not possible with the uploaded save");
-                if (Find(tables, user, (int)round) is not { } known || known.Point < damage)
+                if (round != CurrentRound.Round)
+                    throw new RefusedRequestException("this is not the current round");
+                if (damage > DesignLimits.GetMaxDamage(heroes, dps, now() - CurrentRound.Start))
+                    throw new RefusedRequestException("the damage is not possible with the uploaded save");
+                if (FindPlayer(tables, user, (int)round) is not { } known || known.Point < damage)
                     tables.InsertOrReplace(
                         new BossDamage
                         {
@@ -132,12 +134,12 @@ sealed class BossEvent
                             TotalDps = dps,
                         }
                     );
-                return Reply.Status(Reply.Done);
+                return Reply.FormatStatus(Reply.Done);
             })
             .ConfigureAwait(false);
     }
 
-    static BoardEntry? Find(SQLiteConnection tables, string user, int round) =>
+    static BoardEntry? FindPlayer(SQLiteConnection tables, string user, int round) =>
         tables.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Damage as Point from Account join BossDamage on Id = Account where User = ? and Round = ?",
             Identity.HashUserId(user),

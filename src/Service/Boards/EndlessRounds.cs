@@ -10,7 +10,7 @@ sealed class EndlessRounds(ServiceSettings settings)
         JsonSerializer
             .Deserialize<Asset>(
                 File.ReadAllText(Path.Combine(settings.ContentFolder, "data", "assets", "EndlessAssetData.json")),
-                Bundle.Options
+                RewardJson.Options
             )!
             .listEndlessPrizeModel
     );
@@ -35,5 +35,12 @@ sealed class EndlessRounds(ServiceSettings settings)
 
     sealed record Asset(Tier[] listEndlessPrizeModel);
 
-    sealed record Tier(int id, int star, Bundle[] listbonusItem, int bossPoint = 0, string des = "", string name = "");
+    sealed record Tier(
+        int id,
+        int star,
+        RewardJson[] listbonusItem,
+        int bossPoint = 0,
+        string des = "",
+        string name = ""
+    );
 }

@@ -30,22 +30,22 @@ sealed record Rival(int Id, string Name, string Country, string Avatar, double S
 sealed class Rivals(ServiceSettings settings)
 {
     /// <summary>The number of real players from which no simulated ones are needed.</summary>
-    const int EnoughPlayers = 50;
+    const int MinRealPlayers = 50;
 
     /// <summary>
     /// Spreads players who are next to each other in the file over the leaderboard. Must not share a divisor with the
     /// number of players in the file.
     /// </summary>
-    const int Step = 29;
+    const int SkillStep = 29;
 
-    readonly Lazy<Rival[]> all = new(() => CreateRivals(settings.GetOperatorFile<Person[]>("rivals.json")));
+    readonly Lazy<Rival[]> rivals = new(() => CreateRivals(settings.GetOperatorFile<Person[]>("rivals.json")));
 
     /// <summary>Reads the file with the simulated players, if that hasn't happened yet.</summary>
-    public void Read() => _ = all.Value;
+    public void LoadFile() => _ = rivals.Value;
 
     /// <summary>Returns all simulated players, or an empty array if there are enough real ones.</summary>
     /// <param name="players">The number of real players.</param>
-    public Rival[] GetNeeded(int players) => players < EnoughPlayers ? all.Value : [];
+    public Rival[] GetNeeded(int players) => players < MinRealPlayers ? rivals.Value : [];
 
     static Rival[] CreateRivals(Person[] people) =>
         [
@@ -56,7 +56,7 @@ sealed class Rivals(ServiceSettings settings)
                         one.Name,
                         one.Country,
                         $"{one.Hero}",
-                        (i * Step % people.Length + 0.5) / people.Length
+                        (i * SkillStep % people.Length + 0.5) / people.Length
                     )
             ),
         ];

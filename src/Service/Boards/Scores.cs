@@ -11,19 +11,19 @@ sealed class Scores
     const int CombatPower = 3;
 
     /// <summary>The number of levels by which the best simulated player is ahead of a beginner.</summary>
-    const int HeadStart = 40;
+    const int RivalHeadStart = 40;
 
     /// <summary>The values on which simulated players are based while there are no real players.</summary>
-    const double MiddleLevel = 30,
-        MiddleStars = 70,
-        MiddlePower = 1.5e8;
+    const double DefaultMedianLevel = 30,
+        DefaultMedianStars = 70,
+        DefaultMedianPower = 1.5e8;
     const string Unranked = "UnRank";
 
     readonly ServiceDatabase ledger;
     readonly Func<DateTime> now;
     readonly Rivals rivals;
     readonly StoredSaves saves;
-    readonly Dictionary<int, Kept<Ranking>> boards;
+    readonly Dictionary<int, CachedResult<Ranking>> boards;
 
     public Scores(ServiceDatabase ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
@@ -33,7 +33,7 @@ sealed class Scores
         this.saves = saves;
         boards = new[] { Star, Level, CombatPower }.ToDictionary(
             static type => type,
-            _ => new Kept<Ranking>(
+            _ => new CachedResult<Ranking>(
                 now,
                 type => ledger.ReadInParallel(tables => Ranking.Read(tables, "Score", "Point", "Type", type))
             )
@@ -55,11 +55,11 @@ sealed class Scores
             .Execute(tables => tables.GetAccountId(user), form.Disconnected)
             .ConfigureAwait(false);
         if (point < 0 || point > await GetMaxScore(type, account).ConfigureAwait(false))
-            throw new Refusal("the result is not possible with the uploaded save");
+            throw new RefusedRequestException("the result is not possible with the uploaded save");
         return await ledger
             .Execute(tables =>
             {
-                if (Find(tables, user, type) is not { } best || best.Point < point)
+                if (FindPlayer(tables, user, type) is not { } best || best.Point < point)
                     tables.InsertOrReplace(
                         new Score
                         {
@@ -69,7 +69,7 @@ sealed class Scores
                             Reached = now(),
                         }
                     );
-                return Reply.Status(Reply.Done);
+                return Reply.FormatStatus(Reply.Done);
             })
             .ConfigureAwait(false);
     }
@@ -83,7 +83,9 @@ sealed class Scores
         form.CheckSignature(form.GetText("type"), reference);
         var board = await boards[type].Get(type).ConfigureAwait(false);
         var levels = await boards[Level].Get(Level).ConfigureAwait(false);
-        var mine = await ledger.Execute(tables => Find(tables, user, type), form.Disconnected).ConfigureAwait(false);
+        var mine = await ledger
+            .Execute(tables => FindPlayer(tables, user, type), form.Disconnected)
+            .ConfigureAwait(false);
         var (list, place) = board.GetBoard(mine, GetRivals(type, board, levels));
         return Reply.Serialize(
             new
@@ -109,7 +111,7 @@ sealed class Scores
         );
     }
 
-    static BoardEntry? Find(SQLiteConnection tables, string user, int type) =>
+    static BoardEntry? FindPlayer(SQLiteConnection tables, string user, int type) =>
         tables.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Point, Reached from Account join Score on Id = Account where User = ? and Type = ?",
             Identity.HashUserId(user),
@@ -124,14 +126,14 @@ sealed class Scores
         var company = rivals.GetNeeded(board.PlayerCount);
         if (company.Length == 0)
             return [];
-        var level = Or(levels.MedianPoints, MiddleLevel);
+        var level = Or(levels.MedianPoints, DefaultMedianLevel);
         var middle = Or(
             board.MedianPoints,
             type switch
             {
-                Star => MiddleStars,
-                CombatPower => MiddlePower,
-                _ => MiddleLevel,
+                Star => DefaultMedianStars,
+                CombatPower => DefaultMedianPower,
+                _ => DefaultMedianLevel,
             }
         );
         var most = type switch
@@ -143,7 +145,7 @@ sealed class Scores
         return
         [
             .. company.Select(one =>
-                one.ToBoardEntry(Math.Min(middle * one.GetPoints(level, HeadStart) / level, most), now().Date)
+                one.ToBoardEntry(Math.Min(middle * one.GetPoints(level, RivalHeadStart) / level, most), now().Date)
             ),
         ];
 
@@ -153,12 +155,12 @@ sealed class Scores
     /// <summary>Returns the best result that is possible with the player's uploaded save.</summary>
     async Task<double> GetMaxScore(int type, int account) =>
         type == CombatPower
-            ? DesignLimits.CombatPower(await saves.Heroes(account).ConfigureAwait(false))
-            : DesignLimits.Level(await saves.Stage(account).ConfigureAwait(false))
+            ? DesignLimits.GetMaxCombatPower(await saves.GetHeroTotals(account).ConfigureAwait(false))
+            : DesignLimits.GetMaxLevel(await saves.GetStage(account).ConfigureAwait(false))
                 * (type == Star ? DesignLimits.StarsPerLevel : 1);
 
     static int GetBoardType(RequestFields form) =>
         form.GetNumber("type") is >= Star and <= CombatPower and var type
             ? (int)type
-            : throw new Refusal("there is no such leaderboard");
+            : throw new RefusedRequestException("there is no such leaderboard");
 }

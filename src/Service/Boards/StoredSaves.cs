@@ -6,9 +6,10 @@ namespace Tolvane.QV.Service;
 sealed class StoredSaves(ServiceDatabase ledger, Teams teams, TeamStrength fighters)
 {
     /// <summary>Returns the player's current stage, or 0 if there is no save.</summary>
-    public Task<int> Stage(int account) => ledger.Execute(tables => CloudCopy.GetProgress(tables, account)?.Stage ?? 0);
+    public Task<int> GetStage(int account) =>
+        ledger.Execute(tables => CloudCopy.GetProgress(tables, account)?.Stage ?? 0);
 
     /// <summary>Returns the total damage per second and the total hit points of all the player's heroes.</summary>
-    public async Task<(double Damage, double Blood)> Heroes(int account) =>
-        fighters.GetTotals(await teams.All(account).ConfigureAwait(false));
+    public async Task<(double Damage, double Blood)> GetHeroTotals(int account) =>
+        fighters.GetTotals(await teams.GetTeamOfAllHeroes(account).ConfigureAwait(false));
 }

@@ -22,13 +22,13 @@ sealed class Catalogue(string contentFolder)
     )
     {
         /// <summary>Returns the damage at a level, which starts at 1. The other methods work in the same way.</summary>
-        public double Damage(int level) => damage + (_levelUpModel?.damage ?? 0) * (level - 1);
+        public double GetDamage(int level) => damage + (_levelUpModel?.damage ?? 0) * (level - 1);
 
-        public double Blood(int level) => blood + (_levelUpModel?.blood ?? 0) * (level - 1);
+        public double GetHitPoints(int level) => blood + (_levelUpModel?.blood ?? 0) * (level - 1);
 
-        public double Rate(int level) => atkRate + (_levelUpModel?.atkRate ?? 0) * (level - 1);
+        public double GetAttackRate(int level) => atkRate + (_levelUpModel?.atkRate ?? 0) * (level - 1);
 
-        public double Armour(int level) => armor + (_levelUpModel?.armor ?? 0) * (level - 1);
+        public double GetArmour(int level) => armor + (_levelUpModel?.armor ?? 0) * (level - 1);
     }
 
     public sealed record Skill(int skillID, int maxLevel);

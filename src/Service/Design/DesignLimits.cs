@@ -19,7 +19,7 @@ sealed class DesignLimits(Catalogue design)
     const double SupportFactor = 20;
 
     /// <summary>The time to add to the duration of a round, because clocks differ.</summary>
-    static readonly TimeSpan grace = TimeSpan.FromHours(1);
+    static readonly TimeSpan addedTime = TimeSpan.FromHours(1);
 
     /// <summary>
     /// Returns the stage, limited to the stages that exist. One more than the last means that all are won.
@@ -28,7 +28,7 @@ sealed class DesignLimits(Catalogue design)
 
     /// <summary>Returns the highest level that a player can have won.</summary>
     /// <param name="stage">The player's stage in the uploaded save.</param>
-    public static int Level(int stage) => Math.Min(LevelCount, stage + LevelsSinceUpload);
+    public static int GetMaxLevel(int stage) => Math.Min(LevelCount, stage + LevelsSinceUpload);
 
     /// <summary>Returns the ID of the hero if there is such a hero, otherwise null.</summary>
     public int? FindPortrait(int hero) => design.Heroes.ContainsKey(hero) ? hero : null;
@@ -37,14 +37,14 @@ sealed class DesignLimits(Catalogue design)
     /// Returns the highest possible combat power, which is the damage per second multiplied by the hit points.
     /// </summary>
     /// <param name="heroes">The totals of all heroes in the uploaded save.</param>
-    public static double CombatPower((double Damage, double Blood) heroes) =>
+    public static double GetMaxCombatPower((double Damage, double Blood) heroes) =>
         heroes.Damage * heroes.Blood * SupportFactor * SupportFactor;
 
     /// <summary>Returns the highest possible damage in a given time.</summary>
     /// <param name="heroes">The totals of all heroes in the uploaded save.</param>
     /// <param name="dps">The damage per second that the client reports.</param>
-    public static double Damage((double Damage, double Blood) heroes, double dps, TimeSpan time) =>
-        Math.Min(dps, heroes.Damage * SupportFactor) * SupportFactor * (time + grace).TotalSeconds;
+    public static double GetMaxDamage((double Damage, double Blood) heroes, double dps, TimeSpan time) =>
+        Math.Min(dps, heroes.Damage * SupportFactor) * SupportFactor * (time + addedTime).TotalSeconds;
 
     /// <summary>Returns a hero whose levels are limited to possible values, or null if there is no such hero.</summary>
     public Hero? Clamp(Hero hero) =>

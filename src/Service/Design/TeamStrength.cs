@@ -7,7 +7,7 @@ sealed class TeamStrength(Catalogue design)
     /// The highest possible attack rate without perks, and the attack rate of a typical gun, both in shots per second.
     /// </summary>
     const double MaxShotsPerSecond = 12,
-        TypicalRate = 3;
+        TypicalShotsPerSecond = 3;
 
     /// <summary>
     /// Returns the combat power of a team. Two teams with the same combat power win equally often against each other.
@@ -27,21 +27,24 @@ sealed class TeamStrength(Catalogue design)
             var level = hero.level;
             double hits = 0;
             double harder = 0;
-            double rate = body.Rate(level);
+            double rate = body.GetAttackRate(level);
             double faster = 0;
-            double life = body.Blood(level);
+            double life = body.GetHitPoints(level);
             double longer = 0;
-            double armour = body.Armour(level);
+            double armour = body.GetArmour(level);
             double thicker = 0;
             foreach (var item in team.GetWornItems(hero).Prepend(weapon))
             {
                 var kind = design.Items[item.itemID];
                 var more = item.level - 1;
                 hits +=
-                    kind.evolutionList[item.evolutionLevel - 1].Damage(item.level)
+                    kind.evolutionList[item.evolutionLevel - 1].GetDamage(item.level)
                     * GetPerkFactor(team, kind.weaponType);
                 harder += kind.inreaseDamage + kind.lvUpInCreaseDamage * more;
-                rate += Math.Min(kind.evolutionList[item.evolutionLevel - 1].Rate(item.level), kind.maxAtkRate);
+                rate += Math.Min(
+                    kind.evolutionList[item.evolutionLevel - 1].GetAttackRate(item.level),
+                    kind.maxAtkRate
+                );
                 faster += kind.atkRateBulfPecent + kind.lvUpAtkRateBulfPecent * more;
                 life += kind.bloodBulf + kind.lvUpBloodBulf * more;
                 longer += kind.bloodBulfPecent + kind.lvUpBloodBulfPecent * more;
@@ -49,13 +52,13 @@ sealed class TeamStrength(Catalogue design)
                 thicker += kind.armorBulfPecent + kind.lvUpArmorBulfPecent * more;
             }
             damage +=
-                body.Damage(level)
+                body.GetDamage(level)
                 * GetPerkFactor(team, "BaseDamage")
                 * (1 + hits / 100)
                 * (1 + harder / 100)
                 * Math.Min(rate * (1 + faster / 100), MaxShotsPerSecond)
                 * GetPerkFactor(team, "AttackSpeed")
-                / TypicalRate;
+                / TypicalShotsPerSecond;
             blood += life * (1 + longer / 100) / GetArmourFactor(armour * (1 + thicker / 100));
         }
         return (damage, blood);

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Service;
 sealed class LiveMatchmaker
 {
     /// <summary>The maximum time to wait for an opponent.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan maxWaitingTime = TimeSpan.FromSeconds(2);
 
     /// <summary>A player who is waiting for an opponent.</summary>
     sealed record Seeker(int Account, double Strength, CancellationToken Disconnected)
@@ -12,7 +12,7 @@ sealed class LiveMatchmaker
         public TaskCompletionSource<int> Opponent { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
     }
 
-    readonly List<Seeker> waiting = [];
+    readonly List<Seeker> seekers = [];
 
     /// <summary>Returns the account ID of an opponent, or null if no suitable player has appeared in time.</summary>
     /// <param name="strength">The combat power of the player's team.</param>
@@ -21,25 +21,25 @@ sealed class LiveMatchmaker
     public async Task<int?> FindOpponent(int account, double strength, double fair, CancellationToken gone)
     {
         var me = new Seeker(account, strength, gone);
-        lock (waiting)
+        lock (seekers)
         {
-            waiting.RemoveAll(one => one.Account == account);
+            seekers.RemoveAll(one => one.Account == account);
             if (
-                waiting.Find(one =>
+                seekers.Find(one =>
                     !one.Disconnected.IsCancellationRequested && Math.Abs(one.Strength / strength - 1) <= fair
                 ) is
                 { } other
             )
             {
-                waiting.Remove(other);
+                seekers.Remove(other);
                 other.Opponent.SetResult(account);
                 return other.Account;
             }
-            waiting.Add(me);
+            seekers.Add(me);
         }
-        await Task.WhenAny(me.Opponent.Task, Task.Delay(patience, gone)).ConfigureAwait(false);
-        lock (waiting)
-            waiting.Remove(me);
+        await Task.WhenAny(me.Opponent.Task, Task.Delay(maxWaitingTime, gone)).ConfigureAwait(false);
+        lock (seekers)
+            seekers.Remove(me);
         return me.Opponent.Task.IsCompletedSuccessfully ? me.Opponent.Task.Result : null;
     }
 }

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Service;
 sealed class LiveRequests(Arena arena, ServiceSettings settings)
 {
     const int LogIn = 1;
-    const int Match = 2;
+    const int FindMatch = 2;
     const int Yes = 1;
     const int No = 0;
 
@@ -20,11 +20,16 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         {
             // Clients send at most one request of each kind, so ignore the others.
             foreach (
-                var message in JsonDocument.Parse(text).RootElement.GetProperty("req").EnumerateArray().DistinctBy(Kind)
+                var message in JsonDocument
+                    .Parse(text)
+                    .RootElement.GetProperty("req")
+                    .EnumerateArray()
+                    .DistinctBy(GetKind)
             )
                 replies.Add(await Answer(message, gone).ConfigureAwait(false));
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or Refusal)
+        catch (Exception e)
+            when (e is JsonException or InvalidOperationException or KeyNotFoundException or RefusedRequestException)
         {
             settings.Log($"Live message refused: {e.Message}");
         }
@@ -33,16 +38,16 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
 
     async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken gone)
     {
-        var id = Kind(message);
+        var id = GetKind(message);
         var user = Text("3");
         var device = Text("a");
         var time = Text("t");
         if (!settings.ValidKeys.Any(keys => keys.IsValidGreeting(Text("s"), time, device)))
-            throw new WrongKeys();
+            throw new WrongKeysException();
         if (id == LogIn)
             return new() { ["0"] = id, ["9"] = Yes };
-        if (id != Match)
-            throw new Refusal("there is no such kind of message");
+        if (id != FindMatch)
+            throw new RefusedRequestException("there is no such kind of message");
         return await arena.MatchLive(user, gone).ConfigureAwait(false) is var (match, opponent)
             ? new()
             {
@@ -57,6 +62,6 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
     }
 
     /// <summary>Returns the kind of a request, or 0 if it is invalid.</summary>
-    static int Kind(JsonElement message) =>
+    static int GetKind(JsonElement message) =>
         int.TryParse(message.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
 }

@@ -21,7 +21,7 @@ sealed class Arena(
     /// </summary>
     static readonly TimeSpan minFightTime = TimeSpan.FromSeconds(20);
 
-    readonly LiveMatchmaker encounters = new();
+    readonly LiveMatchmaker matchmaker = new();
 
     /// <summary>Returns the current season and the player's results in it.</summary>
     public async Task<string> GetSeason(RequestFields form)
@@ -38,7 +38,7 @@ sealed class Arena(
                         {
                             status = Reply.Done,
                             season = seasons.Describe(),
-                            pvpUser = Describe(account, seasons.Enter(tables, account.Id), places),
+                            pvpUser = Describe(account, seasons.GetOrStartStanding(tables, account.Id), places),
                         }
                     );
                 },
@@ -57,7 +57,7 @@ sealed class Arena(
             Math.Max(1, form.GetAmount("team_hp"))
         );
         var standing = await ledger
-            .Execute(tables => seasons.Enter(tables, tables.GetAccountId(user)), form.Disconnected)
+            .Execute(tables => seasons.GetOrStartStanding(tables, tables.GetAccountId(user)), form.Disconnected)
             .ConfigureAwait(false);
         var (id, opponent) = await opponents.FindOpponent(standing, team).ConfigureAwait(false);
         return await ledger
@@ -108,7 +108,7 @@ sealed class Arena(
         var power = await opponents.UpdateLineUp(account).ConfigureAwait(false);
         if (
             power <= 0
-            || await encounters
+            || await matchmaker
                 .FindOpponent(account, power, OpponentFinder.MaxStrengthDifference, gone)
                 .ConfigureAwait(false)
                 is not { } other
@@ -139,14 +139,14 @@ sealed class Arena(
                 var account = tables.GetAccount(user);
                 var match = tables.Find<Match>(id);
                 if (match?.Account != account.Id)
-                    throw new Refusal("the player has no such match");
+                    throw new RefusedRequestException("the player has no such match");
                 if (match.Result != null)
                     return match.Result;
-                if (winner != account.ArenaId() && winner != match.Opponent)
-                    throw new Refusal("the winner did not take part in the match");
-                var won = winner == account.ArenaId();
+                if (winner != account.GetArenaId() && winner != match.Opponent)
+                    throw new RefusedRequestException("the winner did not take part in the match");
+                var won = winner == account.GetArenaId();
                 if (won && !IsPlausibleWin(tables, match))
-                    throw new Refusal("the match was too short for a victory");
+                    throw new RefusedRequestException("the match was too short for a victory");
                 match.Result = RecordResult(tables, account, won, places);
                 tables.Update(match);
                 return match.Result;
@@ -170,7 +170,7 @@ sealed class Arena(
     /// <summary>Updates the player's points and returns the reply.</summary>
     string RecordResult(SQLiteConnection tables, Account account, bool won, ArenaPlaces places)
     {
-        var standing = seasons.Enter(tables, account.Id);
+        var standing = seasons.GetOrStartStanding(tables, account.Id);
         var before = standing.Point;
         standing.Point = won ? before + PointsWon : Math.Max(0, before - PointsLost);
         if (won)
@@ -200,7 +200,7 @@ sealed class Arena(
     static object Describe(Account account, Standing standing, ArenaPlaces places) =>
         new
         {
-            id = account.ArenaId(),
+            id = account.GetArenaId(),
             league = Leagues.FromPoints(standing.Point),
             rank = places.GetPlace(standing.Point),
             win = standing.Win,

@@ -4,15 +4,15 @@ namespace Tolvane.QV.Service;
 sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimits reach, Random chance)
 {
     /// <summary>The number of cells on which fighters can be placed.</summary>
-    const int Cells = 16;
+    const int CellCount = 16;
 
     /// <summary>The maximum number of attempts to generate a team of the requested strength.</summary>
-    const int Tries = 60;
-    const int HeroLevels = 400;
-    const int WeaponLevels = 350;
+    const int MaxAttempts = 60;
+    const int MaxHeroLevel = 400;
+    const int MaxWeaponLevel = 350;
 
     /// <summary>The difference in strength at which a team is similar enough.</summary>
-    const double Close = 0.06;
+    const double MaxDifference = 0.06;
 
     /// <summary>Returns a team whose strength is close to the given values.</summary>
     /// <param name="damage">The damage per second of the whole team.</param>
@@ -23,18 +23,18 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
     {
         var best = new Team();
         var off = double.MaxValue;
-        for (var i = 0; i < Tries && off > Close; i++)
+        for (var i = 0; i < MaxAttempts && off > MaxDifference; i++)
         {
-            var draft = Draw(Math.Clamp(size, 1, Teams.MaxFighters));
+            var draft = ChooseFighters(Math.Clamp(size, 1, Teams.MaxFighters));
             var level = FindFirstLevel(
-                HeroLevels,
+                MaxHeroLevel,
                 level => fighters.GetTotals(CreateTeam(draft, level, 1, skill)).Blood >= blood
             );
             var team = CreateTeam(
                 draft,
                 level,
                 FindFirstLevel(
-                    WeaponLevels,
+                    MaxWeaponLevel,
                     weapon => fighters.GetTotals(CreateTeam(draft, level, weapon, skill)).Damage >= damage
                 ),
                 skill
@@ -53,12 +53,12 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
 
     /// <summary>A randomly chosen fighter.</summary>
     /// <param name="Talent">The factor by which the fighter's level differs from the average of the team.</param>
-    sealed record Drawn(int Cell, int Hero, int Weapon, double Talent);
+    sealed record RandomFighter(int Cell, int Hero, int Weapon, double Talent);
 
     /// <summary>Returns random fighters with random weapons on random cells.</summary>
-    List<Drawn> Draw(int size)
+    List<RandomFighter> ChooseFighters(int size)
     {
-        var cells = Enumerable.Range(0, Cells).ToArray();
+        var cells = Enumerable.Range(0, CellCount).ToArray();
         var heroes = design.Heroes.Keys.ToArray();
         var weapons = design
             .Items.Values.Where(static item => item.IsWeapon)
@@ -71,7 +71,7 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
         [
             .. Enumerable
                 .Range(0, size)
-                .Select(i => new Drawn(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble())),
+                .Select(i => new RandomFighter(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble())),
         ];
     }
 
@@ -92,7 +92,7 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
     }
 
     /// <summary>Returns a team with the given average levels.</summary>
-    Team CreateTeam(List<Drawn> draft, int hero, int weapon, int skill)
+    Team CreateTeam(List<RandomFighter> draft, int hero, int weapon, int skill)
     {
         var team = new Team();
         foreach (var one in draft)

@@ -29,17 +29,17 @@ sealed class OpponentFinder(
     const int CandidateCount = 5;
 
     /// <summary>The number of slightly stronger teams, and of slightly weaker ones, that are compared.</summary>
-    const int Neighbours = 20;
+    const int NeighbourCount = 20;
     const string OpponentQuery =
         "select LineUp.Account, Name, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account";
 
     /// <summary>
     /// The strength of a simulated opponent compared with the player's team, before any victory or defeat.
     /// </summary>
-    const double FirstRival = 0.95;
-    const double PerWin = 0.02;
-    const double WeakestRival = 0.7;
-    const double StrongestRival = 1.3;
+    const double InitialRivalStrength = 0.95;
+    const double RivalStrengthPerWin = 0.02;
+    const double MinRivalStrength = 0.7;
+    const double MaxRivalStrength = 1.3;
 
     /// <summary>
     /// Returns the arena ID and the team of an opponent. The player's own team is stored, so that others can fight
@@ -122,7 +122,7 @@ sealed class OpponentFinder(
             )
             .ConfigureAwait(false);
         return Describe(
-            AccountQueries.ArenaId(account),
+            AccountQueries.GetArenaId(account),
             one,
             JsonSerializer.Deserialize<Team>(team)!,
             await standings.GetPlaces().ConfigureAwait(false)
@@ -137,12 +137,12 @@ sealed class OpponentFinder(
         // Start the search at a random strength, so that the result isn't always the same.
         var around = power * (1 + MaxStrengthDifference * (2 * chance.NextDouble() - 1));
         var stronger = tables.Query<BoardEntry>(
-            $"{OpponentQuery} where Power between ? and ? order by Power limit {Neighbours}",
+            $"{OpponentQuery} where Power between ? and ? order by Power limit {NeighbourCount}",
             around,
             power * (1 + MaxStrengthDifference)
         );
         var weaker = tables.Query<BoardEntry>(
-            $"{OpponentQuery} where Power between ? and ? order by Power desc limit {Neighbours}",
+            $"{OpponentQuery} where Power between ? and ? order by Power desc limit {NeighbourCount}",
             power * (1 - MaxStrengthDifference),
             around
         );
@@ -162,7 +162,11 @@ sealed class OpponentFinder(
     /// decreases with defeats, so that all players win about half of their matches.
     /// </summary>
     static double GetRivalStrength(Standing standing) =>
-        Math.Clamp(FirstRival + PerWin * (standing.Win - standing.Lose), WeakestRival, StrongestRival);
+        Math.Clamp(
+            InitialRivalStrength + RivalStrengthPerWin * (standing.Win - standing.Lose),
+            MinRivalStrength,
+            MaxRivalStrength
+        );
 
     static int GetAverageSkill(Team team) =>
         (int)Math.Round(team.listHeroModel.Select(static hero => hero.skill1Level).DefaultIfEmpty(1).Average());

@@ -13,10 +13,11 @@ sealed class Seasons(ServiceSettings settings)
     readonly Lazy<Prizes> prizes = new(() => settings.GetOperatorFile<Prizes>("pvp-prizes.json"));
 
     /// <summary>Reads the file with the prizes, if that hasn't happened yet.</summary>
-    public void Read() => _ = prizes.Value;
+    public void LoadFile() => _ = prizes.Value;
 
     /// <summary>The number of the current season.</summary>
-    public int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
+    public int CurrentSeason =>
+        settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
 
     /// <summary>Returns the current season in the format of the game.</summary>
     public object Describe()
@@ -27,9 +28,9 @@ sealed class Seasons(ServiceSettings settings)
         return new
         {
             endDate = start.AddMonths(1).ToString(DateFormat, CultureInfo.InvariantCulture),
-            name = $"S{Current}",
+            name = $"S{CurrentSeason}",
             startDate = start.ToString(DateFormat, CultureInfo.InvariantCulture),
-            id = Current,
+            id = CurrentSeason,
             dmgFactor = 1,
             left = (int)(start.AddMonths(1) - now).TotalSeconds,
             terms.energyLose,
@@ -44,21 +45,21 @@ sealed class Seasons(ServiceSettings settings)
     /// Returns the player's results in the current season. If they are from an earlier season, pays its prize and
     /// starts the new one with half of the points.
     /// </summary>
-    public Standing Enter(SQLiteConnection tables, int account)
+    public Standing GetOrStartStanding(SQLiteConnection tables, int account)
     {
         var standing = tables.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
-        if (standing.Season == Current)
+        if (standing.Season == CurrentSeason)
             return standing;
-        if (standing.Season < Current)
+        if (standing.Season < CurrentSeason)
         {
             if (standing.Win + standing.Lose > 0)
-                Pay(tables, standing);
+                PaySeasonPrize(tables, standing);
             standing.Point = standing.Point / 2;
             standing.Win = 0;
             standing.Lose = 0;
         }
         // A later season can only be stored if the clock of the server was wrong. Continue with its results.
-        standing.Season = Current;
+        standing.Season = CurrentSeason;
         tables.InsertOrReplace(standing);
         return standing;
     }
@@ -68,17 +69,17 @@ sealed class Seasons(ServiceSettings settings)
     /// </summary>
     public void PayPastSeason(SQLiteConnection tables, int account)
     {
-        if (tables.Find<Standing>(account) is { } standing && standing.Season < Current)
-            Enter(tables, account);
+        if (tables.Find<Standing>(account) is { } standing && standing.Season < CurrentSeason)
+            GetOrStartStanding(tables, account);
     }
 
     /// <summary>
     /// Returns the prizes for all leagues that the player has reached for the first time, and marks them as paid.
     /// </summary>
-    public Bundle[] ClaimLeaguePrizes(Standing standing)
+    public RewardJson[] ClaimLeaguePrizes(Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);
-        Bundle[] due =
+        RewardJson[] due =
         [
             .. prizes
                 .Value.leagueUp.Where(step => step.league > standing.BestLeague && step.league <= league)
@@ -90,7 +91,7 @@ sealed class Seasons(ServiceSettings settings)
     }
 
     /// <summary>Adds the prize for a season to the player's waiting gifts.</summary>
-    void Pay(SQLiteConnection tables, Standing standing)
+    void PaySeasonPrize(SQLiteConnection tables, Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);
         var gift = prizes.Value.seasonEnd.Last(step => step.fromLeague <= league);
@@ -111,7 +112,7 @@ sealed class Seasons(ServiceSettings settings)
 
     sealed record Terms(int energyWin, int energyLose, int pvpPunchWin, int pvpPunchLose, int maxHeroPVP);
 
-    sealed record Step(int league, Bundle[] listbonusItem);
+    sealed record Step(int league, RewardJson[] listbonusItem);
 
     sealed record Gift(int fromLeague, int boss, int coin, int gem, int rp, int scrap);
 }

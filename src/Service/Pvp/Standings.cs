@@ -6,9 +6,9 @@ namespace Tolvane.QV.Service;
 sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seasons, Rivals rivals)
 {
     /// <summary>The points by which the best simulated player is ahead of a beginner.</summary>
-    const int HeadStart = 400;
+    const int RivalHeadStart = 400;
 
-    readonly Kept<Ranking> season = new(
+    readonly CachedResult<Ranking> cachedRanking = new(
         now,
         id => ledger.ReadInParallel(tables => Ranking.Read(tables, "Standing", "Point", "Season", id))
     );
@@ -16,10 +16,10 @@ sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seaso
     /// <summary>Returns the current ranking.</summary>
     public async Task<ArenaPlaces> GetPlaces()
     {
-        var ranking = await season.Get(seasons.Current).ConfigureAwait(false);
+        var ranking = await cachedRanking.Get(seasons.CurrentSeason).ConfigureAwait(false);
         return new(
             ranking,
-            [.. rivals.GetNeeded(0).Select(one => (one, (int)one.GetPoints(ranking.MedianPoints, HeadStart)))],
+            [.. rivals.GetNeeded(0).Select(one => (one, (int)one.GetPoints(ranking.MedianPoints, RivalHeadStart)))],
             rivals.GetNeeded(ranking.PlayerCount).Length
         );
     }

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Service;
 /// <summary>The arena teams of players, created from their uploaded saves.</summary>
 sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
 {
-    const int Cells = 16;
+    const int CellCount = 16;
 
     /// <summary>
     /// The maximum number of heroes or perks to read from a save. There are fewer in the game, and each row takes time
@@ -18,7 +18,8 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
     public const int MaxFighters = 9;
 
     /// <summary>Returns a team of all the player's heroes.</summary>
-    public Task<Team> All(int account) => GetTeam(account, design.Heroes.Keys.Select(static hero => (0, hero)));
+    public Task<Team> GetTeamOfAllHeroes(int account) =>
+        GetTeam(account, design.Heroes.Keys.Select(static hero => (0, hero)));
 
     /// <summary>
     /// Returns a team of the given heroes, with the levels and items from the player's save. Heroes that the save
@@ -30,8 +31,8 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
         var copy = await cloud
             .ReadTables(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
             .ConfigureAwait(false);
-        var heroes = ById(copy["MainHeroesDBModel"].Take(MaxRows), "charID");
-        var items = ById(copy["ItemsDBModel"], "counterID");
+        var heroes = IndexById(copy["MainHeroesDBModel"].Take(MaxRows), "charID");
+        var items = IndexById(copy["ItemsDBModel"], "counterID");
         var team = new Team();
         team.listResearchModel.AddRange(
             reach.Clamp(
@@ -83,12 +84,12 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
                         ? (place, id)
                         : (-1, 0)
                 )
-                .Where(static entry => entry.Item1 is >= 0 and < Cells)
+                .Where(static entry => entry.Item1 is >= 0 and < CellCount)
                 .DistinctBy(static entry => entry.Item1)
                 .DistinctBy(static entry => entry.Item2)
                 .Take(MaxFighters),
         ];
 
-    static Dictionary<int, JsonElement> ById(IEnumerable<JsonElement> rows, string key) =>
+    static Dictionary<int, JsonElement> IndexById(IEnumerable<JsonElement> rows, string key) =>
         rows.DistinctBy(row => GetNumber(row, key)).ToDictionary(row => GetNumber(row, key));
 }

@@ -10,7 +10,7 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class ServiceDatabase : IDisposable
 {
-    const string Memory = ":memory:";
+    const string InMemory = ":memory:";
 
     /// <summary>The maximum number of tasks in a transaction.</summary>
     const int MaxBatchSize = 1000;
@@ -19,18 +19,18 @@ sealed class ServiceDatabase : IDisposable
     readonly string file;
     readonly Lazy<SQLiteConnection> tables;
     readonly Action<string> log;
-    readonly Task ended;
+    readonly Task completion;
 
     public ServiceDatabase(string file, Action<string> log)
     {
         this.file = file;
         this.log = log;
         tables = new(() => Open(file), LazyThreadSafetyMode.PublicationOnly);
-        ended = Run();
+        completion = ExecuteQueue();
     }
 
     /// <summary>Adds a task to the queue and returns its result when its changes have been stored.</summary>
-    /// <param name="work">The task. If it throws a <see cref="Refusal"/>, it must not have changed anything.</param>
+    /// <param name="work">The task. If it throws a <see cref="RefusedRequestException"/>, it must not have changed anything.</param>
     /// <param name="gone">If this is cancelled before the task starts, the task is skipped.</param>
     public Task<T> Execute<T>(Func<SQLiteConnection, T> work, CancellationToken gone = default)
     {
@@ -42,7 +42,7 @@ sealed class ServiceDatabase : IDisposable
     /// <summary>Runs a slow query on a separate connection, so that other tasks don't have to wait for it.</summary>
     public async Task<T> ReadInParallel<T>(Func<SQLiteConnection, T> work)
     {
-        if (file == Memory)
+        if (file == InMemory)
             return await Execute(work).ConfigureAwait(false);
         await Execute(static _ => true).ConfigureAwait(false);
         return await Task.Run(() =>
@@ -56,24 +56,24 @@ sealed class ServiceDatabase : IDisposable
     public void Dispose()
     {
         queue.Writer.TryComplete();
-        ended.Wait();
+        completion.Wait();
         if (tables.IsValueCreated)
             tables.Value.Dispose();
     }
 
     /// <summary>Executes the tasks in the queue until the database is closed.</summary>
-    async Task Run()
+    async Task ExecuteQueue()
     {
         var together = new List<Work>();
         while (await queue.Reader.WaitToReadAsync().ConfigureAwait(false))
         {
             while (together.Count < MaxBatchSize && queue.Reader.TryRead(out var work))
                 together.Add(work);
-            if (!Try(together))
+            if (!TryExecute(together))
                 foreach (var work in together)
-                    Try([work]);
+                    TryExecute([work]);
             foreach (var work in together)
-                work.Answer();
+                work.SetResult();
             together.Clear();
         }
     }
@@ -82,17 +82,17 @@ sealed class ServiceDatabase : IDisposable
     /// Executes several tasks in a transaction. If any of them fails, none is stored and the method returns false. The
     /// caller then repeats each task on its own, so that one failure doesn't affect the others.
     /// </summary>
-    bool Try(IReadOnlyList<Work> together)
+    bool TryExecute(IReadOnlyList<Work> together)
     {
         try
         {
             tables.Value.RunInTransaction(() =>
             {
                 foreach (var work in together)
-                    work.Do(tables.Value);
+                    work.Execute(tables.Value);
             });
             // If the file has been deleted, SQLite reports no error, but all changes are lost.
-            if (file != Memory && !File.Exists(file))
+            if (file != InMemory && !File.Exists(file))
                 throw new IOException($"{file} was deleted, so no data can be stored. Restart the server");
             return true;
         }
@@ -121,7 +121,7 @@ sealed class ServiceDatabase : IDisposable
     static SQLiteConnection Open(string file)
     {
         // Create a new file with restricted access. SQLite gives its additional files the same permissions.
-        if (file != Memory && !File.Exists(file))
+        if (file != InMemory && !File.Exists(file))
             PrivateFile.Create(file).Dispose();
         var tables = new SQLiteConnection(
             file,
@@ -164,10 +164,10 @@ sealed class ServiceDatabase : IDisposable
         public Exception? Error { get; set; }
 
         /// <summary>Executes the task.</summary>
-        public abstract void Do(SQLiteConnection tables);
+        public abstract void Execute(SQLiteConnection tables);
 
         /// <summary>Passes the result or the error to the caller.</summary>
-        public abstract void Answer();
+        public abstract void SetResult();
     }
 
     sealed class Work<T>(Func<SQLiteConnection, T> work, CancellationToken gone) : Work
@@ -178,22 +178,22 @@ sealed class ServiceDatabase : IDisposable
         public Task<T> Result => answer.Task;
 
         // A refused request hasn't written anything yet, so it doesn't affect the other tasks in the transaction.
-        public override void Do(SQLiteConnection tables)
+        public override void Execute(SQLiteConnection tables)
         {
             try
             {
                 result = gone.IsCancellationRequested
-                    ? throw new Refusal("the client has disconnected", Reply.RetryLater)
+                    ? throw new RefusedRequestException("the client has disconnected", Reply.RetryLater)
                     : work(tables);
                 Error = null;
             }
-            catch (Refusal refusal)
+            catch (RefusedRequestException refusal)
             {
                 Error = refusal;
             }
         }
 
-        public override void Answer()
+        public override void SetResult()
         {
             if (Error is { } fault)
                 answer.SetException(fault);

@@ -12,9 +12,9 @@ public sealed class AlliesInBattleTests : BattleHost
             CurrencySource.Other
         );
         for (var i = 0; i < kinds.Length; i++)
-            AllyLineUp.Set(i + 1, Owned.listSupportCharacter.listCharacters[i]);
+            AllyLineUp.SetAlly(i + 1, Owned.listSupportCharacter.listCharacters[i]);
         PlayerManager.GetInstance().FlushRows();
-        Restart();
+        RestartGame();
         Ringwall.Register();
         Player.Tutorial = 9;
     }
@@ -25,7 +25,7 @@ public sealed class AlliesInBattleTests : BattleHost
     public void SavedAlliesFightWithoutOpeningCastlePage()
     {
         SaveCastleWithAllies(8, 1, 2, 3, 5);
-        MainHeroAuto.Fire.Value = false;
+        MainHeroAuto.AutoFireSetting.Value = false;
         StartStage(1, 1);
         Assert.Equal([1, 2, 3, 5], Allies.Select(static ally => ally.CurHero!.charID).Order());
         var heroes = 0;

@@ -218,11 +218,11 @@ public sealed class BattleResultTests : BattleHost
         Player.money = 0;
         Waves.curMoney = 300;
         PressBack();
-        Press("battle_again");
+        PressButton("battle_again");
         Assert.Equal(300, Player.money);
         Engine.Play(4);
         PressBack();
-        Press("battle_home");
+        PressButton("battle_home");
         Assert.Equal((GameDataManager.HomeScene, 300), (Scenes.CurrentName, Player.money));
     }
 
@@ -259,7 +259,7 @@ public sealed class BattleResultTests : BattleHost
                 VictoryPopup
                     .Node.FindAll<VideoButton>()
                     .Single(static offer => offer.Text == "battle_video_more")
-                    .Interactable
+                    .IsInteractable
             );
             VictoryPopup.ClaimX2Coins();
         }
@@ -273,7 +273,7 @@ public sealed class BattleResultTests : BattleHost
         WinStage(1, 1);
         Engine.Play(5);
         var scrap = Player.scrap;
-        Press("battle_first_three");
+        PressButton("battle_first_three");
         Assert.True(Player.scrap > scrap);
     }
 
@@ -375,7 +375,7 @@ public sealed class BattleResultTests : BattleHost
     [Fact]
     public void DefeatPaysFlyingCoinsAndStopsSkills()
     {
-        MainHeroAuto.Skills.Value = true;
+        MainHeroAuto.AutoSkillSetting.Value = true;
         StartStage(1, 5);
         var money = Player.money;
         Waves.listEnemy[0].EnemyDie(default, 1);

@@ -31,7 +31,7 @@ public sealed class BattleSpeedTests : BattleHost
         Assert.Equal(2, Time.Scale);
         DoubleSpeed.X2Action();
         Assert.Equal(1, Time.Scale);
-        Assert.Equal(DoubleSpeed.numbTimeCounter, Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Value);
+        Assert.Equal(DoubleSpeed.numbTimeCounter, Stored.ForPlayer(GameConstant.X2SPEED_SAVE_KEY).Value);
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class BattleSpeedTests : BattleHost
         Engine.Play(9.5);
         Battle.HomeScene();
         Engine.Play(3);
-        Assert.InRange(Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Value, 285, 291);
+        Assert.InRange(Stored.ForPlayer(GameConstant.X2SPEED_SAVE_KEY).Value, 285, 291);
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class BattleTests : BattleHost
         var all = Player.money + Waves.DefeatPayout;
         Assert.True(all > Player.money);
         Engine.NotifyQuit();
-        Restart();
+        RestartGame();
         Assert.Equal(all, Player.money);
     }
 

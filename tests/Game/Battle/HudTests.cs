@@ -113,7 +113,7 @@ public sealed class HudTests : BattleHost
         {
             bar.SetupWave(stage, 0);
             Engine.Step(1 / 60f);
-            Assert.Equal(2, bar.FindAll<Image>().Count(image => image.Icon?.Picture == "bosses/20-butcher-king"));
+            Assert.Equal(2, bar.FindAll<Image>().Count(image => image.Icon?.PictureKey == "bosses/20-butcher-king"));
         }
     }
 

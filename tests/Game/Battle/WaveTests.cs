@@ -34,7 +34,7 @@ public sealed class WaveTests : BattleHost
         {
             Engine.Play(0.05);
             if (Waves.curWave > times.Count)
-                times.Add(Time.Now);
+                times.Add(Time.GameSeconds);
         }
         return times.ConvertAll(time => Math.Round(time - times[0]));
     }

@@ -13,7 +13,7 @@ public sealed class FeatureTests : TestHost
     {
         Assert.Equal(Enum.GetValues<Feature>().Order(), Features.All.Select(static opening => opening.Feature).Order());
         Assert.DoesNotContain(
-            Features.All.SelectMany(static opening => (string[])[opening.Name, opening.IntroductionKey]),
+            Features.All.SelectMany(static opening => (string[])[opening.NameKey, opening.IntroductionKey]),
             static term => term.Length > 0 && Texts.Find(term) is null
         );
     }

@@ -26,7 +26,7 @@ public sealed class KilledGameTests : TestHost
         {
             var confirmed = PlayUntilKilled(afterMilliseconds: GameRandom.Range(0, 60));
             CheckSave(confirmed);
-            Restart();
+            RestartGame();
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class KilledGameTests : TestHost
         );
         Assert.Equal(player.stageID, bought);
         Assert.Equal(player.stageID % Levels, manager.GetListMainHeroes()[1].level);
-        Assert.Equal(player.stageID, Stored.Player("keys").Value);
+        Assert.Equal(player.stageID, Stored.ForPlayer("keys").Value);
         Assert.Equal(player.stageID * (Income - Price), player.money);
     }
 
@@ -79,7 +79,7 @@ public sealed class KilledGameTests : TestHost
         if (Environment.GetEnvironmentVariable(DataFolderVariable) is not { } folder)
             return;
         Device.DataFolder = folder;
-        Log.Enabled = false;
+        Log.WritesToConsole = false;
         var manager = PlayerManager.GetInstance();
         var player = manager.GetSavePlayerDataModel();
         player.id = 1;
@@ -87,7 +87,7 @@ public sealed class KilledGameTests : TestHost
         manager.SetPlayerData(player);
         for (var turn = player.stageID + 1; ; turn++)
         {
-            Stored.Player("keys").Value = turn;
+            Stored.ForPlayer("keys").Value = turn;
             player.money += Income;
             manager.SavePlayerData();
             manager.SaveMainHeroes(new() { charID = 1, level = turn % Levels });

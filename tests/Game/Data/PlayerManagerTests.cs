@@ -14,7 +14,7 @@ public sealed class PlayerManagerTests : TestHost
         hero.level = 7;
         Manager.SaveMainHeroes(hero);
         Engine.Step(1 / 60f);
-        Restart();
+        RestartGame();
         var stored = Assert.Single(Manager.GetListMainHeroes()).Value;
         Assert.Equal((3, 7, 1), (stored.charID, stored.level, stored.enlessLevel));
     }
@@ -30,7 +30,7 @@ public sealed class PlayerManagerTests : TestHost
                 numb = 2,
             }
         );
-        Restart();
+        RestartGame();
         Assert.Equal(2, Manager.GetListItemsDB()[1].numb);
     }
 
@@ -127,7 +127,7 @@ public sealed class PlayerManagerTests : TestHost
             Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 1);
         Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Allies, 1);
         Assert.Equal((5, 5), Upgrades());
-        Restart();
+        RestartGame();
         Device.FixedTime = new(2024, 3, 16);
         Manager.SetPlayerData(player);
         Assert.Equal((5, 0), Upgrades());
@@ -206,7 +206,7 @@ public sealed class PlayerManagerTests : TestHost
             }
         );
         Manager.SaveMainHeroes(new() { charID = 1 });
-        Restart();
+        RestartGame();
         Assert.Equal((1, 1), (Owned.listAllItemsDB[4].equip, Owned.listMainCharacter.listCharacters.Count));
         Manager.RemoveAllyHeroes(Owned.listAllyHeroesDB[1]);
         Manager.RemoveMainHero(Owned.listMainHeroesDB[1]);

@@ -9,7 +9,7 @@ public sealed class PlayerTests : TestHost
     {
         Player.Tutorial = 1;
         Owned.SavePlayerData();
-        Restart();
+        RestartGame();
     }
 
     [Fact]
@@ -20,7 +20,7 @@ public sealed class PlayerTests : TestHost
         Assert.StartsWith("Guest ", Player.name);
         Player.money = 5;
         Owned.SavePlayerData();
-        Restart();
+        RestartGame();
         Assert.Equal(Game.gameConfig.initialCoins, Player.money);
     }
 

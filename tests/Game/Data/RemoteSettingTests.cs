@@ -46,7 +46,7 @@ public sealed class RemoteSettingTests : TestHost
             );
             Assert.Equal(2500000, Remote.gemResetBossHunter);
             Assert.Equal([(1, 2), (6, 7)], Remote.listHeroUnlock.Select(entry => (entry.Key, entry.Value)));
-            Restart();
+            RestartGame();
         }
     }
 
@@ -66,7 +66,7 @@ public sealed class RemoteSettingTests : TestHost
                 Http.WaitForReplies();
                 Engine.Step(0.02f);
                 Assert.Equal(33, Remote.speedUpLevel);
-                Restart();
+                RestartGame();
             }
         }
         finally
@@ -99,7 +99,7 @@ public sealed class RemoteSettingTests : TestHost
                 Remote.levelStart
             )
         );
-        Restart();
+        RestartGame();
         Assert.Equal((25, 1f), (Remote.timeWaitingSpin, Remote.levelCoinsMultiplication));
         var coins = Player.money;
         Player.IncreaseMoney(double.PositiveInfinity * 0, CurrencySource.Other);

@@ -34,10 +34,10 @@ public sealed class SaveTests : TestHost
                     }
                 );
         Owned.SavePlayerData();
-        Restart();
+        RestartGame();
         // The first change after a start creates the backup.
         PlayerValues.Instance.Set("seen", "1");
-        Restart();
+        RestartGame();
     }
 
     static void ExecuteSql(params string[] changes)
@@ -64,7 +64,7 @@ public sealed class SaveTests : TestHost
     {
         CreatePlayedSave();
         Settings.Set("mine", "1");
-        Restart();
+        RestartGame();
         var settingsPath = Path.Combine(Device.DataFolder, "settings.json");
         var before = System.IO.File.ReadAllBytes(SavePath);
         using (new FileStream(SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
@@ -72,13 +72,13 @@ public sealed class SaveTests : TestHost
         {
             OpenTitleScreen();
             Assert.True(IsTextShown("save_held"));
-            Press("save_try_again");
+            PressButton("save_try_again");
             PressBack();
             Assert.True(IsTextShown("save_held"));
         }
         Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
         Assert.Empty(DamagedFiles);
-        Press("save_try_again");
+        PressButton("save_try_again");
         Assert.Equal((5300, "1"), (Player.money, Settings.Find("mine")));
         Assert.True(IsTextShown("tap_play"));
     }
@@ -111,13 +111,13 @@ public sealed class SaveTests : TestHost
         OpenTitleScreen();
         PressBack();
         Assert.True(IsTextShown("save_lost"));
-        Press("save_start_anew");
+        PressButton("save_start_anew");
         for (var start = 0; start < 3; start++)
         {
-            Restart();
+            RestartGame();
             PlayerValues.Instance.Set("seen", $"{start}");
         }
-        Restart();
+        RestartGame();
         System.IO.File.Copy(
             Assert.Single(Directory.GetFiles(Device.DataFolder, "*.good-*")),
             SavePath,
@@ -135,10 +135,10 @@ public sealed class SaveTests : TestHost
         for (var start = 0; start < 2; start++)
         {
             OpenTitleScreen();
-            Restart();
+            RestartGame();
         }
         OpenTitleScreen();
-        Press("save_use_copy");
+        PressButton("save_use_copy");
         Assert.Equal(5300, Player.money);
     }
 
@@ -164,13 +164,13 @@ public sealed class SaveTests : TestHost
     {
         CreatePlayedSave();
         Manager.ScheduleReset();
-        Restart();
+        RestartGame();
         Assert.Empty(Owned.listAllItemsDB);
         PlayerValues.Instance.Set("seen", "2");
-        Restart();
+        RestartGame();
         System.IO.File.WriteAllText(SavePath, "x");
         Manager.RestoreLastGood();
-        Restart();
+        RestartGame();
         Assert.Equal(5300, Player.money);
     }
 
@@ -185,12 +185,12 @@ public sealed class SaveTests : TestHost
         System.IO.File.WriteAllText(SavePath, content);
         Assert.True(Manager.ds.IsRepaired);
         Assert.Empty(Manager.GetListItemsDB());
-        Restart();
+        RestartGame();
         Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(DamagedFiles)));
         Assert.True(Manager.ds.IsRepaired);
         Manager.RestoreLastGood();
         Assert.Equal(201, Owned.listAllItemsDB.Count);
-        Restart();
+        RestartGame();
         Assert.False(Manager.ds.IsRepaired);
         Assert.Equal(5300, Player.money);
     }
@@ -225,7 +225,7 @@ public sealed class SaveTests : TestHost
         Assert.True(Manager.ds.IsRepaired);
         if (coins > 300)
             Assert.Equal(coins, Player.money);
-        Restart();
+        RestartGame();
         Assert.Single(DamagedFiles);
         Manager.RestoreLastGood();
         Assert.Equal(5300, Player.money);
@@ -253,7 +253,7 @@ public sealed class SaveTests : TestHost
         Assert.All(Owned.listAllItemsDB.Values, item => Assert.Equal(maxWeaponLevel, item.level));
         Assert.Equal(4, Manager.GetListAllyHeroes()[1].evolutionLevel);
         Assert.False(Manager.ds.IsRepaired);
-        Restart();
+        RestartGame();
         // Won stages without a hero mean that the save is damaged.
         ExecuteSql("delete from MainHeroesDBModel");
         Assert.True(Manager.ds.IsRepaired);
@@ -293,7 +293,7 @@ public sealed class SaveTests : TestHost
         var save = System.IO.File.ReadAllBytes(SavePath);
         var backup = System.IO.File.ReadAllBytes($"{SavePath}.last-good");
         Assert.Equal(5300, Player.money);
-        Restart();
+        RestartGame();
         Assert.Equal(save, System.IO.File.ReadAllBytes(SavePath));
         Assert.Equal(backup, System.IO.File.ReadAllBytes($"{SavePath}.last-good"));
     }
@@ -308,7 +308,7 @@ public sealed class SaveTests : TestHost
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
         Engine.Play(1);
-        Restart();
+        RestartGame();
         Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
     }
 
@@ -340,7 +340,7 @@ public sealed class SaveTests : TestHost
             Assert.True(SaveFolder.IsUsedByOtherGame);
             Player.IncreaseMoney(1, CurrencySource.Other);
             Owned.SavePlayerData();
-            Restart();
+            RestartGame();
         }
         Assert.False(SaveFolder.IsUsedByOtherGame);
         Assert.Equal(5300, Player.money);
@@ -354,10 +354,10 @@ public sealed class SaveTests : TestHost
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
         Engine.Play(1);
-        Restart();
+        RestartGame();
         Assert.Equal(5301, Player.money);
         Directory.Delete(SavePath + ".new");
-        Restart();
+        RestartGame();
         using var save = new SQLiteConnection(SavePath);
         Assert.Equal(5301, save.ExecuteScalar<int>("select money from PlayerDataModel"));
     }

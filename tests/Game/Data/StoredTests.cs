@@ -7,26 +7,26 @@ public sealed class StoredTests : TestHost
     [Fact]
     public void StoredValuesLastAsLongAsTheirScope()
     {
-        var run = Stored.Run("run", 1);
-        var today = Stored.Daily("spins", 3);
-        var player = Stored.Player("best", 0.5);
-        var computer = Stored.Computer("volume", 7);
+        var run = Stored.ForRun("run", 1);
+        var today = Stored.ForDay("spins", 3);
+        var player = Stored.ForPlayer("best", 0.5);
+        var computer = Stored.ForComputer("volume", 7);
         run.Value = 2;
         today.Value = 2;
         today[12] = 2;
         player.Value = 2.25;
         computer.Value = 2;
-        Restart();
+        RestartGame();
         Assert.Equal(
             (1, 2, 2, 3, 2.25, 2),
             (run.Value, today.Value, today[12], today[1], player.Value, computer.Value)
         );
         PlayerValues.Instance.ClearDaily();
-        Restart();
+        RestartGame();
         Assert.Equal((3, 3, 2.25, 2), (today.Value, today[12], player.Value, computer.Value));
         Assert.Contains(new("best", "2.25"), PlayerValues.Instance.All);
         PlayerManager.GetInstance().ScheduleReset();
-        Restart();
+        RestartGame();
         Assert.Equal((0.5, 2), (player.Value, computer.Value));
     }
 
@@ -34,7 +34,7 @@ public sealed class StoredTests : TestHost
     public void DailyValueWithoutDateIsReset()
     {
         PlayerValues.Instance.Set("spins", "0");
-        var today = Stored.Daily("spins", 3);
+        var today = Stored.ForDay("spins", 3);
         Assert.Equal((3, false), (today.Value, today.Exists));
         today.Value = 0;
         Assert.Equal(0, today.Value);
@@ -52,7 +52,7 @@ public sealed class StoredTests : TestHost
     public void StoredNumbersAreParsedLenientlyAndLimited(string text, int expected)
     {
         Settings.Set("count", text);
-        Assert.Equal(expected, Stored.Computer("count", 3).Within(0, 9).Value);
+        Assert.Equal(expected, Stored.ForComputer("count", 3).Within(0, 9).Value);
     }
 
     [Fact]
@@ -66,8 +66,8 @@ public sealed class StoredTests : TestHost
                 NumberFormat = { NumberDecimalSeparator = "," },
                 DateTimeFormat = { DateSeparator = "." },
             };
-            var price = Stored.Computer("price", 0.0);
-            var date = Stored.Computer("date", DateTime.MinValue);
+            var price = Stored.ForComputer("price", 0.0);
+            var date = Stored.ForComputer("date", DateTime.MinValue);
             price.Value = 1234.5;
             date.Value = new(2026, 3, 4, 5, 6, 7);
             Assert.Equal(("1234.5", "03/04/2026 05:06:07"), (Settings.Find("price"), Settings.Find("date")));

@@ -22,7 +22,7 @@ public sealed class DeveloperShortcutTests : TestHost
         var design = Game.GetMainHeroWithId(3)!;
         DeveloperShortcuts.SetLevels(design, 12, 99, 4, 1, 99);
         PlayerManager.GetInstance().FlushRows();
-        Restart();
+        RestartGame();
         var hero = DeveloperShortcuts.FindOwned(Game.GetMainHeroWithId(3)!)!;
         Assert.Equal(
             (12, hero.evolutionList.Count, 4, hero.skillList[2].maxLevel),

@@ -20,10 +20,10 @@ public sealed class DailyEventTests : TestHost
             Events.listDailyEventModel.Select(goal => goal.eventDBModel.id)
         );
         var goals = Goals.ToList();
-        Restart();
+        RestartGame();
         Events.CheckDailyEvent();
         Assert.Equal(goals, Goals);
-        Stored.Daily("DailyEvent").Value = 1;
+        Stored.ForDay("DailyEvent").Value = 1;
         Events.CheckDailyEvent();
         Assert.NotEqual(goals, Goals);
     }
@@ -53,7 +53,7 @@ public sealed class DailyEventTests : TestHost
         Player.stageID = 1;
         for (var day = 0; day < 30; day++)
         {
-            Stored.Daily("DailyEvent").Value = 1;
+            Stored.ForDay("DailyEvent").Value = 1;
             Events.CheckDailyEvent();
             foreach (var goals in Events.listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType))
                 Assert.Equal(
@@ -84,7 +84,7 @@ public sealed class DailyEventTests : TestHost
         }
         Assert.Equal(0, Events.totalNotifi);
         var balances = SumBalances();
-        Restart();
+        RestartGame();
         Events.CheckDailyEvent();
         Events.listDailyEventModel.ForEach(static goal => Events.Claim(goal));
         Assert.Equal(balances, SumBalances());
@@ -98,10 +98,10 @@ public sealed class DailyEventTests : TestHost
             PlayerManager.GetInstance().gameStatsDBModel.todayenemyKill = 9999;
             Events.CheckDailyEvent();
             Events.listDailyEventModel.ForEach(static goal => Events.Claim(goal));
-            Stored.Daily("DailyEvent").Value = 1;
+            Stored.ForDay("DailyEvent").Value = 1;
             Events.CheckDailyEvent();
             var goals = Goals.ToList();
-            Restart();
+            RestartGame();
             Events.CheckDailyEvent();
             Assert.Equal(goals, Goals);
         }

@@ -18,7 +18,7 @@ public sealed class FestivalTests : TestHost
     {
         PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
-        Restart();
+        RestartGame();
         DevuriSaveGameManager.instance.InitAllData();
     }
 
@@ -51,7 +51,7 @@ public sealed class FestivalTests : TestHost
     public void CaughtReindeerUnlockChristmasGifts(int deer, int gifts)
     {
         XmasEventDBAssetData.SetXMasDeer(deer);
-        Assert.Equal((gifts, gifts), (XMasEventManager.ReachedCount, XMasEventManager.Ready));
+        Assert.Equal((gifts, gifts), (XMasEventManager.ReachedCount, XMasEventManager.ReadyCount));
         PopupManager.Open<XMasEventUI>();
         Engine.Play(2);
         Assert.Empty(Log.Errors);
@@ -68,7 +68,11 @@ public sealed class FestivalTests : TestHost
         RestartOn("2027-01-02");
         Assert.Equal(
             (gems + 200, 0, 1),
-            (Player.diamond, XMasEventManager.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4))
+            (
+                Player.diamond,
+                XMasEventManager.ReadyCount,
+                DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4)
+            )
         );
     }
 
@@ -90,7 +94,7 @@ public sealed class FestivalTests : TestHost
         var gems = Player.diamond;
         RestartOn(day);
         SplashController.CheckDailyLogin(Device.Now);
-        Assert.Equal((gems + 100 * gifts, 2 - gifts), (Player.diamond, XMasEventManager.Ready));
+        Assert.Equal((gems + 100 * gifts, 2 - gifts), (Player.diamond, XMasEventManager.ReadyCount));
         for (var start = 0; start < 2; start++)
         {
             RestartOn(day);
@@ -189,7 +193,7 @@ public sealed class FestivalTests : TestHost
             PackServices.Get(4001).Apply("");
         Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
         Engine.Play(1200);
-        Assert.InRange(Stored.Player("NumbBat").Value, min, max);
+        Assert.InRange(Stored.ForPlayer("NumbBat").Value, min, max);
     }
 
     [Theory]

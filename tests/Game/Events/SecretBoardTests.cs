@@ -33,7 +33,7 @@ public sealed class SecretBoardTests : TestHost
         for (var cellIndex = 0; cellIndex < 9; cellIndex++)
             Assert.NotEmpty(Event.Open(cellIndex));
         var before = Cells;
-        Restart();
+        RestartGame();
         Assert.Equal(before, Cells);
         Assert.Empty(Event.Open(3));
         Assert.Equal(10_000 - 9 * 20, Player.pvpPoint);
@@ -84,7 +84,7 @@ public sealed class SecretBoardTests : TestHost
         Event.Open(0);
         PlayerManager.GetInstance().FlushRows();
         PlayerManager.GetInstance().ds.connection.Execute("update SecretEventDBModel set listItem = ?", stored);
-        Restart();
+        RestartGame();
         Assert.Equal((25, false), (Event.Board.Count, Event.IsOpen(0)));
     }
 
@@ -94,7 +94,7 @@ public sealed class SecretBoardTests : TestHost
         for (var cellIndex = 0; !Event.IsDone; cellIndex = (cellIndex + 1) % 25)
             Event.Open(cellIndex);
         Assert.Equal(0, Event.NewBoardPrice);
-        Restart();
+        RestartGame();
         Assert.False(Event.IsDone);
     }
 

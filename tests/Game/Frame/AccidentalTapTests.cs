@@ -27,7 +27,7 @@ public sealed class AccidentalTapTests : TestHost
                 .FindAll<Button>()
                 .Where(button =>
                     button.ActiveInHierarchy
-                    && button.Interactable
+                    && button.IsInteractable
                     && condition(button)
                     && Engine.Find<PopupConfirmController>()?.Node.FindAll<Button>().Contains(button) != true
                 ),
@@ -105,7 +105,7 @@ public sealed class AccidentalTapTests : TestHost
                 Tap(at);
                 var balancesAfterFirstTap = Balances;
                 var buttonRemains =
-                    button.IfAlive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top;
+                    button.IfAlive() is { ActiveInHierarchy: true, IsInteractable: true } && PopupManager.Top == top;
                 var hasOpenedPopup = PopupManager.Top is { } now && now != top;
                 Tap(at);
                 taps++;

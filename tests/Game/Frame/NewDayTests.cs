@@ -53,7 +53,7 @@ public sealed class NewDayTests : TestHost
             SplashController.CheckDailyLogin(ParseDate(date + "/2026 10:00:00"));
             if (Player.coinLootBox > 0)
                 days++;
-            Restart();
+            RestartGame();
         }
         Assert.Equal(9, days);
     }
@@ -95,7 +95,7 @@ public sealed class NewDayTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, 1, 2)], CurrencySource.Other);
         // Mark this tutorial as seen, because a new day doesn't begin during a tutorial.
-        Stored.Player("Lessons.Treasure", false).Value = true;
+        Stored.ForPlayer("Lessons.Treasure", false).Value = true;
         SplashController.CheckDailyLogin(Device.Now);
         Scenes.LoadNow(GameDataManager.HomeScene);
         HomeController.instance!.ShowTab(tab, true);
@@ -139,7 +139,7 @@ public sealed class NewDayTests : TestHost
         Assert.NotEqual(0, quests.GetActivePoint());
         DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, 4);
         SplashController.CheckDailyLogin(ParseDate("01/01/2030 00:00:00"));
-        Restart();
+        RestartGame();
         Assert.Equal(
             (1, 0),
             (DailyQuestManager.GetInstance().GetNumMissionFinish(), DailyQuestManager.GetInstance().GetActivePoint())
@@ -174,7 +174,7 @@ public sealed class NewDayTests : TestHost
         Player.Tutorial = 9;
         Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(-8));
         PlayerManager.GetInstance().SavePlayerData();
-        Restart();
+        RestartGame();
         _ = (MainController.GetInstance(), Player.money);
         Engine.NotifyPause(true);
         SplashController.CheckDailyLogin(Device.Now);
@@ -184,16 +184,16 @@ public sealed class NewDayTests : TestHost
     [Fact]
     public void TimeZoneChangeDoesNotReduceTimeAway()
     {
-        var zone = Stored.Player("zone.minutes", 0.0);
-        var tax = Stored.Player("tax", DateTime.MinValue);
-        var day = Stored.Player("day", DateTime.MinValue);
+        var zone = Stored.ForPlayer("zone.minutes", 0.0);
+        var tax = Stored.ForPlayer("tax", DateTime.MinValue);
+        var day = Stored.ForPlayer("day", DateTime.MinValue);
         // The save comes from a time zone that is eight hours ahead.
         zone.Value = zone.Value + 480;
         Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(8));
         tax.Value = Device.Now.AddHours(6);
         day.Value = Device.Now.Date;
         Owned.SavePlayerData();
-        Restart();
+        RestartGame();
         SplashController.CheckDailyLogin(Device.Now.AddHours(5));
         Assert.Equal(300, TimeAway.Minutes);
         Assert.Equal((Device.Now.AddHours(-2), Device.Now.Date), (tax.Value, day.Value));
@@ -208,7 +208,7 @@ public sealed class NewDayTests : TestHost
         AntiCheatManager.GetInstance().GetCurrentServerTime();
         MainController.GetInstance();
         Engine.Play(3700);
-        Restart();
+        RestartGame();
         SplashController.CheckDailyLogin(begin.AddHours(1.5));
         Assert.InRange(TimeAway.Minutes, 28, 30);
     }

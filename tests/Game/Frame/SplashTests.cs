@@ -17,7 +17,7 @@ public sealed class SplashTests : TestHost
         Player.lastTimePlay = "03/15/2024 10:00:00";
         change?.Invoke(Player);
         PlayerManager.GetInstance().SavePlayerData();
-        Restart();
+        RestartGame();
     }
 
     static Button StartButton => Engine.FindAll<PrimaryButton>().Single(b => b.Text == "tap_play");
@@ -59,7 +59,7 @@ public sealed class SplashTests : TestHost
         Assert.Same(main, Assert.Single(Engine.FindAll<MainController>()));
         Assert.NotSame(castle, CastleManager.GetInstance());
         Assert.NotSame(quests, DailyQuestManager.GetInstance());
-        Assert.True(StartButton.Interactable);
+        Assert.True(StartButton.IsInteractable);
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class SplashTests : TestHost
     public void FrameRateIsLowerOnDevicesWithLittleMemory(int memory, int frames, int expectedSetting)
     {
         SplashController.SetFrameRate(memory);
-        Assert.Equal((frames, expectedSetting), (Time.TargetFrameRate, Stored.Computer("HIGH_FRAME_RATE", 1).Value));
+        Assert.Equal((frames, expectedSetting), (Time.TargetFrameRate, Stored.ForComputer("HIGH_FRAME_RATE", 1).Value));
     }
 
     [Theory]
@@ -135,7 +135,7 @@ public sealed class SplashTests : TestHost
         int expectedReady
     )
     {
-        Stored.Player("ReadyTutorial").Value = 1;
+        Stored.ForPlayer("ReadyTutorial").Value = 1;
         var player = new PlayerDataModel
         {
             loginDay = loginDay,
@@ -144,6 +144,6 @@ public sealed class SplashTests : TestHost
             stageID = StageId.FromNumber(wonStages).Stage,
         };
         SplashController.SkipOldLessons(player);
-        Assert.Equal((expectedStep, expectedReady), (player.Tutorial, Stored.Player("ReadyTutorial").Value));
+        Assert.Equal((expectedStep, expectedReady), (player.Tutorial, Stored.ForPlayer("ReadyTutorial").Value));
     }
 }

@@ -21,10 +21,10 @@ public sealed class VideoAndCountdownTests : TestHost
         Ads.Instance.Video.ClosesBeforeReward = closesFirst;
         button.Click();
         button.Click();
-        Assert.Equal((0, true), (Time.Scale, button.Busy));
+        Assert.Equal((0, true), (Time.Scale, button.IsBusy));
         Engine.Play(1);
         Assert.Equal(expected, string.Join(' ', rewards));
-        Assert.Equal((1, false, true), (Time.Scale, button.Busy, button.Interactable));
+        Assert.Equal((1, false, true), (Time.Scale, button.IsBusy, button.IsInteractable));
         Assert.Equal(rewards.Count, PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward);
         Assert.Null(PopupManager.Top);
     }
@@ -32,10 +32,10 @@ public sealed class VideoAndCountdownTests : TestHost
     [Fact]
     public void VideoButtonStaysDisabledWhenHandlerDisablesIt()
     {
-        button.Watched = () => button.Interactable = false;
+        button.Watched = () => button.IsInteractable = false;
         button.Click();
         Engine.Play(1);
-        Assert.False(button.Interactable);
+        Assert.False(button.IsInteractable);
     }
 
     [Fact]
@@ -57,19 +57,19 @@ public sealed class VideoAndCountdownTests : TestHost
         Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "ads_failed");
         Engine.Play(1.5);
         Assert.Null(PopupManager.Top);
-        Assert.Equal((1, false, 0), (Time.Scale, button.Busy, rewards.Count));
+        Assert.Equal((1, false, 0), (Time.Scale, button.IsBusy, rewards.Count));
     }
 
     [Fact]
     public void CountdownEndsOnceEvenAfterBeingHidden()
     {
         var endCount = 0;
-        var label = new CountDown { Ended = () => endCount++, Left = 90_061 };
+        var label = new CountDown { Ended = () => endCount++, SecondsLeft = 90_061 };
         Scenes.Current.Add(new Canvas { Children = [label] });
         List<string> texts = [];
         foreach (var left in (int[])[90_061, 3_661, 61, 5])
         {
-            label.Left = left;
+            label.SecondsLeft = left;
             texts.Add(label.DisplayedText);
         }
         Assert.Equal(["1 天 1 小时", "01:01:01", "01:01", "05"], texts);

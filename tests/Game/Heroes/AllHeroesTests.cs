@@ -14,7 +14,7 @@ public sealed class AllHeroesTests : BattleHost
             skill.level = 4 * skill.skillID - 3;
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = id;
         StartStage(1, 1);
-        MainHeroAuto.Fire.Value = false;
+        MainHeroAuto.AutoFireSetting.Value = false;
         Waves.StopAllRoutines();
         KillAllEnemies();
         Castle.blood = Castle.maxCastleBlood = 1e6;
@@ -257,7 +257,7 @@ public sealed class AllHeroesTests : BattleHost
         row.mainHero3 = squad[2];
         row.mainHero4 = squad[3];
         StartStage(2, 5);
-        MainHeroAuto.Skills.Value = true;
+        MainHeroAuto.AutoSkillSetting.Value = true;
         for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++)
             Engine.Play(1);
         Assert.True(Castle.curBlood > 0 && Waves.listEnemy.Count == 0);

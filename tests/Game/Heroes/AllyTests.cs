@@ -14,9 +14,9 @@ public sealed class AllyTests : HeroHost
             row.atkRate = rate ?? row.atkRate;
             row.critRate = 0;
         }
-        MainHeroAuto.Skills.Value = auto;
+        MainHeroAuto.AutoSkillSetting.Value = auto;
         var slot = Camera
-            .Main!.Add(AlliesHeroIngame.CreateSlot("Ally", Battle.Field.AllyPlaces[0]))
+            .Main!.Add(AlliesHeroIngame.CreateSlot("Ally", Battle.Field.AllyPositions[0]))
             .GetRequired<AlliesHeroIngame>();
         slot.SetAlliesHero(new(ally, [], new([])));
         return slot.heroController!;
@@ -31,7 +31,7 @@ public sealed class AllyTests : HeroHost
         {
             var enemies = Enumerable.Range(0, 9).Select(i => SpawnEnemy(-3 + i % 3 * 2, i / 3 * 2)).ToArray();
             var ally = DeployAlly(id, auto: true);
-            MainHeroAuto.Fire.Value = false;
+            MainHeroAuto.AutoFireSetting.Value = false;
             Engine.Play(4);
             Assert.True(GetDamageTaken(enemies[0]) > 0, $"ally {id} did not hit the nearest enemy");
             Assert.Equal(enemies.Max(GetDamageTaken), GetDamageTaken(enemies[0]));
@@ -63,7 +63,7 @@ public sealed class AllyTests : HeroHost
         var ally = DeployAlly(1);
         Engine.Play(30);
         Assert.True(ally.canUsedSkill);
-        MainHeroAuto.Skills.Value = true;
+        MainHeroAuto.AutoSkillSetting.Value = true;
         Engine.Play(2);
         Assert.False(ally.canUsedSkill);
     }
@@ -76,7 +76,7 @@ public sealed class AllyTests : HeroHost
         var body = ally.Node.Find<Figure>()!;
         var clip = body.GetClipSeconds("attack");
         ally.AttachNormal(SpawnEnemy(0, 4));
-        Assert.Equal(clip < interval ? 1 : clip / (interval / 1.1f), body.Speed, 3);
+        Assert.Equal(clip < interval ? 1 : clip / (interval / 1.1f), body.PlaybackSpeed, 3);
         var shot = Math.Min(clip, interval) / 1.5;
         Engine.Play(shot - 0.02);
         Assert.Empty(Shots);

@@ -123,12 +123,12 @@ public sealed class HeroAttackTests : HeroHost
             var clipSeconds = body.GetClipSeconds("shoot-heavy");
             hero.targetEnemy = enemy;
             hero.Attack(enemy);
-            Assert.Equal(("shoot-heavy", Math.Max(1, clipSeconds * rate)), (body.CurrentClip, body.Speed));
+            Assert.Equal(("shoot-heavy", Math.Max(1, clipSeconds * rate)), (body.CurrentClip, body.PlaybackSpeed));
             var end = float.IsNaN(idleAfter) ? clipSeconds + 0.2f : idleAfter;
             Engine.Play(end - 0.05);
             Assert.Equal("shoot-heavy", body.CurrentClip);
             Engine.Play(0.1);
-            Assert.Equal(("idle", 1f), (body.CurrentClip, body.Speed));
+            Assert.Equal(("idle", 1f), (body.CurrentClip, body.PlaybackSpeed));
         }
     }
 
@@ -323,7 +323,7 @@ public sealed class HeroAttackTests : HeroHost
         SpawnEnemy(0, 4);
         Deploy(CreateHero(weapon: CreateWeapon(type)));
         Engine.Play(20);
-        Audio.SoundOn = false;
+        Audio.IsSoundOn = false;
         Assert.InRange(MeasureAllocation(static () => Engine.Play(10)) / 600, 0, 8);
     }
 }

@@ -4,7 +4,7 @@ public sealed class HeroSkillTests : HeroHost
 {
     (MainHeroIngameController Hero, SkillInGameControl Button) PrepareSkill(int id, int skill = 1, int stars = 4)
     {
-        MainHeroAuto.Skills.Value = false;
+        MainHeroAuto.AutoSkillSetting.Value = false;
         var record = CreateHero(id, weapon: CreateWeapon(BulletType.Hitscan));
         record.evolutionList = [.. Enumerable.Repeat(record.evolutionList[0], stars)];
         record.evolutionLevel = stars;
@@ -40,7 +40,7 @@ public sealed class HeroSkillTests : HeroHost
         button.curSkill.lvUpCoolDown = perLevel;
         Assert.True(button.readyToUsed);
         button.UsedSkill();
-        Assert.Equal((true, expected), (button.isUsedSkill, button.Left));
+        Assert.Equal((true, expected), (button.isUsedSkill, button.SecondsLeft));
         Engine.Play(expected + 0.1);
         Assert.False(button.isUsedSkill);
     }
@@ -100,10 +100,10 @@ public sealed class HeroSkillTests : HeroHost
     [Fact]
     public void AutoSkillsWaitForSettingAndTarget()
     {
-        MainHeroAuto.Fire.Value = false;
+        MainHeroAuto.AutoFireSetting.Value = false;
         var (_, button) = PrepareSkill(4);
         Engine.Play(8);
-        MainHeroAuto.Skills.Value = true;
+        MainHeroAuto.AutoSkillSetting.Value = true;
         Engine.Play(4);
         Assert.False(button.isUsedSkill);
         var enemy = SpawnEnemy(2, 3);
@@ -122,7 +122,7 @@ public sealed class HeroSkillTests : HeroHost
             for (var hits = 0; box.IsStanding; hits++)
                 box.EnemyAttack();
         SpawnEnemy(0, 6);
-        MainHeroAuto.Skills.Value = true;
+        MainHeroAuto.AutoSkillSetting.Value = true;
         Engine.Play(8);
         Assert.False(button.isUsedSkill);
     }
@@ -303,7 +303,7 @@ public sealed class HeroSkillTests : HeroHost
                 bonusDamageKillUpgrade = 0.5f,
                 level = 4,
                 maxStack = 20,
-            }.KillBonus(kills)
+            }.GetKillBonus(kills)
         );
 
     [Fact]
@@ -313,7 +313,7 @@ public sealed class HeroSkillTests : HeroHost
         BattleMode.Current = new TrialMode(10);
         Scenes.LoadNow("TrialScene");
         Engine.Play(8);
-        Assert.Equal([true, true, false], Engine.FindAll<SkillButton>().Select(static button => button.Interactable));
+        Assert.Equal([true, true, false], Engine.FindAll<SkillButton>().Select(static button => button.IsInteractable));
         Assert.Empty(Log.Errors);
     }
 }

@@ -16,7 +16,7 @@ public sealed class HomePromptTests : TestHost
         Player.zoneID = wonStages / 10 + 1;
         Player.stageID = wonStages % 10;
         if (afterBattle)
-            Stored.Run("GameStartOver", true).Value = false;
+            Stored.ForRun("GameStartOver", true).Value = false;
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(0.9f);
     }
@@ -29,10 +29,12 @@ public sealed class HomePromptTests : TestHost
     {
         var spins = 2;
         HomeEntries.Clear();
-        HomeEntries.Register(new(HomeSection.Events, Feature.SecretBoard) { Ready = static () => 5 });
-        HomeEntries.Register(new(HomeSection.Events, Feature.DailyEvents, static () => { }) { Ready = () => spins });
+        HomeEntries.Register(new(HomeSection.Events, Feature.SecretBoard) { ReadyCount = static () => 5 });
         HomeEntries.Register(
-            new(HomeSection.Events, Icons.Star, "wheel_title", static () => { }) { Ready = static () => 1 }
+            new(HomeSection.Events, Feature.DailyEvents, static () => { }) { ReadyCount = () => spins }
+        );
+        HomeEntries.Register(
+            new(HomeSection.Events, Icons.Star, "wheel_title", static () => { }) { ReadyCount = static () => 1 }
         );
         OpenHome(9);
         Assert.Equal(
@@ -55,7 +57,7 @@ public sealed class HomePromptTests : TestHost
         spins = 0;
         Engine.Play(1.5f);
         Assert.Equal(("", "", "1"), (cards[0].NewBadgeText, cards[0].BadgeText, button.BadgeText));
-        Restart();
+        RestartGame();
         Assert.Equal(SeenState.Visited, SeenFeatures.Get(Feature.DailyEvents));
     }
 
@@ -136,12 +138,12 @@ public sealed class HomePromptTests : TestHost
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != Feature.Shop)
                 SeenFeatures.MarkIntroduced(feature);
-        Stored.Player("craft.known", false).Value = true;
+        Stored.ForPlayer("craft.known", false).Value = true;
         var keys = CountKeys();
         OpenHome(20, afterBattle: true);
         Engine.Play(0.5f);
         Assert.NotNull(Engine.Find<FeatureIntroduction>());
-        Restart();
+        RestartGame();
         Ringwall.Register();
         Assert.Equal(keys + 3, CountKeys());
         OpenHome(20, afterBattle: true);
@@ -161,7 +163,7 @@ public sealed class HomePromptTests : TestHost
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != Feature.Shop)
                 SeenFeatures.MarkIntroduced(feature);
-        Stored.Player("craft.known", false).Value = true;
+        Stored.ForPlayer("craft.known", false).Value = true;
         var keys = CountKeys();
         if (hasOpenedFreeBox)
             FreeBoxes.UseFreeOpening(LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!);
@@ -187,7 +189,7 @@ public sealed class HomePromptTests : TestHost
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != visited)
                 SeenFeatures.MarkIntroduced(feature);
-        Stored.Player("craft.known", false).Value = true;
+        Stored.ForPlayer("craft.known", false).Value = true;
         SeenFeatures.MarkSeen(visited, SeenState.Visited);
         OpenHome(20, afterBattle: true);
         Engine.Play(0.5f);
@@ -233,14 +235,17 @@ public sealed class HomePromptTests : TestHost
     [InlineData(2)]
     public void LetterGivesGiftsAndVideoDoublesCoins(int factor)
     {
-        Stored.Computer("StaminasBonusFromPushMsg", 0).Value = 30;
-        Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
+        Stored.ForComputer("StaminasBonusFromPushMsg", 0).Value = 30;
+        Stored.ForComputer("CoinBonusFromPushMsg", 0).Value = 500;
         var stamina = Player.stamina;
         var coins = Player.money;
         OpenHome(2, afterBattle: true);
         Engine.Play(2);
         Assert.Equal(stamina, Player.stamina);
-        HomeEntries.GetAvailable(HomeSection.Letters).Single(static letter => letter.Name == "letters_present").Visit();
+        HomeEntries
+            .GetAvailable(HomeSection.Letters)
+            .Single(static letter => letter.NameKey == "letters_present")
+            .Visit();
         Engine.Play(1);
         if (factor == 2)
             Engine.Find<VideoButton>()!.Watched!();
@@ -249,7 +254,7 @@ public sealed class HomePromptTests : TestHost
         Engine.Play(2);
         Assert.Equal((stamina + 30, coins + 500 * factor), (Player.stamina, Player.money));
         var letters = HomeEntries.GetAvailable(HomeSection.Letters);
-        Assert.DoesNotContain(letters, static letter => letter.Name == "letters_present");
+        Assert.DoesNotContain(letters, static letter => letter.NameKey == "letters_present");
         Assert.Equal(letters.Count > 0, FindGroup(HomeSection.Letters).Find<IconButton>()!.ActiveInHierarchy);
     }
 }

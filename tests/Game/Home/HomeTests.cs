@@ -65,7 +65,7 @@ public sealed class HomeTests : TestHost
             )
                 OpenAndCheck(() => MainController.LeadTo(entry.Feature));
             Device.FixedTime = Device.Now.AddDays(1);
-            Restart();
+            RestartGame();
             Ringwall.Register();
         }
 
@@ -76,7 +76,7 @@ public sealed class HomeTests : TestHost
             // This logs an error if the picture is missing.
             foreach (var image in Engine.FindAll<Image>())
                 if (image.Icon is { } icon)
-                    Art.Get(icon.Picture);
+                    Art.Get(icon.PictureKey);
             PopupManager.CloseAll();
             Engine.Play(0.3);
             Assert.Empty(Log.Errors);
@@ -161,7 +161,7 @@ public sealed class HomeTests : TestHost
                 }
             );
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        Squad.Set(0, 1);
+        Squad.SetHero(0, 1);
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(1);
         HomeEntries.Find(Feature.Upgrade)!.Visit();
@@ -208,8 +208,8 @@ public sealed class HomeTests : TestHost
         foreach (var hero in (int[])[1, 2])
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         for (var slot = 0; slot < squadSize; slot++)
-            Squad.Set(slot, slot + 1);
-        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.Ready());
+            Squad.SetHero(slot, slot + 1);
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.ReadyCount());
     }
 
     /// <summary>
@@ -238,10 +238,10 @@ public sealed class HomeTests : TestHost
     {
         SetProgress(2, 1, 3);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        Squad.Set(0, 1);
+        Squad.SetHero(0, 1);
         Owned.GetMainHeroWithId(1)!.level = level;
         Player.money = coins;
-        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.Ready());
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.ReadyCount());
     }
 
     [Theory]
@@ -261,10 +261,10 @@ public sealed class HomeTests : TestHost
         if (hasSeenShop)
             SeenFeatures.MarkIntroduced(Feature.Shop);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        Squad.Set(0, 1);
+        Squad.SetHero(0, 1);
         Player.scrap =
             scrapPerPrice * HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextLevelPrice;
-        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Workshop)!.Ready());
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Workshop)!.ReadyCount());
     }
 
     [Theory]
@@ -281,7 +281,7 @@ public sealed class HomeTests : TestHost
     public void HomeGiftsAreGivenOnce()
     {
         var coins = Player.money;
-        Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
+        Stored.ForComputer("CoinBonusFromPushMsg", 0).Value = 500;
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(40);
         Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
@@ -385,7 +385,7 @@ public sealed class HomeTests : TestHost
             squad.ShowListHero();
             Engine.Play(0.5);
             Assert.False(pack.ActiveInHierarchy);
-            Assert.True(squad.Back());
+            Assert.True(squad.TryCloseList());
         }
     }
 

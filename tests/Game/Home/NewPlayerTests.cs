@@ -36,7 +36,7 @@ public sealed class NewPlayerTests : TestHost
                 Player.scrap,
                 Player.diamond
             );
-            Restart();
+            RestartGame();
             StartGame();
             Assert.Equal(
                 before,
@@ -68,7 +68,7 @@ public sealed class NewPlayerTests : TestHost
         GamePlayController.instance!.HomeScene();
         Engine.Play(8);
         Assert.Equal(Game.TutorialScene, Scenes.CurrentName);
-        Restart();
+        RestartGame();
         StartGame();
         Assert.False(PlayerManager.GetInstance().ds.IsRepaired);
     }
@@ -106,7 +106,7 @@ public sealed class NewPlayerTests : TestHost
             Input.Tap(Engine.FindAll<CloseButton>().Last());
         else if (
             (
-                FindLastButton(static button => button is { Kind: ButtonKind.Primary, Interactable: true })
+                FindLastButton(static button => button is { Kind: ButtonKind.Primary, IsInteractable: true })
                 ?? FindLastButton(static button => button.Text == "battle_home")
             ) is
             { } button

@@ -6,7 +6,7 @@ public sealed class OnboardingTests : TestHost
     static void StartGame(bool isRestart = true)
     {
         if (isRestart)
-            Restart();
+            RestartGame();
         Ringwall.Register();
         Scenes.LoadNow(SplashController.Scene);
         Engine.Play(5);
@@ -25,24 +25,24 @@ public sealed class OnboardingTests : TestHost
 
         Engine.Find<ChoseHeroUI>()!.SelectHero(2);
         Engine.Play(5);
-        Press("home_go_fight");
+        PressButton("home_go_fight");
         Assert.Equal("GamePlay_NewUser", Scenes.CurrentName);
         StartGame();
         Assert.Null(Engine.Find<ChoseHeroUI>());
-        Press("tap_play");
+        PressButton("tap_play");
         Assert.Equal((GameDataManager.HomeScene, 2), (Scenes.CurrentName, Player.mainHero));
         Assert.Equal([2], Owned.listMainHeroesDB.Keys);
         var weapon = Owned.GetItemModelWithCounter(Owned.listMainHeroesDB[2].itemWeapon)!;
         Assert.Equal(2, weapon._itemModel!.heroQuipID);
 
-        Press("home_start");
-        Press("home_start");
+        PressButton("home_start");
+        PressButton("home_start");
         Assert.Equal(1, Game.curLevelSelect!.id);
         var coins = Player.money;
         GamePlayController.instance!.ShowPopupWin();
         Engine.Play(7);
         StartGame();
-        Press("tap_play");
+        PressButton("tap_play");
         Assert.Equal((2, 2, new StageId(1, 2)), (Player.Tutorial, Player.mainHero, StageId.NextToPlay));
         Assert.True(Player.money >= coins);
         Player.money = 3000;
@@ -51,9 +51,9 @@ public sealed class OnboardingTests : TestHost
         Engine.Play(5);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
         Engine.Play(5);
-        Press("hero_train");
+        PressButton("hero_train");
         for (var level = 1; level < 4; level++)
-            Press("level_up");
+            PressButton("level_up");
         Engine.Play(8);
         Assert.Equal(4, Owned.listMainHeroesDB[2].level);
         Assert.NotNull(Engine.Find<RaidLevelController>());
@@ -68,7 +68,7 @@ public sealed class OnboardingTests : TestHost
         SettingController.AskStartOver();
         Engine.Play(1);
         Assert.Equal(10, GameStageManager.GetInstance().GetTotalStar() / 3);
-        Press("settings_reset");
+        PressButton("settings_reset");
         Engine.Play(4);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
         Assert.Equal(
@@ -115,7 +115,7 @@ public sealed class OnboardingTests : TestHost
         Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);
         Input.Tap(Scenes.Current.Find(LessonTargets.WeaponSlot)!);
         Engine.Play(1);
-        Press("equip");
+        PressButton("equip");
         Engine.Play(5);
         Assert.Equal(
             (gun.counterID, 5, 0),
@@ -146,13 +146,13 @@ public sealed class OnboardingTests : TestHost
         PlayWithLayout(1);
         Input.Tap(Scenes.Current.Find(LessonTargets.Craft) ?? Scenes.Persistent.Find(LessonTargets.Craft)!);
         PlayWithLayout(7);
-        Press("reward_take");
+        PressButton("reward_take");
         PlayWithLayout(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
         PlayWithLayout(1);
         Input.Tap(Scenes.Current.Find(LessonTargets.ArtifactSlot)!);
         PlayWithLayout(1);
-        Press("equip");
+        PressButton("equip");
         PlayWithLayout(7);
         Assert.Equal(
             (120, 406, 0),
@@ -207,13 +207,13 @@ public sealed class OnboardingTests : TestHost
         PressBack();
         Engine.Play(3.3);
         Assert.Equal((7, 0), (Player.Tutorial, Player.readyTutorial));
-        Press("home_team");
+        PressButton("home_team");
         Input.Tap(Engine.FindAll<HeroUICell>().First(static cell => !cell.HasCheckMark));
         Engine.Play(1);
-        Press("squad_done");
+        PressButton("squad_done");
         Assert.False(Game.onTutorial);
         Assert.Equal(2, CastleManager.GetInstance().curCastleDBModel.mainHero2);
-        Press("home_start");
+        PressButton("home_start");
         Assert.Equal((2, 1), (Game.curLevelSelect!.zoneID, Game.curLevelSelect.id));
         Assert.Empty(Log.Errors);
     }
@@ -235,7 +235,7 @@ public sealed class OnboardingTests : TestHost
         Engine.Play(8);
         Assert.Equal((1, false), (AllyLineUp.Deployed[1].charID, Game.onTutorial));
         PlayerManager.GetInstance().FlushRows();
-        Restart();
+        RestartGame();
         Ringwall.Register();
         BattleMode.Current = new CampaignMode(new StageId(1, 1));
         Scenes.LoadNow(Game.GetGameplaySceneName());

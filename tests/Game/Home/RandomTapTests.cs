@@ -35,7 +35,7 @@ public sealed class RandomTapTests : TestHost
             Assert.Empty(Log.Errors);
             var balances = Balances;
             PlayerManager.GetInstance().FlushRows();
-            Restart();
+            RestartGame();
             Assert.Equal(balances, Balances);
             Device.FixedTime = Device.Now.AddDays(1);
         }
@@ -58,7 +58,7 @@ public sealed class RandomTapTests : TestHost
         if (stage > 0)
         {
             GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-            Squad.Set(0, 1);
+            Squad.SetHero(0, 1);
             Player.zoneID = StageId.FromNumber(stage).Zone;
             Player.stageID = StageId.FromNumber(stage).Stage;
             Player.Tutorial = 9;
@@ -90,7 +90,7 @@ public sealed class RandomTapTests : TestHost
         var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Engine.FindAll<Pressable>())
             .Where(static one =>
                 one
-                    is { Interactable: true, ActiveInHierarchy: true }
+                    is { IsInteractable: true, ActiveInHierarchy: true }
                         and not Button { Text: StartBattleKey or ResetGameKey }
             )
             .ToArray();

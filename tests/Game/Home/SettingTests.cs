@@ -38,9 +38,9 @@ public sealed class SettingTests : TestHost
         {
             var on = switches[i].IsOn;
             Input.Tap(switches[i]);
-            Assert.Equal((!on, !on), (switches[i].IsOn, Stored.Computer(keys[i], on).Value));
+            Assert.Equal((!on, !on), (switches[i].IsOn, Stored.ForComputer(keys[i], on).Value));
             Input.Tap(switches[i]);
-            Assert.Equal((on, on), (switches[i].IsOn, Stored.Computer(keys[i], !on).Value));
+            Assert.Equal((on, on), (switches[i].IsOn, Stored.ForComputer(keys[i], !on).Value));
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class SettingTests : TestHost
             Assert.Equal((on, on), (weather.IsOn, SceneAmbience.IsWeatherEnabled));
             Input.Tap(weather);
             Assert.Equal(!on, SceneAmbience.IsWeatherEnabled);
-            Restart();
+            RestartGame();
         }
     }
 
@@ -126,11 +126,11 @@ public sealed class SettingTests : TestHost
         Engine.Play(1.2);
         Assert.Contains(
             Engine.FindAll<HomeTabUI>(),
-            static tab => tab.Node is { ActiveInHierarchy: true, All.Count: > 0 }
+            static tab => tab.Node is { ActiveInHierarchy: true, ChildNodes.Count: > 0 }
         );
         var shown = Engine
             .FindAll<Label>()
-            .Where(static label => label.ActiveInHierarchy && !label.Literal)
+            .Where(static label => label.ActiveInHierarchy && !label.IsLiteral)
             .Select(static label => label.DisplayedText);
         Assert.DoesNotContain(shown, static text => text.Any(static letter => letter is >= '\u4E00' and <= '\u9FFF'));
     }

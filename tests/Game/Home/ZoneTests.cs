@@ -32,7 +32,7 @@ public sealed class ZoneTests : TestHost
 
         StageSweep.Sweep(place, 4);
         Assert.Equal(1, Player.raidTicket);
-        Assert.Equal(StageSweep.Coins(place) * 4, Player.money);
+        Assert.Equal(StageSweep.GetCoins(place) * 4, Player.money);
         Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().GetAvailableUnits));
     }
 
@@ -46,7 +46,7 @@ public sealed class ZoneTests : TestHost
         for (var chest = 1; chest <= 4; chest++)
             ZoneChests.ClaimNext(1);
         Assert.Equal((2, false), (ZoneChests.GetClaimedCount(1), ZoneChests.IsReady(1)));
-        Restart();
+        RestartGame();
         Assert.Equal((2, 0), (ZoneChests.GetClaimedCount(1), ZoneChests.GetClaimedCount(2)));
     }
 }

@@ -61,7 +61,7 @@ public sealed class CraftTests : TestHost
         Assert.Equal((85, 3, 3), ((int)Player.diamond, CountOwned(Gear), CountOwned(Wood)));
         detail.CraftItemAction();
         Engine.Play(0.1);
-        Restart();
+        RestartGame();
         Assert.Equal(
             (0, 0, 0, 1, 0),
             ((int)Player.money, CountOwned(Gear), CountOwned(Wood), CountOwned(Gun), GetRecipe().numbCraft)
@@ -109,7 +109,7 @@ public sealed class CraftTests : TestHost
         Assert.Equal(
             [3, 1, 2],
             ListItemRecipeUI
-                .Sort([
+                .SortUsable([
                     new()
                     {
                         craftId = 1,
@@ -145,7 +145,7 @@ public sealed class CraftTests : TestHost
         Assert.Equal(default, ItemSale.Sell(stack, 1));
         Assert.Equal(before + 7 * unitPrice.Coins, Player.money);
         Engine.Play(0.1);
-        Restart();
+        RestartGame();
         Assert.Equal((before + 7 * unitPrice.Coins, 0), (Player.money, CountOwned(Gear)));
     }
 
@@ -162,7 +162,7 @@ public sealed class CraftTests : TestHost
             (ItemSale.Sell([], recipe), ItemSale.Sell([], recipe))
         );
         Engine.Play(0.1);
-        Restart();
+        RestartGame();
         Assert.Equal((before + 3 * ItemSale.GetPrice(GetRecipe()).Coins, 0), (Player.money, GetRecipe().numbCraft));
     }
 

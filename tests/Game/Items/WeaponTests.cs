@@ -147,7 +147,7 @@ public sealed class WeaponTests : TestHost
         var hero = UnlockHero(1);
         var oldGun = AddItem(8, 90, 2);
         var newGun = AddItem(22, 1, stars);
-        Squad.Set(0, hero.charID);
+        Squad.SetHero(0, hero.charID);
         HeroEquipment.Equip(hero, oldGun);
         return (hero, oldGun, newGun);
     }
@@ -212,13 +212,13 @@ public sealed class WeaponTests : TestHost
         Engine.Play(1);
         Assert.IsType<HeroDetailUI>(PopupManager.Top);
         HeroEquipment.Equip(hero, newGun);
-        for (; HeroEquipment.MarkedForUpgrade.Contains(newGun); ItemUpgrade.LevelUpWithScrap(newGun))
+        for (; HeroEquipment.SuggestedUpgrades.Contains(newGun); ItemUpgrade.LevelUpWithScrap(newGun))
             Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         Assert.True(
             CombatPower.Calculate(hero) > before,
             $"the hero is not stronger with the new gun at level {newGun.level}"
         );
-        Assert.False(HeroEquipment.IsMarked(hero));
+        Assert.False(HeroEquipment.HasBadge(hero));
     }
 
     /// <summary>Crafting uses up one gun and adds another. In the save, the new gun gets the number of the old one.</summary>
@@ -303,7 +303,7 @@ public sealed class WeaponTests : TestHost
     static ItemModel? RestartAndFind(ItemModel item)
     {
         Engine.Play(0.1f);
-        Restart();
+        RestartGame();
         return Owned.GetItemModelWithCounter(item.counterID)?._itemModel;
     }
 
@@ -348,7 +348,7 @@ public sealed class WeaponTests : TestHost
         vest.lvUpGold = 10;
         vest.evolutionList[0].maxLevel = 9;
         Player.money = coins;
-        Assert.Equal((levels, price), (ItemUpgrade.GetAffordableLevels(vest), ItemUpgrade.Coins(vest, levels)));
+        Assert.Equal((levels, price), (ItemUpgrade.GetAffordableLevels(vest), ItemUpgrade.GetCoinPrice(vest, levels)));
         Assert.Equal(levels > 0, ItemUpgrade.LevelUpWithCoins(vest, levels) is null);
         Assert.Equal((5 + levels, coins - price), (RestartAndFind(vest)!.level, (long)Player.money));
         Assert.Equal("max_level", ItemUpgrade.LevelUpWithCoins(vest, 10));
@@ -392,7 +392,7 @@ public sealed class WeaponTests : TestHost
             [(3, 6, 1f), (4, 24, 0.375f)],
             plan.Goals.Select(static goal => (goal.Evolution, goal.BaseCopiesNeeded, goal.Progress))
         );
-        Assert.Equal([better, good], plan.Material(plan.Goals[0]));
+        Assert.Equal([better, good], plan.GetUsedCopies(plan.Goals[0]));
         Assert.False(plan.Fuse(plan.Goals[1]));
         Assert.True(plan.Fuse(plan.Goals[0]));
         Assert.Equal((3, 9), (gun.evolutionLevel, gun.level));

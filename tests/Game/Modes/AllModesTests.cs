@@ -125,7 +125,7 @@ public sealed class AllModesTests : EndlessHost
             // Move the other enemies away, because they could be hit instead.
             foreach (var other in WaveManager.Current!.listEnemy)
                 if (other != target)
-                    other.Node.Position = Field.Cell(0);
+                    other.Node.Position = Field.GetCellPosition(0);
             Engine.Play(0.2);
             use();
             Engine.Play(9);

@@ -50,9 +50,9 @@ public sealed class BattleCurrencyTests : EndlessHost
         Player.goldenStar = 50;
         AutoUpgradeHeroManager.HireForVideo();
         AutotapControl.AddTabTime(600);
-        var taps = Stored.Player(GameConstant.AUTO_TAB).Value;
-        Stored.Run("isAutotab", false).Value = true;
-        MainHeroAuto.Skills.Value = true;
+        var taps = Stored.ForPlayer(GameConstant.AUTO_TAB).Value;
+        Stored.ForRun("isAutotab", false).Value = true;
+        MainHeroAuto.AutoSkillSetting.Value = true;
         BattleMode.Current = modes[battle]();
         var before = ReadBalances();
         Scenes.LoadNow(BattleMode.Current.Scene);
@@ -63,7 +63,7 @@ public sealed class BattleCurrencyTests : EndlessHost
             (usesHelpers, usesHelpers),
             (
                 AutoUpgradeHeroManager.GetSecondsLeft(0) < AutoUpgradeHeroManager.VideoSeconds,
-                Stored.Player(GameConstant.AUTO_TAB).Value < taps
+                Stored.ForPlayer(GameConstant.AUTO_TAB).Value < taps
             )
         );
         Assert.Empty(Log.Errors);

@@ -47,7 +47,10 @@ public sealed class BossEventBattleTests : BattleHost
             bossDamage = 10,
             bossDmgFactor = 3,
         };
-        Assert.Equal((factor * 100 * Math.Pow(2, number), factor * 10 * Math.Pow(3, number)), tier.Boss(number));
+        Assert.Equal(
+            (factor * 100 * Math.Pow(2, number), factor * 10 * Math.Pow(3, number)),
+            tier.GetBossStats(number)
+        );
     }
 
     [Fact]
@@ -78,7 +81,7 @@ public sealed class BossEventBattleTests : BattleHost
             DefeatBoss();
         }
         Assert.Equal(
-            ((int[])[5, 10, 15, 20, 30, 35, 5]).Select(static (kind, i) => (kind, Tier.Boss(i + 1).Blood)),
+            ((int[])[5, 10, 15, 20, 30, 35, 5]).Select(static (kind, i) => (kind, Tier.GetBossStats(i + 1).Blood)),
             seen
         );
         Assert.Equal((7, 7 * Tier.bossPoint), (BossWaves.bossNumb, BossWaves.curMoney));
@@ -89,7 +92,7 @@ public sealed class BossEventBattleTests : BattleHost
     {
         StartEvent();
         Engine.Play(LeadIn + 0.1);
-        var farthest = Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition));
+        var farthest = Field.HeroPositions.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition));
         var hero = new HeroData();
         foreach (var gun in Game.lisItemWeaponModel.listItemModel)
         {
@@ -106,11 +109,11 @@ public sealed class BossEventBattleTests : BattleHost
     {
         StartEvent();
         PressBack();
-        Press("battle_home");
-        Press("quit_no");
+        PressButton("battle_home");
+        PressButton("quit_no");
         Assert.Equal(BossEventMode.EventScene, Scenes.CurrentName);
-        Press("battle_home");
-        Press("quit_yes");
+        PressButton("battle_home");
+        PressButton("quit_yes");
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
     }
 
@@ -124,7 +127,7 @@ public sealed class BossEventBattleTests : BattleHost
         Boss.blood = 0.4 * Boss.startBlood;
         Engine.Play(GameConstant.bossPlayTime);
         Assert.IsType<BossEventEndUI>(PopupManager.Top);
-        var damage = Tier.Boss(1).Blood + 0.6 * Tier.Boss(2).Blood;
+        var damage = Tier.GetBossStats(1).Blood + 0.6 * Tier.GetBossStats(2).Blood;
         Assert.Equal(Math.Floor(Tier.bossPoint * 1.6 + 1e-6) + 500, BossPointDBAssetData.GetBossPoint(), 1.0);
         Assert.Equal(
             (damage, damage),

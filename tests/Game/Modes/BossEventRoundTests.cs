@@ -91,7 +91,7 @@ public sealed class BossEventRoundTests : OnlineHost
         FinishRequests();
         PlayerManager.GetInstance().FlushRows();
         SaveFolder.SaveNow();
-        Restart();
+        RestartGame();
         Assert.Equal((7, BossEventPhase.Running), (Round.bossEventServerModel!.rank, Round.CurrentPhase.Phase));
     }
 

@@ -106,10 +106,10 @@ public sealed class BossEventTabTests : BattleHost
         };
         var gems = Player.diamond;
         BossPointDBAssetData.SetBossPoint(600);
-        Assert.True(BossExchange.Exchange(prize, 4));
-        Assert.True(BossExchange.Exchange(prize, 4));
+        Assert.True(BossExchange.Buy(prize, 4));
+        Assert.True(BossExchange.Buy(prize, 4));
         Assert.Equal((0, 80), (BossPointDBAssetData.GetBossPoint(), Player.diamond - gems));
-        Assert.False(BossExchange.Exchange(prize, 1));
+        Assert.False(BossExchange.Buy(prize, 1));
         Assert.Equal(2, BossEventServerAssetData.GetBossPointNumbEx());
     }
 
@@ -117,7 +117,7 @@ public sealed class BossEventTabTests : BattleHost
     public void PrizeIsInReachOnlyForFullPrice(int points, bool reached)
     {
         BossPointDBAssetData.SetBossPoint(points);
-        Assert.Equal((true, reached), (BossExchange.IsFirst, BossExchange.IsInReach(new() { bossPoint = 100 })));
+        Assert.Equal((true, reached), (BossExchange.IsFirstExchange, BossExchange.CanBuy(new() { bossPoint = 100 })));
     }
 
     [Fact]

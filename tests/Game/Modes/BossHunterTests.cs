@@ -87,10 +87,10 @@ public sealed class BossHunterTests : BattleHost
     {
         StartHunt();
         List<(double, int, bool)> seen = [];
-        var start = Time.Now;
+        var start = Time.GameSeconds;
         foreach (var second in (double[])[1.5, 2.5, 16.5, 17.5, 31.5, 32.5, 46.5, 47.5])
         {
-            Engine.Play(start + second - Time.Now);
+            Engine.Play(start + second - Time.GameSeconds);
             seen.Add((second, HuntWaves.numbWave, HuntWaves.enemyBoss is not null));
         }
         // The waves after the boss start 30 seconds after its arrival.
@@ -238,7 +238,7 @@ public sealed class BossHunterTests : BattleHost
         foreach (var boss in Manager.Bosses.Where(BossHunterManager.IsUnlocked))
         {
             var coins = Enumerable
-                .Range(1, BossHunterManager.Levels)
+                .Range(1, BossHunterManager.MaxLevel)
                 .Select(level =>
                     BossHuntResult
                         .CalculateCoins(
@@ -253,7 +253,7 @@ public sealed class BossHunterTests : BattleHost
                 )
                 .ToList();
             Assert.Equal(coins.Distinct().Order(), coins);
-            Assert.InRange(coins[0], CurrencyValue.Coins(0, 0.4), CurrencyValue.Coins(0, 3));
+            Assert.InRange(coins[0], CurrencyValue.GetScaledCoins(0, 0.4), CurrencyValue.GetScaledCoins(0, 3));
         }
     }
 

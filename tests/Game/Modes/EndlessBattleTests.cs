@@ -150,7 +150,7 @@ public sealed class EndlessBattleTests : EndlessHost
         PlayerManager.GetInstance().FlushRows();
         SaveFolder.SaveNow();
         Assert.InRange(EndlessBoost.Damage.SecondsLeft, 20, 60 - 20);
-        Restart();
+        RestartGame();
         Assert.InRange(EndlessBoost.Damage.SecondsLeft, 20, 60 - 20);
     }
 
@@ -161,7 +161,7 @@ public sealed class EndlessBattleTests : EndlessHost
         StartRun();
         var cell = Engine.Find<BattleHud>()!.Upgrades.listHeroInGame[0];
         cell.SetLevelUpgrade(2);
-        Player.token = HeroUpgrade.TokenPrice(cell.curHero!, 2);
+        Player.token = HeroUpgrade.GetTokenPrice(cell.curHero!, 2);
         Assert.Equal(2, HeroLevelPricing.Tokens.GetAffordableLevels(cell.curHero!, Tokens));
         var health = Castle.listMainHero[0].mainHeroController!.startBlood;
         cell.UpgradeHero();
@@ -172,7 +172,7 @@ public sealed class EndlessBattleTests : EndlessHost
     [Fact]
     public void TrainerLeavesTokensForOtherHeroes()
     {
-        Stored.Player("NumbHeroLVUp").Value = 8;
+        Stored.ForPlayer("NumbHeroLVUp").Value = 8;
         StartRun();
         AutoUpgradeHeroManager.TryHire(0);
         var before = Owned.listMainHeroesDB[1].enlessLevel;

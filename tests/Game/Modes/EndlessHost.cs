@@ -8,13 +8,13 @@ public abstract class EndlessHost : BattleHost
         foreach (var hero in (int[])[2, 6])
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         for (var place = 0; place < 3; place++)
-            Squad.Set(place, ((int[])[1, 2, 6])[place]);
+            Squad.SetHero(place, ((int[])[1, 2, 6])[place]);
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 9;
-        SavedRun.endlessCounter = EndlessRound.Current;
+        SavedRun.endlessCounter = EndlessRound.CurrentRound;
         // Keep the loot box popup from opening.
-        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now;
+        Stored.ForPlayer("TimeShowLuckySpin", DateTime.MinValue).Value = Now;
     }
 
     protected static EndlessDBModel SavedRun => EndlessRun.SavedRun;

@@ -63,7 +63,7 @@ public sealed class EndlessRunTests : EndlessHost
     public void OfflineProgressCountsUntilRoundEnds()
     {
         SetKilometre(9);
-        AdvanceClock(EndlessRound.Left / 60 + 600);
+        AdvanceClock(EndlessRound.SecondsLeft / 60 + 600);
         EndlessRound.CheckForEnd();
         Assert.True(EndlessRound.HasPrizes);
         var reached = SavedRun.lastKmGo;
@@ -101,10 +101,10 @@ public sealed class EndlessRunTests : EndlessHost
     [Fact]
     public void FutureRoundIsReplacedByCurrentRound()
     {
-        SavedRun.endlessCounter = EndlessRound.Current + 120;
+        SavedRun.endlessCounter = EndlessRound.CurrentRound + 120;
         SavedRun.lastKmGo = 40;
         EndlessRound.CheckForEnd();
-        Assert.InRange(EndlessRound.Left, 1, 3 * 86400);
+        Assert.InRange(EndlessRound.SecondsLeft, 1, 3 * 86400);
         Assert.Equal(40, SavedRun.lastKmGo);
     }
 
@@ -148,7 +148,7 @@ public sealed class EndlessRunTests : EndlessHost
         MainController.GetInstance().ShowPopupFreeStuff();
         Engine.Find<FreeStuffControl>()!.Choose(BonusItems.BonusItemType.EndlessToken);
         MainController.ShowPopupExchangeToken!();
-        AdvanceClock(EndlessRound.Left / 60 + 1);
+        AdvanceClock(EndlessRound.SecondsLeft / 60 + 1);
         Engine.Play(1.5);
         Assert.Null(Engine.Find<FreeStuffControl>());
         Engine.FindAll<MoneyButton>().First().Click();
@@ -173,7 +173,7 @@ public sealed class EndlessRunTests : EndlessHost
 
     static void EndRound()
     {
-        AdvanceClock(EndlessRound.Left / 60 + 1);
+        AdvanceClock(EndlessRound.SecondsLeft / 60 + 1);
         EndlessRound.CheckForEnd();
     }
 
@@ -314,7 +314,7 @@ public sealed class EndlessRunTests : EndlessHost
     {
         SetKilometre(40);
         // Leave four minutes until the end of the round.
-        AdvanceClock(EndlessRound.Left / 60 - 4);
+        AdvanceClock(EndlessRound.SecondsLeft / 60 - 4);
         var progress = EndlessOfflineProgress.FindPending()!;
         var pack = TwentyfoldOffer;
         var offered = progress.Tokens;
@@ -327,11 +327,11 @@ public sealed class EndlessRunTests : EndlessHost
     public void PrestigeResetsRunButKeepsBestKilometre()
     {
         SetKilometre(99);
-        Assert.Empty(EndlessRun.Prestige());
+        Assert.Empty(EndlessRun.StartPrestige());
         SetKilometre(100);
         Player.token = 1e9;
         Owned.listMainHeroesDB[1].enlessLevel = 80;
-        Assert.Single(EndlessRun.Prestige());
+        Assert.Single(EndlessRun.StartPrestige());
         Assert.Equal(
             (0, 100, 0, 1),
             (SavedRun.numbKm, SavedRun.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel)
@@ -453,7 +453,7 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(200, typeof(PopupSkipLevelControl))]
     public void ShortcutIsOfferedOnlyWhenLootBoxIsNotDue(int secondsSince, Type offered)
     {
-        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now.AddSeconds(-secondsSince);
+        Stored.ForPlayer("TimeShowLuckySpin", DateTime.MinValue).Value = Now.AddSeconds(-secondsSince);
         StartRun(9);
         FinishKilometre();
         Assert.Equal(offered, PopupManager.Top!.GetType());
@@ -480,9 +480,9 @@ public sealed class EndlessRunTests : EndlessHost
         box.Node.Find<VideoButton>()!.Watched!();
         Assert.NotEqual(before, GetPossessions());
         PressBack();
-        Assert.True(box is { Destroyed: false, IsClosing: false });
+        Assert.True(box is { IsDestroyed: false, IsClosing: false });
         Engine.Play(12);
-        Assert.True(box.Destroyed);
+        Assert.True(box.IsDestroyed);
 
         static (double, double, double, double, int) GetPossessions() =>
             (

@@ -50,7 +50,7 @@ public sealed class CloudAccountTests : OnlineHost
         Engine.Play(3);
         Engine.Find<SynDataController>()!.restartGame();
         Engine.Play(1);
-        Press("ok");
+        PressButton("ok");
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
     }
 
@@ -69,7 +69,7 @@ public sealed class CloudAccountTests : OnlineHost
         Assert.True(PvpManager.GetInstance().HasActiveSeason);
         SignIn.StartOver();
         Assert.False(PvpManager.GetInstance().HasActiveSeason);
-        Assert.Empty(PvpHistory.GetInstance().All);
+        Assert.Empty(PvpHistory.GetInstance().Matches);
         LogIn();
         Assert.Equal("UnRank", GetRank());
 

@@ -18,9 +18,9 @@ public sealed class CloudTests : OnlineHost
     /// <summary>Restarts the game on another computer that shares only the device ID and the server.</summary>
     void SwitchComputer()
     {
-        Restart();
+        RestartGame();
         var old = Device.DataFolder;
-        Device.DataFolder = MakeFolder();
+        Device.DataFolder = CreateDataFolder();
         foreach (var file in new[] { "device-id", "server.sqlite" })
             File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
     }
@@ -56,7 +56,7 @@ public sealed class CloudTests : OnlineHost
                 numb = 7,
             }
         );
-        Stored.Player("best", 0).Value = 12;
+        Stored.ForPlayer("best", 0).Value = 12;
         Assert.True(WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
 
         SwitchComputer();
@@ -80,7 +80,7 @@ public sealed class CloudTests : OnlineHost
                 ReadRows<PlayerDataModel>().Single().diamond,
                 ReadRows<ItemsDBModel>().Single().counterID,
                 ReadRows<AllyHeroesDBModel>().Single().charID,
-                Stored.Player("best", 0).Value
+                Stored.ForPlayer("best", 0).Value
             )
         );
         Assert.Equal(("Luna", "paid"), (LoginRow.userName, ReadRows<IAPStoreDBModel>().Single().transactionID));
@@ -152,7 +152,7 @@ public sealed class CloudTests : OnlineHost
             request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}"""
         );
         WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
-        Stored.Computer("account_server", "").Value = "http://before.example";
+        Stored.ForComputer("account_server", "").Value = "http://before.example";
         Assert.False(SaveGameTolvaneManager.IsLoggedIn);
         Cloud.forceSynData();
         FinishRequests();
@@ -237,7 +237,7 @@ public sealed class CloudTests : OnlineHost
             );
         ServerGifts.CheckResource();
         FinishRequests();
-        Restart();
+        RestartGame();
         Assert.Equal(
             (21, 100, 10 + 2),
             (

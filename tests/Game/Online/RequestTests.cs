@@ -42,7 +42,7 @@ public sealed class RequestTests : OnlineHost
             "PvpGetSeason" => Request.PvpGetSeason("u1"),
             "PvPMatchingRequest" => Request.PvPMatchingRequest("u1", "1_3", 1e22, 2.5),
             "PvpUpdateMatchResult" => Request.PvpUpdateMatchResult("u1", "m-1", 1001),
-            _ => Request.BossEventScore("u1", 12, 1500.9, 3),
+            _ => Request.SendBossEventScore("u1", 12, 1500.9, 3),
         };
         Assert.Equal((fields, signature), (string.Join(',', request.Fields.Keys), request.Fields["mac"]));
     }

@@ -33,7 +33,7 @@ public sealed class TwoComputersTests : OnlineHost
 
     public TwoComputersTests()
     {
-        folders = [Device.DataFolder, MakeFolder()];
+        folders = [Device.DataFolder, CreateDataFolder()];
         Http.Handler = new RelayHandler(this);
         UseComputer(0);
     }
@@ -70,7 +70,7 @@ public sealed class TwoComputersTests : OnlineHost
     /// <summary>Restarts the game on the first (0) or the second (1) computer.</summary>
     void UseComputer(int computer, string id = DeviceId)
     {
-        Restart();
+        RestartGame();
         Device.DataFolder = folders[computer];
         File.WriteAllText(Path.Combine(Device.DataFolder, "device-id"), id);
         Http.BaseAddress = "http://game.test";
@@ -153,7 +153,7 @@ public sealed class TwoComputersTests : OnlineHost
     static void PlayInScene(int seconds)
     {
         var scene = Scenes.CurrentName;
-        for (var end = Time.RealNow + seconds; Time.RealNow < end && Scenes.CurrentName == scene; )
+        for (var end = Time.RealSeconds + seconds; Time.RealSeconds < end && Scenes.CurrentName == scene; )
         {
             PopupManager.CloseAll();
             Engine.Play(0.5);
@@ -219,11 +219,11 @@ public sealed class TwoComputersTests : OnlineHost
         // The other computer uploads another save while the page is open.
         ignoresLogins = false;
         UploadFromOtherComputer(4, money: 77);
-        Press("cloud_cloud");
+        PressButton("cloud_cloud");
         FinishRequests();
         Engine.Play(3);
         Assert.Contains("77", GetShownTexts());
-        Press("cloud_cloud");
+        PressButton("cloud_cloud");
         FinishRequests();
         Engine.Play(1);
         Assert.NotNull(Engine.Find<PopupConfirmController>());
@@ -261,7 +261,7 @@ public sealed class TwoComputersTests : OnlineHost
         Device.FixedTime = Device.Now.AddHours(2);
         UploadFromOtherComputer(6);
         PlayInScene(30);
-        Press("tap_play");
+        PressButton("tap_play");
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
@@ -299,8 +299,8 @@ public sealed class TwoComputersTests : OnlineHost
         UploadFromOtherComputer(5);
         TimeAway.AddSleepTime(3600);
         // The network takes some seconds to return.
-        var connected = Time.RealNow + 5;
-        isReplyLost = _ => Time.RealNow < connected;
+        var connected = Time.RealSeconds + 5;
+        isReplyLost = _ => Time.RealSeconds < connected;
         try
         {
             PlayInScene(20);
@@ -362,7 +362,7 @@ public sealed class TwoComputersTests : OnlineHost
         Http.BaseAddress = "";
         Online.SignIn.StartOver();
         LocalSave.DeleteAll<PlayerDataModel>();
-        Restart();
+        RestartGame();
         Http.Handler = new RelayHandler(this);
         GameServer.Register();
         Ringwall.Register();
@@ -511,7 +511,7 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void SaveChoiceIsOfferedWhenServerWasRestoredFromBackup()
     {
-        string data = Path.Combine(MakeFolder(), "server");
+        string data = Path.Combine(CreateDataFolder(), "server");
         string copy = data + ".copy";
         void RestartServer()
         {
@@ -541,7 +541,7 @@ public sealed class TwoComputersTests : OnlineHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         LogIn();
         LocalSave.DeleteAll<PlayerDataModel>();
-        Restart();
+        RestartGame();
         Assert.NotNull(UploadSave());
         Assert.Equal((9, 1, true), (DownloadRow<PlayerDataModel>()!.zoneID, LocalZone, Cloud.IsSaveChoicePending));
         Assert.Null(DownloadSave());
@@ -622,7 +622,7 @@ public sealed class TwoComputersTests : OnlineHost
             OtherDeviceId,
             File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.before-*")))
         );
-        Restart();
+        RestartGame();
         Assert.Equal(DeviceId, Device.Id);
 
         static LoginResult LogInWithCode(string code) =>
@@ -662,7 +662,7 @@ public sealed class TwoComputersTests : OnlineHost
             {
                 PopupManager.Open<ProfileController>();
                 Engine.Play(1);
-                Press("account_code");
+                PressButton("account_code");
             }
             else
                 Engine.NotifyPause(true);
@@ -701,14 +701,14 @@ public sealed class TwoComputersTests : OnlineHost
         Engine.Play(1);
         Assert.Equal(
             isValid,
-            page.Node.FindAll<Button>().Single(static button => button.Text == "card_sign_in").Interactable
+            page.Node.FindAll<Button>().Single(static button => button.Text == "card_sign_in").IsInteractable
         );
         if (!isValid)
             return;
-        Press("card_sign_in");
+        PressButton("card_sign_in");
         FinishRequests();
         Engine.Play(1);
-        Press("ok");
+        PressButton("ok");
         Assert.Equal((page, typed), (PopupManager.Top, field.Text));
     }
 
@@ -731,7 +731,7 @@ public sealed class TwoComputersTests : OnlineHost
             Assert.Null(ReplaceCloudSave());
         Assert.Null(UploadSave());
         Assert.Equal(replacesLocalSave ? 3 : 5, DownloadRow<PlayerDataModel>()!.zoneID);
-        Restart();
+        RestartGame();
         var all = Directory.GetFiles(Device.DataFolder, "*.given-up-*").Order(StringComparer.Ordinal).ToArray();
         Assert.Equal(($"{save}.given-up-20150116-120000", 10), (all[0], all.Length));
         using var archived = new SQLiteConnection(all[^1]);
@@ -777,7 +777,7 @@ public sealed class TwoComputersTests : OnlineHost
     {
         Http.WaitForReplies();
         Http.Handler = null;
-        Restart();
+        RestartGame();
         service.Dispose();
         base.Dispose();
     }

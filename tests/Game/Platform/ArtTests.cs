@@ -19,7 +19,7 @@ public sealed class ArtTests
         Assert.Equal(new Rect(0.5f, 0, 0.25f, 1), Art.Get("effects/coin").GetFrameArea(2));
         Assert.Equal(
             (3, 1f),
-            (Art.Get("effects/lightning").Frames, Art.Get("effects/lightning").GetFrameArea(1).Width)
+            (Art.Get("effects/lightning").FrameCount, Art.Get("effects/lightning").GetFrameArea(1).Width)
         );
         Assert.Equal(new Insets(76, 80, 76, 84), Art.Get("ui/popup").Slices);
     }

@@ -85,7 +85,7 @@ public sealed class DriveTests : TestHost
             Assert.False(isSaveFinished);
             Engine.Play(5);
             Assert.True(isSaveFinished);
-            Restart();
+            RestartGame();
         }
         finally
         {

@@ -6,7 +6,7 @@ public sealed class EngineTests : IDisposable
     {
         Engine.Reset();
         Log.Errors.Clear();
-        Log.Enabled = false;
+        Log.WritesToConsole = false;
     }
 
     public void Dispose() => Engine.Reset();
@@ -181,7 +181,7 @@ public sealed class EngineTests : IDisposable
         Node other = scene.Add(new Node());
         Scenes.Register("next", static () => new Node());
         Scenes.LoadNow("next");
-        Assert.True(scene.Destroyed && other.Destroyed);
+        Assert.True(scene.IsDestroyed && other.IsDestroyed);
         Assert.Equal("next", Scenes.CurrentName);
     }
 
@@ -238,7 +238,7 @@ public sealed class EngineTests : IDisposable
         IEnumerator<Wait> Body()
         {
             lines.Add("at once");
-            yield return Wait.All(Inner());
+            yield return Wait.For(Inner());
             yield return Wait.RealSeconds(1);
             lines.Add("real");
             yield return Wait.Seconds(1);
@@ -255,7 +255,7 @@ public sealed class EngineTests : IDisposable
         node.Active = true;
         Engine.Play(2);
         Assert.Equal("real", lines[^1]);
-        Assert.True(routine.Done);
+        Assert.True(routine.IsDone);
     }
 
     [Theory]
@@ -297,12 +297,12 @@ public sealed class EngineTests : IDisposable
         );
         var shot = pool.Rent(template);
         shot.MoveTo(new Vector2(9, 9), 1).Then(() => completions++);
-        shot.All[0].ScaleTo(5, 1);
+        shot.ChildNodes[0].ScaleTo(5, 1);
         shot.GetRequired<CallRecorder>().Delay(1, () => completions++);
         pool.Return(shot);
         Assert.Same(shot, pool.Rent(template));
         Engine.Play(2);
-        Assert.Equal((Vector2.Zero, 1f, 0), (shot.Position, shot.All[0].UniformScale, completions));
+        Assert.Equal((Vector2.Zero, 1f, 0), (shot.Position, shot.ChildNodes[0].UniformScale, completions));
     }
 
     [Fact]
@@ -331,7 +331,7 @@ public sealed class EngineTests : IDisposable
         var pause = Time.Pause();
         Engine.Play(1.1);
         Assert.Equal(0, node.Position.X);
-        node.FadeTo(0.5f, 1).RealTime();
+        node.FadeTo(0.5f, 1).InRealTime();
         Engine.Play(1.1);
         Assert.Equal(0.5f, node.Alpha);
         pause.End();
@@ -349,10 +349,10 @@ public sealed class EngineTests : IDisposable
         var old = Scenes.Current;
         var load = Scenes.Load("b", activate: false);
         Engine.Play(0.1);
-        Assert.Equal((0.9f, false), (load.Progress, load.Done));
+        Assert.Equal((0.9f, false), (load.Progress, load.IsDone));
         load.AllowActivation = true;
         Engine.Play(0.1);
-        Assert.True(load.Done && old == null && persistent != null);
+        Assert.True(load.IsDone && old == null && persistent != null);
         Assert.Equal("b", Scenes.CurrentName);
     }
 

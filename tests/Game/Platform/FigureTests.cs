@@ -7,7 +7,7 @@ public sealed class FigureTests : TestHost
     Figure AddFigure(string key)
     {
         var figure = Scenes.Current.Add(new Figure(key));
-        figure.Event += events.Add;
+        figure.EventReached += events.Add;
         return figure;
     }
 
@@ -86,7 +86,7 @@ public sealed class FigureTests : TestHost
     public void ClipPlayedByEventHandlerStartsFromBeginning()
     {
         var figure = AddFigure("heroes/01-punker");
-        figure.Event += name =>
+        figure.EventReached += name =>
         {
             if (name == "jump")
                 figure.Play("reload");
@@ -119,7 +119,7 @@ public sealed class FigureTests : TestHost
         figure.ReplaceSlot("Wing", "enemies/02-butcher", "Wing");
         Assert.Equal(("idle", 0f), (figure.CurrentClip, figure.GetClipSeconds("fly")));
         Assert.Equal(2, Log.Errors.Count);
-        Assert.NotNull(new Figure("enemies/nobody").Key);
+        Assert.NotNull(new Figure("enemies/nobody").DrawingKey);
     }
 
     [Fact]

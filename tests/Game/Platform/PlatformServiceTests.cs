@@ -54,7 +54,7 @@ public sealed class PlatformServiceTests : TestHost
         Store.Instance.Buy("gems");
         Engine.Play(40);
         Assert.Equal(2, handler.Calls.Count(call => call == "bought gems"));
-        Restart();
+        RestartGame();
         handler = new();
         Store.Instance.Start(handler, [gems]);
         Engine.Play(40);
@@ -79,9 +79,9 @@ public sealed class PlatformServiceTests : TestHost
             return answer;
         };
         video.Load();
-        Assert.False(video.Ready);
+        Assert.False(video.IsReady);
         Engine.Step(0.01f);
-        Assert.True(video.Ready);
+        Assert.True(video.IsReady);
         video.Show(() => events.Add("rewarded"), () => events.Add("closed"));
         Engine.Play(0.1);
         Assert.Equal(expectedEvents, string.Join(' ', events));
@@ -190,7 +190,7 @@ public sealed class PlatformServiceTests : TestHost
     public void DeviceIdSurvivesRestart()
     {
         var id = Device.Id;
-        Restart();
+        RestartGame();
         Assert.Equal(id, Device.Id);
     }
 }

@@ -8,7 +8,7 @@ public sealed class SettingsTests : TestHost
         Settings.Set("language", "中文");
         Settings.Set("coins", "5");
         Settings.Set("coins", null);
-        Restart();
+        RestartGame();
         Assert.Equal(("中文", null), (Settings.Find("language"), Settings.Find("coins")));
     }
 
@@ -19,7 +19,7 @@ public sealed class SettingsTests : TestHost
         File.WriteAllText(path, "{ \"coins\": ");
         Assert.Null(Settings.Find("coins"));
         Settings.Set("coins", "2");
-        Restart();
+        RestartGame();
         Assert.Equal("2", Settings.Find("coins"));
         Assert.Equal(
             "{ \"coins\": ",
@@ -42,7 +42,7 @@ public sealed class SettingsTests : TestHost
                 (Settings.Find("server_line_port"), Settings.Find("sound"), Settings.Find("name"))
             );
             Settings.Set("run", run);
-            Restart();
+            RestartGame();
         }
         Assert.Empty(Log.Errors);
     }
@@ -53,7 +53,7 @@ public sealed class SettingsTests : TestHost
         var id = Device.Id;
         var file = Path.Combine(Device.DataFolder, "device-id");
         Settings.Set("server_signing_key", "x");
-        Restart();
+        RestartGame();
         File.WriteAllText(file, id[..16]);
         Assert.Equal(id, Device.Id);
         Assert.Equal(id, File.ReadAllText(file));
@@ -79,8 +79,8 @@ public sealed class SettingsTests : TestHost
         Engine.Play(2);
         Assert.Equal("2", Settings.Find("coins"));
         Assert.NotNull(SaveFolder.WriteError);
-        Assert.NotNull(Secret.Reveal(Secret.Hide("x")));
-        Restart();
+        Assert.NotNull(Encryption.Decrypt(Encryption.Encrypt("x")));
+        RestartGame();
         Device.DataFolder = home;
     }
 
@@ -116,7 +116,7 @@ public sealed class SettingsTests : TestHost
     public void EncryptedFilesHideContentAndDetectChanges()
     {
         EncryptedFiles.Save("GameData/cache.dat", new List<string> { "secret" });
-        Restart();
+        RestartGame();
         Assert.Equal(["secret"], EncryptedFiles.Load<List<string>>("GameData/cache.dat", []));
         var bytes = File.ReadAllBytes(Path.Combine(Device.DataFolder, "GameData/cache.dat"));
         Assert.DoesNotContain("secret", System.Text.Encoding.UTF8.GetString(bytes));

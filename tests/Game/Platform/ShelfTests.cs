@@ -11,7 +11,7 @@ public sealed class ShelfTests
     {
         var shelf = shelves.Find(width, height, frame);
         shelf?.UsedWidth += width;
-        shelf?.Keep(frame + keep);
+        shelf?.KeepUntil(frame + keep);
         return shelf;
     }
 

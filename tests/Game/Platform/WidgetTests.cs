@@ -8,7 +8,7 @@ public sealed class WidgetTests : IDisposable
     {
         Engine.Reset();
         Log.Errors.Clear();
-        Log.Enabled = false;
+        Log.WritesToConsole = false;
         canvas = Scenes.Current.Add(new Canvas());
     }
 
@@ -69,7 +69,7 @@ public sealed class WidgetTests : IDisposable
             }
         );
         Input.Tap(upper);
-        upper.Touchable = false;
+        upper.IsTouchable = false;
         Input.Tap(upper);
         Assert.Equal((3, 3, 3), (above.Count, below.Count, field.Count));
 
@@ -90,7 +90,7 @@ public sealed class WidgetTests : IDisposable
         Input.Release(at + new Vector2(0, 600));
         Assert.Equal(0, clicks);
         Input.Tap(button);
-        button.Interactable = false;
+        button.IsInteractable = false;
         Input.Tap(button);
         button.Click();
         Assert.Equal(1, clicks);
@@ -412,16 +412,16 @@ public sealed class WidgetTests : IDisposable
     public void TextFieldReceivesKeysOnlyWhileFocused()
     {
         var field = AddToCanvas(new TextField("name") { MaxLength = 3, Anchor = new(0.5f, 0) });
-        Input.Type('x');
+        Input.TypeCharacter('x');
         Input.Tap(field);
         foreach (var c in "ab\bcde")
-            Input.Type(c);
+            Input.TypeCharacter(c);
         Assert.Equal("acd", field.Text);
         Engine.Step(1 / 60f);
         Engine.Step(1 / 60f);
         Input.Press(new(500, 1800));
         Engine.Step(1 / 60f);
-        Assert.False(field.Focused);
+        Assert.False(field.IsFocused);
     }
 
     [Theory]
@@ -434,9 +434,9 @@ public sealed class WidgetTests : IDisposable
     {
         Device.Clipboard = "1\r\n 2";
         var field = AddToCanvas(new TextField { MaxLength = 5, Anchor = new(0.5f, 0) });
-        field.Focused = true;
+        field.IsFocused = true;
         foreach (var key in keys)
-            Input.Type(key);
+            Input.TypeCharacter(key);
         Assert.Equal(text, field.Text);
     }
 
@@ -444,14 +444,14 @@ public sealed class WidgetTests : IDisposable
     public void TextFieldShowsCompositionTextWithoutInsertingIt()
     {
         var field = AddToCanvas(new TextField { Anchor = new(0.5f, 0) });
-        field.Focused = true;
+        field.IsFocused = true;
         foreach (var key in "ab\u0002")
-            Input.Type(key);
+            Input.TypeCharacter(key);
         Input.CompositionText = "ni";
         Engine.Step(1 / 60f);
         Assert.Equal(("ab", "anib"), (field.Text, field.Find<Label>()!.Text));
         Assert.Equal(field.Size * Screen.PixelsPerUnit, Input.TextInputArea!.Value.Size);
-        field.Focused = false;
+        field.IsFocused = false;
         Assert.Equal(("ab", null), (field.Find<Label>()!.Text, Input.TextInputArea));
     }
 

@@ -60,16 +60,16 @@ public sealed class AllyGrowthTests : ProgressionHost
         SetCastleLevel(4);
         var first = AddAlly(1);
         var second = AddAlly(1);
-        AllyLineUp.Set(2, first);
-        AllyLineUp.Set(3, second);
+        AllyLineUp.SetAlly(2, first);
+        AllyLineUp.SetAlly(3, second);
         Assert.Equal([2], AllyLineUp.Deployed.Keys);
-        AllyLineUp.Set(1, first);
+        AllyLineUp.SetAlly(1, first);
         SaveAndRestart();
         Assert.Equal(
             (1, first.index, 2),
             (AllyLineUp.Deployed.Keys.Single(), AllyLineUp.FindAlly(1)!.index, AllyLineUp.FirstFreeSlot)
         );
-        AllyLineUp.Set(1, null);
+        AllyLineUp.SetAlly(1, null);
         Assert.Equal(0, CastleManager.GetInstance().curCastleDBModel.leftHero1);
         CastleManager.GetInstance().curCastleDBModel.leftHero1 = 99;
         Assert.Empty(AllyLineUp.Deployed);
@@ -107,7 +107,7 @@ public sealed class AllyGrowthTests : ProgressionHost
         var upgraded = AddAlly(1);
         var other = AddAlly(1);
         Player.money = 1e6;
-        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(upgraded, upgraded.skillList[0]));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.UpgradeSkill(upgraded, upgraded.skillList[0]));
         SaveAndRestart();
         Assert.Equal(
             (2, 1),
@@ -187,7 +187,7 @@ public sealed class AllyGrowthTests : ProgressionHost
         SetCastleLevel(2);
         var ally = AddAlly(2);
         var guard = AddAlly(2);
-        AllyLineUp.Set(1, guard);
+        AllyLineUp.SetAlly(1, guard);
         Assert.Empty(AllyEvolution.GetMaterials(ally));
         var results = new HashSet<bool>();
         for (var i = 0; i < 20; i++)
@@ -200,7 +200,7 @@ public sealed class AllyGrowthTests : ProgressionHost
             HeroEquipment.Equip(material, weapon._itemModel!);
             Assert.Equal(
                 UpgradeRefusal.Coins,
-                before == 1 ? AllyEvolution.CheckEvolve(ally, [material]) : UpgradeRefusal.Coins
+                before == 1 ? AllyEvolution.GetEvolveRefusal(ally, [material]) : UpgradeRefusal.Coins
             );
             var price = HeroUpgrade.FindNextEvolution(ally)!;
             Player.money = price.goldEvolution;

@@ -145,7 +145,7 @@ public sealed class HeroGrowthTests : ProgressionHost
         var button = OpenDetail()
             .Node.FindAll<Button>()
             .Single(button => button.Active && button.Height == 168 && button.Text == buttonText);
-        Assert.Equal(isEnabled, button.Interactable);
+        Assert.Equal(isEnabled, button.IsInteractable);
     }
 
     [Fact]
@@ -156,8 +156,8 @@ public sealed class HeroGrowthTests : ProgressionHost
         HeroUpgrade.LevelUpWithCoins(hero);
         Assert.True(HeroUpgrade.Evolve(hero));
         Assert.False(HeroUpgrade.Evolve(hero));
-        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[0]));
-        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[1]));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.UpgradeSkill(hero, hero.skillList[0]));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.UpgradeSkill(hero, hero.skillList[1]));
         SaveAndRestart();
         DevuriSaveGameManager.instance.InitAllData();
         var saved = GetHero(1);

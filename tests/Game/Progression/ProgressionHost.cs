@@ -40,6 +40,6 @@ public abstract class ProgressionHost : TestHost
     protected static void SaveAndRestart()
     {
         PlayerManager.GetInstance().FlushRows();
-        Restart();
+        RestartGame();
     }
 }

@@ -106,7 +106,7 @@ public sealed class ProgressionValueTests : TestHost
         row.level = 0;
         row.evolutionLevel = 99;
         CannonManager.GetInstance().UpdateCannonDB(row);
-        Restart();
+        RestartGame();
         Assert.True(CannonManager.GetInstance().listCannonModel[0].GetDamage() > 0);
         Assert.Equal([true, false], CannonManager.GetInstance().listCannonModel.Take(2).Select(one => one.isUnlock));
     }

@@ -52,11 +52,11 @@ public sealed class SquadTests : ProgressionHost
     [Fact]
     public void BackEndsSquadEditingWhileListIsOpening()
     {
-        Squad.Set(0, 1);
+        Squad.SetHero(0, 1);
         squad.LoadListHero();
         squad.ShowListHero();
         Engine.Play(0.3);
-        Assert.True(squad.Back());
+        Assert.True(squad.TryCloseList());
         Engine.Play(2);
         Assert.DoesNotContain(squad.Node.FindAll<HeroSquadUI>(), static place => place.IsEditing);
     }
@@ -95,9 +95,9 @@ public sealed class SquadTests : ProgressionHost
     {
         squad._btnPlay = new Button();
         OpenHeroList();
-        Assert.False(squad._btnPlay.Interactable);
+        Assert.False(squad._btnPlay.IsInteractable);
         squad.SelectHero(FindCell(1));
         squad.FinishAction();
-        Assert.True(squad._btnPlay.Interactable);
+        Assert.True(squad._btnPlay.IsInteractable);
     }
 }

@@ -57,7 +57,7 @@ public sealed class PvpFightTests : TestHost
 
     static void Advance(PvpFight fight, double seconds)
     {
-        for (var end = fight.Now + seconds; fight.Now < end; )
+        for (var end = fight.CurrentTime + seconds; fight.CurrentTime < end; )
             fight.Advance();
     }
 
@@ -89,7 +89,7 @@ public sealed class PvpFightTests : TestHost
         string PlayAndDescribe(int seed)
         {
             var fight = new PvpFight(playerTeam, rivalTeam, seed).Finish();
-            return $"{fight.gameStatus} {fight.Now} {string.Join(' ', fight.PlayerTeam.Concat(fight.RivalTeam).Select(static one => one.curBlood))}";
+            return $"{fight.gameStatus} {fight.CurrentTime} {string.Join(' ', fight.PlayerTeam.Concat(fight.RivalTeam).Select(static one => one.curBlood))}";
         }
         Assert.Equal(PlayAndDescribe(1), PlayAndDescribe(1));
         Assert.NotEqual(PlayAndDescribe(1), PlayAndDescribe(2));
@@ -143,8 +143,8 @@ public sealed class PvpFightTests : TestHost
         var fight = new PvpFight(CreateDummyTeam(Armoured), CreateDummyTeam(Armoured), 1);
         foreach (var (at, factor) in new[] { (29, 1), (30, 2), (59, 2), (60, 3) })
         {
-            Advance(fight, at - fight.Now + 0.01);
-            Assert.Equal(factor, fight.TimeFactor);
+            Advance(fight, at - fight.CurrentTime + 0.01);
+            Assert.Equal(factor, fight.DamageMultiplier);
         }
 
         // Without this armour, the bombs would end the fight too early.
@@ -260,12 +260,15 @@ public sealed class PvpFightTests : TestHost
         ];
         var mine = new PvpTeam([(1, CreateFighter(9))], pets);
         var plain = CreateTeam((1, CreateFighter(9)));
-        Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
+        Assert.Equal(
+            (1.3, 1.3),
+            (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.HitPoints / plain.HitPoints, 6))
+        );
         // Pets must not affect the choice of the rival.
         Assert.Equal(plain.MatchmakingStrength, mine.MatchmakingStrength);
         var fight = new PvpFight(mine, plain, 1);
         Assert.Equal((7, 0), (fight.PlayerTeam[0].heroData.armorBuff, fight.RivalTeam[0].heroData.armorBuff));
-        Assert.Equal(2, PvpPets.GetExtraPlaces(pets));
+        Assert.Equal(2, PvpPets.GetExtraSlots(pets));
     }
 
     [Fact]

@@ -18,8 +18,8 @@ public sealed class PvpMatchTests : OnlineHost
         Ringwall.Register();
         foreach (var hero in (int[])[1, 2])
             UnlockHero(hero);
-        Squad.Set(0, 1);
-        Squad.Set(2, 2);
+        Squad.SetHero(0, 1);
+        Squad.SetHero(2, 2);
         Player.pvpEnergy = energy;
         Player.pvpPoint = 1;
         Player.diamond = 60;
@@ -47,10 +47,10 @@ public sealed class PvpMatchTests : OnlineHost
     {
         UnlockHero(3);
         UnlockHero(8);
-        Squad.Set(0, 3);
-        Squad.Set(2, 8);
+        Squad.SetHero(0, 3);
+        Squad.SetHero(2, 8);
         Assert.Equal(("1_3#9_8", 10), (Team.LineUp, Player.pvpEnergy));
-        Restart();
+        RestartGame();
         PlayerManager
             .GetInstance()
             .ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "x#99_3#12_8#4_77#2_3" });
@@ -86,12 +86,12 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Equal((energy, 60), (Player.pvpEnergy, Player.diamond));
         Engine.Play(3);
         Assert.Equal((left, gems), (Player.pvpEnergy, Player.diamond));
-        Assert.Equal(0, History.All.Single().status);
+        Assert.Equal(0, History.Matches.Single().status);
         // The match pauses while the window is in the background.
         Engine.NotifyPause(true);
-        var before = Time.Now;
+        var before = Time.GameSeconds;
         Engine.Play(2);
-        Assert.Equal(before, Time.Now);
+        Assert.Equal(before, Time.GameSeconds);
         Engine.NotifyPause(false);
         for (var i = 0; i < 300 && PopupManager.Top is not PopupWinPVPUI; i++)
         {
@@ -99,7 +99,7 @@ public sealed class PvpMatchTests : OnlineHost
             FinishRequests();
         }
         var won = PvpGamePlayControl.instance!.gameStatus == GameStatus.Win;
-        var match = History.All.Single();
+        var match = History.Matches.Single();
         Assert.Equal(
             (2, won ? 30 : 0, won ? Arena.pvpUserModel!.id : match.opponentID),
             (match.status, match.winPoint, match.win)
@@ -137,7 +137,7 @@ public sealed class PvpMatchTests : OnlineHost
         UseFakeServer(_ => reply);
         SearchMatch();
         Engine.Play(10);
-        Assert.Equal((5, 0), (Player.pvpEnergy, History.All.Count));
+        Assert.Equal((5, 0), (Player.pvpEnergy, History.Matches.Count));
         PressBack();
         Assert.Null(PopupManager.Top);
     }
@@ -148,20 +148,20 @@ public sealed class PvpMatchTests : OnlineHost
         EnterArena();
         SearchMatch();
         Engine.Play(3);
-        var rival = History.All.Single().opponentID;
+        var rival = History.Matches.Single().opponentID;
         Http.WaitForReplies();
-        Restart();
+        RestartGame();
         // Without a reply from the server, the result stays unsent.
         UseFakeServer(static _ => "");
         Assert.True(History.CheckLastMatch(static (_, _) => { }));
         FinishRequests();
-        Assert.NotEqual(2, History.All.Single().status);
+        Assert.NotEqual(2, History.Matches.Single().status);
         GameServer.Register();
         var reports = 0;
         // Returns false, because the match already counts as lost since the first call.
         Assert.False(History.CheckLastMatch((_, _) => reports++));
         FinishRequests();
-        Assert.Equal((1, 2, rival), (reports, History.All.Single().status, History.All.Single().win));
+        Assert.Equal((1, 2, rival), (reports, History.Matches.Single().status, History.Matches.Single().win));
         Assert.Equal(1, Arena.pvpUserModel!.lose);
     }
 
@@ -183,7 +183,12 @@ public sealed class PvpMatchTests : OnlineHost
         var answer = WaitForAnswer<EndMatchData>(done => History.EndMatch(rival, 1001, (data, _) => done(data)))!;
         Assert.Equal(
             (false, 0, 20, 2),
-            (answer.Counts, answer.endMatchResultModel.winPoint, answer.pvpUserModel.point, History.All.Single().status)
+            (
+                answer.Counts,
+                answer.endMatchResultModel.winPoint,
+                answer.pvpUserModel.point,
+                History.Matches.Single().status
+            )
         );
     }
 

@@ -110,18 +110,18 @@ public sealed class CityTaxTests : TestHost
         WinCity(1);
         Taxes.ClaimTax(1, city);
         Taxes.ClaimDaily(city, 1);
-        Stored.Daily("NEW DAY").Value = 1;
+        Stored.ForDay("NEW DAY").Value = 1;
         Device.NetworkOverride = false;
         Taxes.CheckDataNewDay();
-        Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Stored.Daily("NEW DAY").Value));
+        Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Stored.ForDay("NEW DAY").Value));
         Device.NetworkOverride = true;
         // Save the claimed rewards first, so that only the new day can change them.
         PlayerManager.GetInstance().FlushRows();
         Taxes.CheckDataNewDay();
-        Restart();
+        RestartGame();
         Assert.Equal(
             (1, 0, 0),
-            (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.Daily("NEW DAY").Value)
+            (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.ForDay("NEW DAY").Value)
         );
     }
 
@@ -131,7 +131,7 @@ public sealed class CityTaxTests : TestHost
         RemoteSettingSaveGame.GetInstance().adsX2CityTaxTax = true;
         for (var video = 1; video <= 4; video++)
         {
-            Assert.Equal(video <= 3, CityTaxManager.Factors.Contains(2));
+            Assert.Equal(video <= 3, CityTaxManager.AvailableFactors.Contains(2));
             Taxes.ClaimForVideo(city);
         }
     }
@@ -198,9 +198,9 @@ public sealed class CityTaxTests : TestHost
         Taxes.UnlockWonCities();
         Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id).lastTimeClaimBonus = FormatMinutesAgo(20);
         var shownScrap = Taxes.GetTotalTax(Taxes.PayingCities).Scrap;
-        var order = AllCitiesPack.CreateOrderNote(CityTaxManager.Name(Taxes.PayingCities));
+        var order = AllCitiesPack.CreateOrderNote(CityTaxManager.FormatCityIds(Taxes.PayingCities));
         MeasureCoins(static () => Taxes.ClaimTax(1, [.. Taxes.PayingCities]));
-        Restart();
+        RestartGame();
         Ringwall.Register();
         var scrap = Player.scrap;
         // This early in the game, the tax is below the minimum of coins that the pack guarantees.

@@ -13,7 +13,7 @@ public sealed class FreeRewardTests : TestHost
     static void SkipTime(double seconds)
     {
         Device.FixedTime = Device.Now.AddSeconds(seconds);
-        Restart();
+        RestartGame();
         Ringwall.Register();
     }
 
@@ -44,11 +44,11 @@ public sealed class FreeRewardTests : TestHost
         Assert.Empty(VideoMilestones.Claim(first));
         PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = first.star;
         PlayerManager.GetInstance().SaveGameStats();
-        Assert.Equal((1, first), (VideoMilestones.Ready, VideoMilestones.NextGift));
+        Assert.Equal((1, first), (VideoMilestones.ReadyCount, VideoMilestones.NextGift));
         Assert.Single(VideoMilestones.Claim(first));
         SkipTime(1);
         Assert.Empty(VideoMilestones.Claim(VideoMilestones.All[0]));
-        Assert.Equal((gems + 10, 0), (Player.diamond, VideoMilestones.Ready));
+        Assert.Equal((gems + 10, 0), (Player.diamond, VideoMilestones.ReadyCount));
     }
 
     [Theory]
@@ -61,7 +61,7 @@ public sealed class FreeRewardTests : TestHost
     {
         Player.zoneID = zone;
         Player.stageID = stage;
-        Stored.Player("OflineMinutes").Value = minutes;
+        Stored.ForPlayer("OflineMinutes").Value = minutes;
         Assert.Equal(coins, OfflineCoinManager.Earnings.Amount);
         var coinsBefore = Player.money;
         OfflineCoinManager.Claim(2);

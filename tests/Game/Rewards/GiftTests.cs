@@ -28,7 +28,7 @@ public sealed class GiftTests : TestHost
     static void RestartOn(DateTime day)
     {
         Device.FixedTime = day;
-        Restart();
+        RestartGame();
         Ringwall.Register();
         SplashController.CheckDailyLogin(day);
     }
@@ -103,9 +103,9 @@ public sealed class GiftTests : TestHost
         var wheel = new LuckyWheel();
         for (var spin = 1; spin < 100; spin++)
             wheel.Spin();
-        Assert.Equal(0, LuckyWheel.Wait);
+        Assert.Equal(0, LuckyWheel.SecondsUntilNextSpin);
         wheel.Spin();
-        Assert.Equal(60, LuckyWheel.Wait);
+        Assert.Equal(60, LuckyWheel.SecondsUntilNextSpin);
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class GiftTests : TestHost
     [Fact]
     public void DailyFreeSpinIsUsedBeforeGiftedSpins()
     {
-        Stored.Player("luckyspin.numb").Value = 2;
+        Stored.ForPlayer("luckyspin.numb").Value = 2;
         Assert.True(LuckyWheel.TakeFreeSpin());
         Assert.Equal(2, LuckyWheel.FreeSpins);
         RestartOn(Device.Now.AddDays(1));

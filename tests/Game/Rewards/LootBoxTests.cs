@@ -31,7 +31,7 @@ public sealed class LootBoxTests : TestHost
         pack.OpenTreasureByKey();
         Assert.Equal((0, 1, before + 1), (SaveData.GetTreasureKey(1), SaveData.totalOpen, ItemCount));
         Engine.Play(0.1f);
-        Restart();
+        RestartGame();
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal((0, 1, before + 1), (SaveData.GetTreasureKey(1), SaveData.totalOpen, ItemCount));
     }
@@ -43,15 +43,18 @@ public sealed class LootBoxTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var box = LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!;
         var before = ItemCount;
-        Assert.Equal((5, 2), (FreeBoxes.Left(1), FreeBoxes.Ready));
+        Assert.Equal((5, 2), (FreeBoxes.GetOpeningsLeft(1), FreeBoxes.ReadyCount));
         FreeBoxes.Open(box);
         FreeBoxes.Open(box);
-        Restart();
+        RestartGame();
         DevuriSaveGameManager.instance.InitAllData();
-        Assert.Equal((4, 1, before + 1, 0), (FreeBoxes.Left(1), FreeBoxes.Ready, ItemCount, SaveData.totalOpen));
+        Assert.Equal(
+            (4, 1, before + 1, 0),
+            (FreeBoxes.GetOpeningsLeft(1), FreeBoxes.ReadyCount, ItemCount, SaveData.totalOpen)
+        );
         Device.FixedTime = Device.Now.AddSeconds(300);
-        Restart();
-        Assert.Equal(2, FreeBoxes.Ready);
+        RestartGame();
+        Assert.Equal(2, FreeBoxes.ReadyCount);
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class QuestTests : TestHost
     static void RestartOn(DateTime? date = null)
     {
         Device.FixedTime = date ?? Device.Now;
-        Restart();
+        RestartGame();
         Ringwall.Register();
         SplashController.CheckDailyLogin(Device.Now);
     }
@@ -154,14 +154,18 @@ public sealed class QuestTests : TestHost
             Assert.True(DailyQuests.Claim(quest));
             Assert.False(DailyQuests.Claim(quest));
         }
-        Assert.Equal(5, DailyChests.Ready);
+        Assert.Equal(5, DailyChests.ReadyCount);
         for (var chest = 0; chest < 5; chest++)
             Assert.Single(DailyChests.Claim(chest, chest == 1 ? 2 : 1));
         RestartOn();
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal(
             (0, 5, 3),
-            (DailyChests.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11), Player.goldenStar)
+            (
+                DailyChests.ReadyCount,
+                DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11),
+                Player.goldenStar
+            )
         );
         Assert.Empty(DailyChests.Claim(4, 1));
     }
@@ -210,7 +214,7 @@ public sealed class QuestTests : TestHost
             // The letter remains until the player reads it.
             Assert.Contains(
                 HomeEntries.GetAvailable(HomeSection.Letters),
-                static letter => letter.Name == "letters_left"
+                static letter => letter.NameKey == "letters_left"
             );
             coins = Player.money;
         }
@@ -234,12 +238,12 @@ public sealed class QuestTests : TestHost
         Engine.Play(0.5);
         Assert.Equal(asksQuestion, PopupManager.Top is DoubleClaimUI);
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
-        Assert.Equal(!asksQuestion, NewDay.Check());
+        Assert.Equal(!asksQuestion, NewDay.TryStart());
         if (asksQuestion)
             Engine.Find<VideoButton>()!.Watched!();
         // If no question was open, the new day has also given the prizes of the other chests.
         Assert.Equal(asksQuestion ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
-        Assert.Equal(asksQuestion, NewDay.Check());
+        Assert.Equal(asksQuestion, NewDay.TryStart());
         Assert.Equal((0, false), (DailyQuests.GetActivePoint(), DailyChests.IsTaken(0)));
     }
 }

@@ -17,10 +17,10 @@ public sealed class RefillTests : TestHost
         Refill.PvpEnergy.Update();
         Player.pvpEnergy = energy;
         Owned.SavePlayerData();
-        Restart();
+        RestartGame();
         Device.FixedTime = Device.Now.AddMinutes(minutes);
         Refill.PvpEnergy.Update();
-        Assert.Equal((expectedEnergy, secondsLeft), (Player.pvpEnergy, Refill.PvpEnergy.Left));
+        Assert.Equal((expectedEnergy, secondsLeft), (Player.pvpEnergy, Refill.PvpEnergy.SecondsLeft));
     }
 
     [Fact]

@@ -122,7 +122,7 @@ public sealed class RewardTests : TestHost
         };
         Assert.Equal(gained, CountHeld(kind) - before);
         Engine.Play(0.02f);
-        Restart();
+        RestartGame();
         LoadSaveData();
         Assert.Equal(gained, CountHeld(kind) - before);
         Assert.Empty(Log.Errors);

@@ -32,7 +32,7 @@ public sealed class StarRewardTests : TestHost
         second.Click();
         Assert.Equal((gems + 5, 1, 0), (Player.diamond, Manager.GetNumbNotifi(), Manager.GetCurrentStarReward()));
         Engine.Play(1);
-        Restart();
+        RestartGame();
         Assert.False(Manager.ClaimStarReward(2));
         Assert.Equal((gems + 5, 1), (Player.diamond, Manager.GetNumbNotifi()));
         Assert.Empty(Log.Errors);

@@ -70,7 +70,7 @@ public sealed class TreasureTests : TestHost
         {
             PlayerManager.GetInstance().RemoveMainHero(Owned.listMainHeroesDB.Values.First());
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, Owned.listAllItemsDB.Keys.First());
-            Squad.Set(0, hero);
+            Squad.SetHero(0, hero);
         }
         static TreasureItemModel CreateWeaponItem(int id) =>
             new()
@@ -99,7 +99,7 @@ public sealed class TreasureTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
         DevuriSaveGameManager.instance.AddTreasureKey(2, null, 3);
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(3, 25);
-        Restart();
+        RestartGame();
         DevuriSaveGameManager.instance.InitAllData();
         var boxes = DevuriSaveGameManager.instance.treasureSaveData;
         Assert.Equal((1, 2), (boxes.GetTreasureKey(1), boxes.GetTreasureKey(3)));

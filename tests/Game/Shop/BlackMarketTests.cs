@@ -14,7 +14,7 @@ public sealed class BlackMarketTests : TestHost
     {
         PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = Device.Now.AddHours(hours);
-        Restart();
+        RestartGame();
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class EconomyTests : TestHost
                 .. GreatWeek.GetGifts(0),
                 .. GreatWeek.GetGifts(3),
                 .. DailyGifts.FirstMonth.SelectMany(DailyGifts.GetGifts),
-                .. FreeStuffManager.All.Select(static stuff => stuff.Share(0)),
+                .. FreeStuffManager.All.Select(static stuff => stuff.GetReward(0)),
             ];
             Assert.All(
                 all.Where(static reward => reward.Kind == Kind.Coins),

@@ -25,14 +25,14 @@ public sealed class OfferTests : TestHost
     {
         PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = Device.Now.AddHours(hours);
-        Restart();
+        RestartGame();
     }
 
     [Fact]
     public void BonusPacksReplaceWelcomePacks()
     {
         Assert.Equal([20, 21], OfferedPackIds);
-        Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().GetCurrentOffers()[0].Left / 3600));
+        Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().GetCurrentOffers()[0].SecondsLeft / 3600));
         MarkAsBought(20);
         Assert.Equal([30, 21], OfferedPackIds);
         SkipTime(73);
@@ -56,9 +56,9 @@ public sealed class OfferTests : TestHost
         Player.stageID = 1;
         GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
         MarkAsBought(20, 21, 3003);
-        Assert.Equal([3006, 3011], offers.Heroes());
+        Assert.Equal([3006, 3011], offers.GetHeroPacks());
         MarkAsBought(3006, 3011);
-        Assert.Equal([3007, 3008, 3009, 3010], offers.Heroes());
+        Assert.Equal([3007, 3008, 3009, 3010], offers.GetHeroPacks());
     }
 
     [Fact]
@@ -167,7 +167,7 @@ public sealed class OfferTests : TestHost
         PlayerValues.Instance.ClearDaily();
         Assert.Equal(1, VipGifts.ClaimableCount);
         // The gift is available from the first stage, because a VIP player may have started a new game.
-        Assert.Contains(HomeEntries.GetAvailable(HomeSection.Gifts), static entry => entry.Name == "home_vip");
+        Assert.Contains(HomeEntries.GetAvailable(HomeSection.Gifts), static entry => entry.NameKey == "home_vip");
     }
 
     sealed class FakeServer(string reply) : HttpMessageHandler

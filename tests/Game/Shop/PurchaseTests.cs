@@ -20,7 +20,7 @@ public sealed class PurchaseTests : TestHost
 
     static void RestartAndOpenStore()
     {
-        Restart();
+        RestartGame();
         OpenStore();
     }
 
@@ -194,7 +194,7 @@ public sealed class PurchaseTests : TestHost
         Buy(6000);
         Assert.Equal((energy, false), (Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
         fails = false;
-        Restart();
+        RestartGame();
         Ringwall.Register();
         Register();
         Purchases.InitializePurchasing();
@@ -237,7 +237,7 @@ public sealed class PurchaseTests : TestHost
             Buy(pack);
         SleepDays(days: 8);
         PlayerManager.GetInstance().RestoreLastGood();
-        Restart();
+        RestartGame();
         ServicePrompts.AutoAnswer = static _ => "end";
         OpenStore();
         Assert.Equal(
@@ -254,7 +254,7 @@ public sealed class PurchaseTests : TestHost
         // The first change after a start creates the backup.
         RestartAndOpenStore();
         PlayerValues.Instance.Set("seen", "1");
-        Restart();
+        RestartGame();
         File.Delete(Path.Combine(Device.DataFolder, "gamedata2.sqlite"));
         PlayerManager.GetInstance().ds.AcceptRepair();
         RestartAndOpenStore();
@@ -303,7 +303,7 @@ public sealed class PurchaseTests : TestHost
         PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
         PlayerManager.GetInstance().ds.connection.DeleteAll<SubscriptionDBModel>();
         PlayerManager.GetInstance().ScheduleReset();
-        Restart();
+        RestartGame();
         ServicePrompts.AutoAnswer = static _ => "renew";
         OpenStore();
         Purchases.RestorePurchases(static _ => { });
@@ -325,7 +325,7 @@ public sealed class PurchaseTests : TestHost
         {
             var now = Device.Now;
             Device.FixedTime = now.AddDays(daysOff);
-            Restart();
+            RestartGame();
             ServicePrompts.AutoAnswer = static _ => null;
             OpenStore();
             Device.FixedTime = now;
@@ -342,7 +342,7 @@ public sealed class PurchaseTests : TestHost
     {
         string ReadOrders() => File.ReadAllText(Path.Combine(Device.DataFolder, "orders.json"));
         // Create the store before the save is loaded, because the result must not depend on their order.
-        Restart();
+        RestartGame();
         _ = Store.Instance;
         OpenStore();
         Buy(1, "later");
@@ -351,7 +351,7 @@ public sealed class PurchaseTests : TestHost
         Engine.Play(32);
         Assert.Contains("order-", ReadOrders(), StringComparison.Ordinal);
         // The orders must also remain if the game ends before it could save.
-        Restart();
+        RestartGame();
         Assert.Equal(2, ReadOrders().Split("order-").Length - 1);
         blocked.Delete();
         OpenStore();
@@ -392,7 +392,7 @@ public sealed class PurchaseTests : TestHost
             (gems + 10, energy + 10, false),
             (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000))
         );
-        Restart();
+        RestartGame();
         Ringwall.Register();
         Register();
         DevuriSaveGameManager.instance.InitAllData();
@@ -417,7 +417,7 @@ public sealed class PurchaseTests : TestHost
             Assert.Equal(10, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
             SleepDays(days: 1);
             Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
-            Restart();
+            RestartGame();
             ServicePrompts.AutoAnswer = _ => answer;
             OpenStore();
             Assert.Equal(isRenewed ? 10 : 0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());

@@ -56,7 +56,7 @@ public sealed class SaleTests : TestHost
         SaleOffManager.GetInstance().OnPackSold(sale.packID + 1);
         Assert.Equal((0, 0), (sale.buy, sale.finish));
         SaleOffManager.GetInstance().OnPackSold(sale.packID);
-        Restart();
+        RestartGame();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
         Assert.Equal(
             (1, 1),

@@ -20,7 +20,7 @@ public sealed class ShopTests : TestHost
                 }
             );
         Assert.Equal(6, Purchases.NewIAPTransaction("new", 20, "0.99 USD").id);
-        Restart();
+        RestartGame();
         Assert.True(
             Purchases.CheckIAPPackage(7) && Purchases.CheckIAPPackage(20) && Purchases.CheckTranslationID("new")
         );
@@ -192,7 +192,7 @@ public sealed class ShopTests : TestHost
         Player.vipLevel = vip;
         Player.zoneID = 1;
         PlayerManager.GetInstance().gameStatsDBModel.userSubGroup = 1;
-        Stored.Player("totalMoneyBuy", 0f).Value = spent;
+        Stored.ForPlayer("totalMoneyBuy", 0f).Value = spent;
         UserDetailManager.DoubledWins.Value = videos;
         Assert.Equal(group, UserDetailManager.GetInstance().userGroupTypeDetail.ToString());
     }

@@ -27,7 +27,7 @@ public sealed class SubscriptionTests : TestHost
             Assert.NotEmpty(Buy(sub));
             Assert.Empty(Buy(sub));
         }
-        Restart();
+        RestartGame();
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal((gems + 100, 30), (Player.diamond, Player.goldenStar));
         Assert.Equal(
@@ -60,7 +60,7 @@ public sealed class SubscriptionTests : TestHost
         PlayerManager.GetInstance().FlushRows();
         var before = (Player.diamond, Player.goldenStar);
         Device.FixedTime = Device.Now.AddDays(daysLater);
-        Restart();
+        RestartGame();
         Ringwall.Register();
         SplashController.CheckDailyLogin(Device.Now);
         Assert.Equal((gems, balm), (Player.diamond - before.diamond, Player.goldenStar - before.goldenStar));
@@ -78,7 +78,7 @@ public sealed class SubscriptionTests : TestHost
         Subscriptions.CheckDailyBonus();
         Assert.Null(Subscriptions.ClaimDaily(afk));
         Device.FixedTime = Device.Now.AddDays(30);
-        Restart();
+        RestartGame();
         Subscriptions.CheckDailyBonus();
         Assert.Equal(2, Subscriptions.GetCurrentDailyBonus());
     }

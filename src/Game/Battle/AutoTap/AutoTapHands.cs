@@ -14,7 +14,7 @@ public static class AutoTapHands
     /// <summary>The ID of the shop pack for the second hand. The packs for the other hands follow it.</summary>
     public const int FirstPackId = 1100;
 
-    static readonly Stored<int> bought = Stored.Player("autotap.numb").Within(0, MaxCount - 1);
+    static readonly Stored<int> bought = Stored.ForPlayer("autotap.numb").Within(0, MaxCount - 1);
 
     /// <summary>The number of hands that the player has.</summary>
     public static int Count => bought.Value + 1;

@@ -56,7 +56,8 @@ sealed class AutoTapRow : Widget
         if (AutotapControl.instance is not { } tapper)
             return;
         toggle.SetSilently(tapper.isAutotab);
-        time.Text = tapper.Left >= BoostTimer.Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(tapper.Left);
+        time.Text =
+            tapper.SecondsLeft >= BoostTimer.Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(tapper.SecondsLeft);
     }
 
     sealed class Clock(AutoTapRow row) : Component

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class AutotapControl : Component
 {
-    const double StartsAfter = 2;
+    const double StartDelay = 2;
 
-    static readonly Stored<int> seconds = Stored.Player(GameConstant.AUTO_TAB).Within(0, BoostTimer.Unlimited);
+    static readonly Stored<int> seconds = Stored.ForPlayer(GameConstant.AUTO_TAB).Within(0, BoostTimer.Unlimited);
 
     /// <summary>Whether the next battle starts with the auto-tapper. Reset when the game is closed.</summary>
-    static readonly Stored<bool> startsInNextBattle = Stored.Run("isAutotab", false);
+    static readonly Stored<bool> startsInNextBattle = Stored.ForRun("isAutotab", false);
 
     /// <summary>The auto-tapper of the current battle, or null if there is none.</summary>
     public static AutotapControl? instance
@@ -26,7 +26,7 @@ public sealed class AutotapControl : Component
     public AutotapControl() => timer = new(seconds, real: true) { Enabled = false, Ended = Stop };
 
     /// <summary>The number of seconds left.</summary>
-    public int Left => timer.Left;
+    public int SecondsLeft => timer.SecondsLeft;
 
     /// <summary>Whether the auto-tapper is switched on.</summary>
     public bool isAutotab { get; private set; }
@@ -39,8 +39,8 @@ public sealed class AutotapControl : Component
 
     protected override void OnStart()
     {
-        if (startsInNextBattle.Value && Left > 0)
-            Delay(StartsAfter, AutoTapAction);
+        if (startsInNextBattle.Value && SecondsLeft > 0)
+            Delay(StartDelay, AutoTapAction);
     }
 
     /// <summary>Switches the auto-tapper on or off. If no seconds are left, offers more.</summary>
@@ -51,7 +51,7 @@ public sealed class AutotapControl : Component
             Stop();
             startsInNextBattle.Value = false;
         }
-        else if (Left > 0)
+        else if (SecondsLeft > 0)
             Begin();
         else
             MainController.ShowPopupIdleBundleAds?.Invoke();

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Battle;
 public readonly record struct Attack(double Damage, Enemy? Attacker, Node? Source)
 {
     /// <summary>The time in seconds for which heroes are stunned.</summary>
-    public float Stun { get; init; }
+    public float StunSeconds { get; init; }
 
     /// <summary>
     /// Whether the attack hits all heroes. If not, it hits only the nearest one. Has no effect in modes in which the

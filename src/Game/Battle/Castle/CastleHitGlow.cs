@@ -3,11 +3,11 @@ namespace Tolvane.QV.Battle;
 /// <summary>A red glow along the edges of the window that appears when the castle is hit.</summary>
 public sealed class CastleHitGlow : Widget
 {
-    const float Fade = 0.5f;
+    const float FadeSeconds = 0.5f;
     const float GlowDepth = 150;
 
     /// <summary>The minimum time in seconds from the start of one blink to the next.</summary>
-    const double Pause = 1.6;
+    const double BlinkInterval = 1.6;
 
     /// <summary>The strength of the glow at equal distances, from the edge of the window inwards.</summary>
     static readonly float[] falloff = [1, 0.4f, 0.1f, 0];
@@ -19,15 +19,15 @@ public sealed class CastleHitGlow : Widget
     public CastleHitGlow()
     {
         Active = false;
-        Touchable = false;
+        IsTouchable = false;
     }
 
     /// <summary>Fades the glow in and out, unless the last blink started only a moment ago.</summary>
     public void Blink()
     {
-        if (Time.Now < nextBlinkTime)
+        if (Time.GameSeconds < nextBlinkTime)
             return;
-        nextBlinkTime = Time.Now + Pause;
+        nextBlinkTime = Time.GameSeconds + BlinkInterval;
         Active = true;
         Blend(colors._castleTakeDmgDefaultColor, colors._castleTakeDmgHitColor, Ease.OutCubic)
             .Then(() =>
@@ -36,7 +36,7 @@ public sealed class CastleHitGlow : Widget
     }
 
     Tween Blend(Color from, Color to, Ease ease) =>
-        Tween.Custom(this, Fade, u => color = Color.Mix(from, to, u)).Eased(ease);
+        Tween.Custom(this, FadeSeconds, u => color = Color.Mix(from, to, u)).Eased(ease);
 
     /// <summary>Hides the glow at once.</summary>
     public void StopBlinking()
@@ -51,7 +51,7 @@ public sealed class CastleHitGlow : Widget
         Span<MeshVertex> ring = stackalloc MeshVertex[24];
         for (var i = 1; i < falloff.Length; i++)
         {
-            Fill(
+            WriteFrame(
                 ring,
                 window.Expanded(-GlowDepth * (i - 1) / 3),
                 color.MultiplyAlpha(falloff[i - 1]),
@@ -63,7 +63,7 @@ public sealed class CastleHitGlow : Widget
     }
 
     /// <summary>Writes the vertices of the frame between two rectangles, with two triangles per side.</summary>
-    static void Fill(Span<MeshVertex> ring, Rect outside, Color strong, Rect inside, Color weak)
+    static void WriteFrame(Span<MeshVertex> ring, Rect outside, Color strong, Rect inside, Color weak)
     {
         for (var side = 0; side < 4; side++)
         {

@@ -4,24 +4,24 @@ namespace Tolvane.QV.Battle;
 public sealed class CastleHud : Widget
 {
     /// <summary>The rate per second at which the bar approaches its new value.</summary>
-    const float Glide = 12;
-    const float Danger = 0.3f;
-    const float Recovered = 0.6f;
+    const float GlideRate = 12;
+    const float DangerShare = 0.3f;
+    const float RecoveredShare = 0.6f;
 
     /// <summary>The health bar, with a value from 0 to 1.</summary>
     public readonly ProgressBar imgHeath = new(1)
     {
         IsAnimated = false,
         Width = 700,
-        Color = Style.Health,
+        Color = Style.HealthColor,
         Icon = "noto:castle",
     };
 
     /// <summary>The label with the castle's current health.</summary>
-    public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true };
+    public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { IsLiteral = true };
 
     /// <summary>The label with the castle's full health.</summary>
-    public readonly Label lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
+    public readonly Label lblTotal = new("", Style.Tiny with { Size = 30 }) { IsLiteral = true };
     readonly CastleHitGlow _imgCastleTakeDmg = new();
     bool inDanger;
 
@@ -45,7 +45,7 @@ public sealed class CastleHud : Widget
     /// <summary>Moves the bar a step towards a new value. Call it once per frame.</summary>
     /// <param name="share">The castle's health from 0 to 1.</param>
     public void GlideTo(float share) =>
-        imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * Glide);
+        imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
 
     /// <summary>
     /// Shows that the castle was hit. Also plays a warning when its health falls below 30 percent, but not again before
@@ -55,7 +55,7 @@ public sealed class CastleHud : Widget
     {
         _imgCastleTakeDmg.Blink();
         var was = inDanger;
-        inDanger = imgHeath.Value < (was ? Recovered : Danger);
+        inDanger = imgHeath.Value < (was ? RecoveredShare : DangerShare);
         if (inDanger && !was)
             SoundManager.PlaySound("warning");
     }

@@ -4,7 +4,7 @@ public sealed partial class CastleIngameController
 {
     const int ShieldLevel = 4;
     const int TrapLevel = 8;
-    const float ShieldBelow = 0.4f;
+    const float ShieldHealthShare = 0.4f;
 
     /// <summary>
     /// The maximum number of hit points that gear, allies and skills restore per second, and the maximum share that
@@ -53,12 +53,12 @@ public sealed partial class CastleIngameController
     {
         if (!isFinishLoad || !IsPlaying)
             return;
-        counterTime += Time.Delta;
+        counterTime += Time.DeltaSeconds;
         if (counterTime < 1)
             return;
         counterTime -= 1;
         Regenerate();
-        if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldBelow && !isUsedShield)
+        if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldHealthShare && !isUsedShield)
             Run(UsedShield());
     }
 

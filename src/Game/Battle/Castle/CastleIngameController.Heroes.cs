@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const int DrawsForLiving = 100;
+    const int MaxDraws = 100;
 
     /// <summary>
     /// The maximum percentage by which <see cref="HealHP"/> heals heroes. 100 percent would revive the fallen ones.
@@ -192,7 +192,7 @@ public sealed partial class CastleIngameController
         if (listMainHero.Count == 0)
             return null;
         var hero = GameRandom.Pick(listMainHero);
-        for (var draws = 0; draws < DrawsForLiving && IsDown(hero); draws++)
+        for (var draws = 0; draws < MaxDraws && IsDown(hero); draws++)
             hero = GameRandom.Pick(listMainHero);
         return hero;
     }

@@ -2,9 +2,9 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const double SafeInTutorial = 100;
-    const float FirstLesson = 0.7f;
-    const float ShakePause = 0.8f;
+    const double MinTutorialHealth = 100;
+    const float ItemLessonShare = 0.7f;
+    const float ShakeInterval = 0.8f;
 
     /// <summary>The total armour of all heroes.</summary>
     public float castleArmor;
@@ -32,7 +32,7 @@ public sealed partial class CastleIngameController
     /// <summary>Applies a hit by an enemy at the wall.</summary>
     /// <param name="stun">The time in seconds for which the heroes are stunned.</param>
     public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
-        TakeDamage(new(damage, enemy, enemy?.Node) { Stun = stun });
+        TakeDamage(new(damage, enemy, enemy?.Node) { StunSeconds = stun });
 
     /// <summary>Applies an attack to the castle. If heroes have health, it hits one or all of them instead.</summary>
     public void TakeDamage(in Attack blow)
@@ -56,8 +56,8 @@ public sealed partial class CastleIngameController
         hud.ShowHitWarning();
         CheckDefeat();
         InvalidateHealthText();
-        if (blow.Stun > 0)
-            StunAllHero(blow.Stun);
+        if (blow.StunSeconds > 0)
+            StunAllHero(blow.StunSeconds);
         // Reflect the damage last. It may kill the last enemy, and a destroyed castle must not win the battle.
         ReflectDamage(blow.Attacker, taken);
     }
@@ -76,14 +76,14 @@ public sealed partial class CastleIngameController
             Battle?.ShowDamageTaken(damage, at.WorldPosition with { Y = Field.WallTop });
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
-        if (!Mode.CastleCanFall && curBlood < SafeInTutorial)
-            curBlood = SafeInTutorial;
+        if (!Mode.CastleCanFall && curBlood < MinTutorialHealth)
+            curBlood = MinTutorialHealth;
     }
 
     /// <summary>Opens the tutorial on battle items if it is due. Returns whether it was opened.</summary>
     bool ShowItemLesson()
     {
-        if (!isTutorialItem || Share >= FirstLesson || !BattleLessons.Show(BattleHint.UsedSkill))
+        if (!isTutorialItem || HealthShare >= ItemLessonShare || !BattleLessons.Show(BattleHint.UsedSkill))
             return false;
         return _imortalMode = true;
     }
@@ -106,7 +106,7 @@ public sealed partial class CastleIngameController
     {
         isCastleTakeHit = true;
         Camera.Main?.Shake();
-        yield return Wait.Seconds(ShakePause);
+        yield return Wait.Seconds(ShakeInterval);
         isCastleTakeHit = false;
     }
 

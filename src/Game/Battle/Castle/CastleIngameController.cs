@@ -27,7 +27,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
 
     /// <summary>The full health of the castle.</summary>
     public double maxCastleBlood;
-    (double Left, double All) shown = (-1, -1);
+    (double Left, double All) shownHealth = (-1, -1);
     bool bloodChanged;
     double nextHealthTextUpdate;
 
@@ -61,9 +61,9 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     }
 
     /// <summary>Returns the castle's health in percent.</summary>
-    public float GetBloodPecent() => Share * 100;
+    public float GetBloodPecent() => HealthShare * 100;
 
-    float Share => blood > 0 ? (float)(curBlood / blood) : 0;
+    float HealthShare => blood > 0 ? (float)(curBlood / blood) : 0;
 
     // A crowd at the wall hits it many times per frame, so the text is updated only ten times per second.
     void InvalidateHealthText() => bloodChanged = true;
@@ -72,16 +72,16 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     {
         if (Mode.HeroesHaveHealth)
             SumHeroHealth();
-        hud.GlideTo(Share);
-        if (!bloodChanged || Time.RealNow < nextHealthTextUpdate)
+        hud.GlideTo(HealthShare);
+        if (!bloodChanged || Time.RealSeconds < nextHealthTextUpdate)
             return;
         bloodChanged = false;
-        nextHealthTextUpdate = Time.RealNow + 0.1;
-        if (shown != (curBlood, blood))
+        nextHealthTextUpdate = Time.RealSeconds + 0.1;
+        if (shownHealth != (curBlood, blood))
             hud.lblBlood.Text = FormatHealth(curBlood);
-        if (shown.All != blood)
+        if (shownHealth.All != blood)
             hud.lblTotal.Text = "/ " + FormatHealth(blood);
-        shown = (curBlood, blood);
+        shownHealth = (curBlood, blood);
     }
 
     /// <summary>

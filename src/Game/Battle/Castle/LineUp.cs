@@ -16,7 +16,7 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
     {
         var team = Mode.GetTeam();
         var holders = castle.HeroSlots;
-        var arrival = Time.Now + Mode.SecondsToFirstHero;
+        var arrival = Time.GameSeconds + Mode.SecondsToFirstHero;
         Run(BattlePictures.Preload(Mode.ExpectedEnemyIds, team.OfType<Loadout>()));
         for (var entry = 0; entry < team.Length; entry++)
             holders[entry].Node.Active = false;
@@ -29,16 +29,16 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
             holders[entry].SetMainHero(loadout);
             yield return Wait.Frame;
         }
-        yield return Wait.Until(() => Time.Now >= arrival);
+        yield return Wait.Until(() => Time.GameSeconds >= arrival);
         for (var entry = 0; entry < team.Length; entry++)
         {
             if (team[entry] is not { Hero: var hero })
                 continue;
             var holder = holders[entry];
-            holder.Node.Position = Field.HeroPlaces[castle.listMainHero.Count];
+            holder.Node.Position = Field.HeroPositions[castle.listMainHero.Count];
             ShowArrival(holder.Node);
             yield return Wait.Seconds(0.5);
-            Place(hero, holder, entry);
+            PlaceHero(hero, holder, entry);
         }
         PlaceAllies();
         castle.OnHeroesPlaced();
@@ -48,7 +48,7 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         Mode.OnBattleStart(castle);
     }
 
-    void Place(CharacterModel hero, MainHeroIngame holder, int entry)
+    void PlaceHero(CharacterModel hero, MainHeroIngame holder, int entry)
     {
         holder.Node.Active = true;
         SoundManager.PlaySound(SoundManager.Equip_sfx);
@@ -70,7 +70,7 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
 
     void PlaceAllies()
     {
-        var allies = Mode.Allies();
+        var allies = Mode.GetAllies();
         for (var slot = 1; slot <= castle.AllySlots.Length; slot++)
         {
             if (!allies.TryGetValue(slot, out var ally))

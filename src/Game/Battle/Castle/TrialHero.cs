@@ -7,26 +7,26 @@ static class TrialHero
 {
     const int Level = 35;
     const int Evolution = 3;
-    const int FirstTrial = 3;
+    const int DefaultHeroId = 3;
     const int WeaponLevel = 10;
 
     /// <summary>Returns the hero with a high level and a weapon, or null if there is no hero with this ID.</summary>
     /// <param name="heroID">The ID of the hero, or 0 for the default one.</param>
     public static Loadout? CreateLoadout(int heroID)
     {
-        if (Game.GetMainHeroWithId(heroID > 0 ? heroID : FirstTrial)?.Copy() is not { } hero)
+        if (Game.GetMainHeroWithId(heroID > 0 ? heroID : DefaultHeroId)?.Copy() is not { } hero)
             return null;
         hero.level = Level;
         hero.evolutionLevel = Math.Min(Evolution, hero.evolutionList.Count);
         foreach (var skill in hero.skillList)
             skill.level = skill.maxLevel;
-        return new(hero, [Weapon(hero)], ReSearchSkillManager.GetInstance());
+        return new(hero, [CreateWeapon(hero)], ReSearchSkillManager.GetInstance());
     }
 
     /// <summary>
     /// Returns the first weapon that a passive skill of the hero improves, or the first weapon of all if there is none.
     /// </summary>
-    static ItemModel Weapon(CharacterModel hero)
+    static ItemModel CreateWeapon(CharacterModel hero)
     {
         var guns = Game.lisItemWeaponModel.listItemModel;
         var gun = (guns.Find(item => hero.GetHeroPassivePercent(item) > 0) ?? guns[0]).Copy();

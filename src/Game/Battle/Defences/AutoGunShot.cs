@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class AutoGunShot(TurretControl cannonControl) : Component
 {
-    const float Look = 0.2f;
+    const float SearchInterval = 0.2f;
 
     double nextShotTime;
 
@@ -19,7 +19,7 @@ public sealed class AutoGunShot(TurretControl cannonControl) : Component
 
     protected override void OnFrame()
     {
-        if (Time.Now < nextShotTime || GamePlayController.instance is { gameStatus: not GameStatus.Play })
+        if (Time.GameSeconds < nextShotTime || GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
         if (!cannonControl.IsInReach(targetEnemy))
             targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, cannonControl.Reach);
@@ -27,7 +27,7 @@ public sealed class AutoGunShot(TurretControl cannonControl) : Component
             cannonControl.GunShoot(target);
         // Count from the planned time of the shot, not from this frame, so that the average firing rate is exact.
         nextShotTime =
-            Math.Max(nextShotTime, Time.Now - Time.Delta)
-            + (targetEnemy is null ? Look : cannonControl._cannonModel.GetGunRate());
+            Math.Max(nextShotTime, Time.GameSeconds - Time.DeltaSeconds)
+            + (targetEnemy is null ? SearchInterval : cannonControl._cannonModel.GetGunRate());
     }
 }

@@ -6,10 +6,10 @@ namespace Tolvane.QV.Battle;
 /// <param name="barrier">The ID of the barrier: 1 for wood, 2 for iron.</param>
 public sealed class BarrierControl(int barrier) : Component, IObstacle
 {
-    const double Unknown = 999_999;
-    const double MinShare = 100;
-    const double Least = 400;
-    static readonly string[] stages = ["3-broken", "2-cracked", "1-whole"];
+    const double UnknownHealth = 999_999;
+    const double MinScaledHealth = 100;
+    const double DefaultHealth = 400;
+    static readonly string[] pictureStates = ["3-broken", "2-cracked", "1-whole"];
 
     /// <summary>
     /// The point of a barrier's picture that is placed at its position, as a share of the picture's size.
@@ -33,7 +33,9 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     /// <summary>Returns the picture of a barrier for its state.</summary>
     /// <param name="whole">The barrier's health from 0 to 1.</param>
     internal static Picture GetPicture(int barrier, float whole) =>
-        Art.Get($"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{stages[Math.Clamp((int)(whole * 3), 0, 2)]}");
+        Art.Get(
+            $"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{pictureStates[Math.Clamp((int)(whole * 3), 0, 2)]}"
+        );
 
     /// <summary>Returns a new barrier node.</summary>
     public static Node Create(int barrier) =>
@@ -69,7 +71,7 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     protected override void OnEnable()
     {
         startBlood = blood = MaxHealth;
-        Show();
+        UpdatePicture();
     }
 
     /// <summary>
@@ -77,26 +79,26 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     /// placeholder.
     /// </summary>
     static double MaxHealth =>
-        CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? Unknown
-        : castle.maxCastleBlood * 0.2f is >= MinShare and var share ? share
-        : Least;
+        CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? UnknownHealth
+        : castle.maxCastleBlood * 0.2f is >= MinScaledHealth and var share ? share
+        : DefaultHealth;
 
     public void EnemyAttack(double damage)
     {
         if (!IsStanding)
             return;
-        if (blood == Unknown)
+        if (blood == UnknownHealth)
             startBlood = blood = MaxHealth;
         blood = Math.Max(0, blood - damage);
         SoundManager.PlaySoundAtPoint(barrier == 1 ? "hit-wood" : "hit-metal", Node);
-        Show();
+        UpdatePicture();
         if (IsStanding)
             _imgBarrier.Jolt(0.04f);
         else
             Break();
     }
 
-    void Show()
+    void UpdatePicture()
     {
         var whole = (float)(blood / startBlood);
         _imgBarrier.Picture = GetPicture(barrier, whole);

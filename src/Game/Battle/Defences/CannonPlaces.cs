@@ -5,22 +5,22 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public static class CannonPlaces
 {
-    const float OnWall = -4.12f;
-    const float BesideRoad = 4.48f;
+    const float WallY = -4.12f;
+    const float RoadsideX = 4.48f;
 
     /// <summary>Returns the cannons that are drawn below the enemies.</summary>
     public static IEnumerable<Node> CreateGroundCannons() =>
         [
             ElectricTrapControl.CreateNode(),
-            CreateTurret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-BesideRoad, 0.74f)),
+            CreateTurret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-RoadsideX, 0.74f)),
         ];
 
     /// <summary>Returns the cannons on the castle wall.</summary>
     public static IEnumerable<Node> CreateWallCannons() =>
         [
-            CreateTurret(new TurretControl(1) { Reach = 7.5f }, new(0, OnWall)),
-            CreateTurret(new TurretControl(2) { Reach = 12 }, new(-2.44f, OnWall)),
-            CreateTurret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, OnWall)),
+            CreateTurret(new TurretControl(1) { Reach = 7.5f }, new(0, WallY)),
+            CreateTurret(new TurretControl(2) { Reach = 12 }, new(-2.44f, WallY)),
+            CreateTurret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, WallY)),
         ];
 
     static Node CreateTurret(TurretControl gun, Vector2 at) =>

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>An electric trap across the road. It damages all enemies on it twice per second.</summary>
 public sealed class ElectricTrapControl() : CannonDevice(5)
 {
-    const float Pause = 0.5f;
+    const float ShockInterval = 0.5f;
     static readonly Vector2 collider2dSize = new(9, 1.5f);
 
     readonly List<Collider> caught = [];
@@ -37,11 +37,11 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
     {
         while (true)
         {
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(ShockInterval);
             var shock = ReloadCannonData();
             foreach (var touched in Triggers.FindInBox(Node.WorldPosition, collider2dSize, 0, "Enemy", caught))
             {
-                if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy)
+                if (touched is not { Tag: "Enemy", IsDestroyed: false } || touched.Get<Enemy>() is not { } enemy)
                     continue;
                 Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre(), 0.8f);
                 enemy.Hit(shock, wide: true);

@@ -9,12 +9,12 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     /// <summary>The radius of the gas cloud in world units.</summary>
     public const float Radius = 2.5f;
     const int StartNumbAttack = 3;
-    const int Ticks = 10;
-    const float FallsFrom = 14;
+    const int CloudTicks = 10;
+    const float DropHeight = 14;
     const float FallSpeed = 20;
     const float CloudSize = 1.7f;
 
-    static readonly Template tank = new(
+    static readonly Template template = new(
         "GasTank",
         static () =>
             new Node
@@ -47,7 +47,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     {
         var dropped = Pools
             .Get("IngameItems")
-            .Rent(tank, new(endPos.X, FallsFrom), 0, GamePlayController.instance?.Ground)
+            .Rent(template, new(endPos.X, DropHeight), 0, GamePlayController.instance?.Ground)
             .GetRequired<GasTankControl>();
         dropped.DropGasTank(endPos);
         return dropped;
@@ -61,7 +61,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         numbAttack = StartNumbAttack;
         projectile.Active = true;
         Get<Collider>()!.Enabled = false;
-        Node.MoveToWorldPosition(endPos, (FallsFrom - endPos.Y) / FallSpeed)
+        Node.MoveToWorldPosition(endPos, (DropHeight - endPos.Y) / FallSpeed)
             .Eased(Ease.InQuad)
             .Then(() =>
             {
@@ -109,7 +109,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         var cloud = Effects.Show(Effects.GasCloud, Node.WorldPosition, CloudSize);
         _heroDataModel.damage = (CastleIngameController.GetInstance()?.heroDPS ?? 0) * 0.2f / 3;
-        for (var i = 0; i < Ticks; i++)
+        for (var i = 0; i < CloudTicks; i++)
         {
             if (i % 3 == 0)
                 SoundManager.PlaySoundAtPoint("gas-loop", Node);

@@ -6,16 +6,16 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 static class InitialBarriers
 {
-    const int Wood = 1;
-    const int Sure = 4;
-    const double Chances = 4 / 9.0;
+    const int WoodBarrierId = 1;
+    const int LastGuaranteedStage = 4;
+    const double Probability = 4 / 9.0;
     static readonly Vector2[] places = [new(-1.5f, -1.9f), new(1.6f, -1.6f)];
 
     /// <summary>Places the barriers for a stage on the field.</summary>
     public static void Build(StageId stage)
     {
         foreach (var place in places)
-            if (stage.Number <= Sure || GameRandom.NextDouble() < Chances)
-                BarrierControl.Spawn(Wood, place);
+            if (stage.Number <= LastGuaranteedStage || GameRandom.NextDouble() < Probability)
+                BarrierControl.Spawn(WoodBarrierId, place);
     }
 }

@@ -6,10 +6,10 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract class PlacementPreview : Component
 {
-    const float Pale = 0.75f;
+    const float PreviewAlpha = 0.75f;
     const float MaxX = 4.2f;
-    const float Top = 7;
-    static readonly Color refused = "#FF6A6A";
+    const float MaxY = 7;
+    static readonly Color invalidColor = "#FF6A6A";
 
     Touch? finger;
 
@@ -52,7 +52,7 @@ public abstract class PlacementPreview : Component
             : null;
         AwaitingTouch = held || takenBack ? null : this;
         Node.Active = finger is not null || AwaitingTouch is not null;
-        Node.Alpha = Pale;
+        Node.Alpha = PreviewAlpha;
         if (finger is not null)
             Move(finger.Position);
         else
@@ -94,7 +94,7 @@ public abstract class PlacementPreview : Component
         if (Camera.Main is not { } camera)
             return;
         var at = camera.PointFromScreen(pixel) + new Vector2(0, FingerOffset);
-        Node.WorldPosition = new(Math.Clamp(at.X, -MaxX, MaxX), Math.Min(at.Y, Top));
-        Picture.Tint = at.Y > MinY ? Color.White : refused;
+        Node.WorldPosition = new(Math.Clamp(at.X, -MaxX, MaxX), Math.Min(at.Y, MaxY));
+        Picture.Tint = at.Y > MinY ? Color.White : invalidColor;
     }
 }

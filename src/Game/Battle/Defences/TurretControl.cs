@@ -7,9 +7,9 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     /// <summary>
     /// The rate per second at which the head turns to its target, and the maximum angle to either side in degrees.
     /// </summary>
-    const float Haste = 14,
+    const float HeadTurnRate = 14,
         MaxHeadAngle = 50;
-    const float Recoil = 26;
+    const float RecoilDistance = 26;
     const float RecoilSeconds = 0.25f;
 
     readonly Figure gunBody = new("defences/" + figureNames[cannonID - 1]);
@@ -76,8 +76,10 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
 
     protected override void OnFrame()
     {
-        headAngle += (Math.Clamp(Heading, -MaxHeadAngle, MaxHeadAngle) - headAngle) * Math.Min(1, Time.Delta * Haste);
-        recoil = Math.Max(0, recoil - Time.Delta / RecoilSeconds);
-        gunBody.SetSlotOffset("Head", -headAngle, new(0, recoil * recoil * Recoil));
+        headAngle +=
+            (Math.Clamp(Heading, -MaxHeadAngle, MaxHeadAngle) - headAngle)
+            * Math.Min(1, Time.DeltaSeconds * HeadTurnRate);
+        recoil = Math.Max(0, recoil - Time.DeltaSeconds / RecoilSeconds);
+        gunBody.SetSlotOffset("Head", -headAngle, new(0, recoil * recoil * RecoilDistance));
     }
 }

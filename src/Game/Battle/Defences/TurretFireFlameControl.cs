@@ -6,10 +6,10 @@ namespace Tolvane.QV.Battle;
 /// <param name="cannonID">The ID of the cannon.</param>
 public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonID)
 {
-    const float Begins = 0.1f;
-    const float Wide = 1.2f;
+    const float StartDelay = 0.1f;
+    const float FlameWidth = 1.2f;
     const float FlameLength = 4;
-    const int AfterBurn = 5;
+    const int AfterBurnTicks = 5;
 
     readonly Node gunFire = Effects.Flames.Create();
     readonly List<Collider> burnt = [];
@@ -35,13 +35,13 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
 
     IEnumerator<Wait> Burn()
     {
-        yield return Wait.Seconds(Begins);
-        for (var left = AfterBurn; left > 0; left--)
+        yield return Wait.Seconds(StartDelay);
+        for (var left = AfterBurnTicks; left > 0; left--)
         {
             if (IsInReach(target))
             {
                 Aim(target!);
-                left = AfterBurn + 1;
+                left = AfterBurnTicks + 1;
             }
             Scorch();
             yield return Wait.Seconds(_cannonModel.GetGunRate());
@@ -62,13 +62,13 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         foreach (
             var touched in Triggers.FindInCapsule(
                 Muzzle + new Vector2(cos, sin) * (FlameLength / 2),
-                new(Wide, FlameLength),
+                new(FlameWidth, FlameLength),
                 Heading,
                 "Enemy",
                 burnt
             )
         )
-            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy)
+            if (touched is { Tag: "Enemy", IsDestroyed: false } && touched.Get<Enemy>() is { } enemy)
                 enemy.Hit(flame, wide: true);
     }
 }

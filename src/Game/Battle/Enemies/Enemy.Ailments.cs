@@ -9,7 +9,7 @@ public partial class Enemy
         FallBackSeconds = 0.1f;
 
     /// <summary>The shortest stun in seconds that interrupts a skill.</summary>
-    const float BreaksSkills = 0.5f;
+    const float MinInterruptingStun = 0.5f;
 
     /// <summary>Whether hits can't push the enemy back.</summary>
     public bool _ignoreFallback;
@@ -52,7 +52,7 @@ public partial class Enemy
     {
         if (enemyStatus == EnemyStatus.Die || seconds <= 0)
             return;
-        statusEffectEnd = Time.Now + seconds;
+        statusEffectEnd = Time.GameSeconds + seconds;
         Body.Show(condition);
     }
 
@@ -75,14 +75,16 @@ public partial class Enemy
         if (enemyStatus == EnemyStatus.Die)
             return;
         isStun = true;
-        stunEnd = Time.Now + seconds;
+        stunEnd = Time.GameSeconds + seconds;
         _moveObj?.isMove = false;
         Body.ShowStars(true);
         // Rapid guns cause many short stuns. These only delay a skill, while longer ones interrupt it.
-        if (Body.Figure.HasClip(Stunned) && !(enemyStatus == EnemyStatus.UsedSkill && seconds < BreaksSkills))
-            SetAnimation(Stunned, 1, true);
+        if (
+            Body.Figure.HasClip(StunnedClip) && !(enemyStatus == EnemyStatus.UsedSkill && seconds < MinInterruptingStun)
+        )
+            SetAnimation(StunnedClip, 1, true);
         else
-            Body.Figure.Speed = 0;
+            Body.Figure.PlaybackSpeed = 0;
     }
 
     void EndStun()
@@ -90,10 +92,10 @@ public partial class Enemy
         isStun = false;
         _moveObj?.isMove = true;
         Body.ShowStars(false);
-        if (enemyStatus == EnemyStatus.UsedSkill && Body.Figure.CurrentClip != Stunned)
-            Body.Figure.Speed = animationSpeed;
+        if (enemyStatus == EnemyStatus.UsedSkill && Body.Figure.CurrentClip != StunnedClip)
+            Body.Figure.PlaybackSpeed = animationSpeed;
         else
-            SetAnimation(enemyStatus == EnemyStatus.Moving ? Move : Idle, 1, true);
+            SetAnimation(enemyStatus == EnemyStatus.Moving ? WalkClip : IdleClip, 1, true);
     }
 
     /// <summary>Pushes the enemy back. Has no effect on bosses and on enemies that have only just appeared.</summary>
@@ -110,9 +112,9 @@ public partial class Enemy
 
     void UpdateFallBack()
     {
-        var before = Tween.Curve(Ease.OutQuad, pushProgress);
-        pushProgress = Math.Min(1, pushProgress + Time.Delta / FallBackSeconds);
-        var height = Node.Position.Y + pushDistance * (Tween.Curve(Ease.OutQuad, pushProgress) - before);
+        var before = Tween.ApplyEase(Ease.OutQuad, pushProgress);
+        pushProgress = Math.Min(1, pushProgress + Time.DeltaSeconds / FallBackSeconds);
+        var height = Node.Position.Y + pushDistance * (Tween.ApplyEase(Ease.OutQuad, pushProgress) - before);
         // An enemy that attacks a barrier doesn't walk back, and no shot would reach it farther up. It may have come to the barrier during the push.
         if (enemyStatus == EnemyStatus.Attack)
             height = Math.Min(height, Field.FullyVisibleBelow);

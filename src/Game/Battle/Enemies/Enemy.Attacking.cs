@@ -6,12 +6,12 @@ public partial class Enemy
     const float Reach = 2,
         ReachOfHeroes = 3,
         BossReachOfHeroes = 4;
-    const float Pause = 0.1f;
+    const float RetryPause = 0.1f;
 
-    protected const string Attack = "attack";
+    protected const string DefaultAttackClip = "attack";
 
     /// <summary>The name of the current attack animation.</summary>
-    protected virtual string AttackClip => Attack;
+    protected virtual string AttackClip => DefaultAttackClip;
 
     /// <summary>The targets that the enemy touches.</summary>
     readonly List<Node> touchedTargets = [];
@@ -45,7 +45,8 @@ public partial class Enemy
 
     /// <summary>Returns whether a target is active and not destroyed.</summary>
     static bool CanBeAttacked(Node target) =>
-        target is { Destroyed: false, ActiveInHierarchy: true } && target.Get<IObstacle>() is not { IsStanding: false };
+        target is { IsDestroyed: false, ActiveInHierarchy: true }
+        && target.Get<IObstacle>() is not { IsStanding: false };
 
     void StartAttack(Node target)
     {
@@ -62,7 +63,7 @@ public partial class Enemy
     {
         var castle = target.Tag == "Castle";
         while (enemyStatus == EnemyStatus.UsedSkill)
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(RetryPause);
         if (castle)
             HitTarget(target);
         while (blood > 0 && _curEnemy is { } model)
@@ -70,7 +71,7 @@ public partial class Enemy
             var period = 1 / model.atkRate;
             if (enemyStatus == EnemyStatus.UsedSkill)
             {
-                yield return Wait.Seconds(Pause);
+                yield return Wait.Seconds(RetryPause);
                 continue;
             }
             EnterAttackStance();
@@ -81,7 +82,7 @@ public partial class Enemy
             }
             // Start the animation early enough for its hit to coincide with the damage.
             var swing = GetHitDelay(period);
-            yield return Wait.Seconds(period + (castle ? 0 : Pause) - swing);
+            yield return Wait.Seconds(period + (castle ? 0 : RetryPause) - swing);
             if (enemyStatus == EnemyStatus.Attack)
                 EnemyAttack();
             yield return Wait.Seconds(swing);
@@ -105,7 +106,7 @@ public partial class Enemy
             return;
         enemyStatus = EnemyStatus.Attack;
         if (!isStun)
-            SetAnimation(Idle, 1, true);
+            SetAnimation(IdleClip, 1, true);
     }
 
     bool CanReach(Node target)

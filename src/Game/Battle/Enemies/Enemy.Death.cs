@@ -19,9 +19,9 @@ public partial class Enemy
         enemyStatus = EnemyStatus.Die;
         heroIdKill = heroID;
         Body.ShowDeath(DeathSeconds, IsBoss);
-        SetAnimation(Die, 1, false);
+        SetAnimation(DieClip, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
-        EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
+        EnemyEffects.ShowDeath(Body.Figure.Bounds.Centre, Body.Height);
         if (InGameAreaClick.instance is { } hand && hand.IsAimedAt(this))
             EnemyEffects.ShowTapKill(Body.Figure.Bounds.Centre, Node);
         OnEnemyDieing.NotifyAll(heard => heard(this));

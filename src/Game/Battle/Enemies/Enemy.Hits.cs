@@ -141,7 +141,7 @@ public partial class Enemy
         Body.ShowHealth(HealthShare);
         if (blinkEnd == 0)
         {
-            blinkEnd = Time.Now + BlinkSeconds;
+            blinkEnd = Time.GameSeconds + BlinkSeconds;
             blinksFaintly = wide;
         }
         OnHitSurvived(crit);
@@ -162,7 +162,7 @@ public partial class Enemy
     void UpdateBlink()
     {
         var colors = Battle?._colorSettings;
-        var left = blinkEnd - Time.Now;
+        var left = blinkEnd - Time.GameSeconds;
         if (left <= 0)
             blinkEnd = 0;
         Body.Figure.Tint =

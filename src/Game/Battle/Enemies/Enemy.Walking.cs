@@ -2,10 +2,10 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    protected const string Idle = "idle";
-    protected const string Move = "walk";
-    protected const string Die = "die";
-    protected const string Stunned = "stunned";
+    protected const string IdleClip = "idle";
+    protected const string WalkClip = "walk";
+    protected const string DieClip = "die";
+    protected const string StunnedClip = "stunned";
     float animationSpeed = 1;
 
     /// <summary>Whether the enemy is walking and not stunned, so that it can start something else.</summary>
@@ -29,7 +29,7 @@ public partial class Enemy
         // A stunned enemy starts to walk when the stun ends.
         _moveObj?.isMove = !isStun;
         if (!isStun)
-            SetAnimation(Move, 1, true);
+            SetAnimation(WalkClip, 1, true);
     }
 
     /// <summary>Stops the enemy's movement.</summary>
@@ -48,11 +48,11 @@ public partial class Enemy
 
     /// <summary>Adjusts the walking animation to the enemy's speed, so that its feet don't slide.</summary>
     void SyncWalkAnimation() =>
-        Body.Figure.Speed =
-            animationSpeed * Body.Figure.GetWalkingSpeed(Move, _moveObj?.UnitsPerSecond / Node.Scale.X ?? 0);
+        Body.Figure.PlaybackSpeed =
+            animationSpeed * Body.Figure.GetWalkingSpeed(WalkClip, _moveObj?.UnitsPerSecond / Node.Scale.X ?? 0);
 
     /// <summary>Sets the speed of all animations. 1 is normal.</summary>
-    public void SetAnimationSpeed(float speed) => Body.Figure.Speed = animationSpeed = speed;
+    public void SetAnimationSpeed(float speed) => Body.Figure.PlaybackSpeed = animationSpeed = speed;
 
     /// <summary>Plays an animation.</summary>
     /// <param name="timeScale">The speed of the animation. 1 is normal.</param>
@@ -62,9 +62,9 @@ public partial class Enemy
     /// <summary>Plays an animation once, then the idle animation.</summary>
     protected void PlayOnce(string clip, float timeScale = 1)
     {
-        Body.Figure.Speed = timeScale * animationSpeed;
+        Body.Figure.PlaybackSpeed = timeScale * animationSpeed;
         Body.Figure.Replay(clip, false);
-        Body.Figure.Queue(Idle, true);
+        Body.Figure.Queue(IdleClip, true);
     }
 
     /// <summary>
@@ -82,7 +82,7 @@ public partial class Enemy
 
     IEnumerator<Wait> UsedSkill(string animation, bool stopMove)
     {
-        yield return Wait.All(WaitUntilWalking());
+        yield return Wait.For(WaitUntilWalking());
         enemyStatus = EnemyStatus.UsedSkill;
         if (stopMove)
             Halt();

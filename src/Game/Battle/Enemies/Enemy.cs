@@ -73,11 +73,12 @@ public partial class Enemy : Component, ITarget
     /// <summary>
     /// Whether the enemy is alive and not hidden. It may still be outside the visible part of the field.
     /// </summary>
-    public bool IsStanding => !Destroyed && enemyStatus != EnemyStatus.Die && Node.ActiveInHierarchy && !IsInvisable();
+    public bool IsStanding =>
+        !IsDestroyed && enemyStatus != EnemyStatus.Die && Node.ActiveInHierarchy && !IsInvisable();
 
     /// <summary>Whether shots and skills can hit the enemy now.</summary>
     public bool CanBeHit => IsStanding && GetCollider() is { Enabled: true };
-    public int PierceCost => _curEnemy?.bulletBlock ?? 1;
+    public int PiercingCost => _curEnemy?.bulletBlock ?? 1;
 
     /// <summary>Returns the centre of the enemy's figure in world units.</summary>
     public Vector2 GetCentre() => Body.Figure.Bounds.Centre;
@@ -88,9 +89,9 @@ public partial class Enemy : Component, ITarget
     public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
 
     /// <summary>Initialises the enemy with the given values and starts its way to the castle.</summary>
-    public virtual void SetEnemy(EnemyModel model) => Begin(model, model.blood, model.extraHighSpeed);
+    public virtual void SetEnemy(EnemyModel model) => StartLife(model, model.blood, model.extraHighSpeed);
 
-    void Begin(EnemyModel model, double hitPoints, float extraSpeed)
+    void StartLife(EnemyModel model, double hitPoints, float extraSpeed)
     {
         Prepare(model, hitPoints);
         OneEnemySpawning?.Invoke(this);
@@ -152,14 +153,14 @@ public partial class Enemy : Component, ITarget
         UpdateCollider();
         if (isFalback)
             UpdateFallBack();
-        if (isStun && Time.Now >= stunEnd)
+        if (isStun && Time.GameSeconds >= stunEnd)
             EndStun();
-        if (statusEffectEnd > 0 && Time.Now >= statusEffectEnd)
+        if (statusEffectEnd > 0 && Time.GameSeconds >= statusEffectEnd)
             EndStatusEffect();
         if (blinkEnd > 0)
             UpdateBlink();
-        if (IsWalking && Body.Figure.CurrentClip == Move)
+        if (IsWalking && Body.Figure.CurrentClip == WalkClip)
             SyncWalkAnimation();
-        Body.Advance();
+        Body.UpdateAnimations();
     }
 }

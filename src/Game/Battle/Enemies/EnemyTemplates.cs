@@ -35,7 +35,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
         {
             Tag = "Enemy",
             Layer = "Enemy",
-            UniformScale = Field.FighterSize,
+            UniformScale = Field.FighterScale,
             Children = AuraArmour > 0 ? [body, CreateArmourAura(id)] : [body],
             Components =
             [
@@ -67,82 +67,82 @@ public static class EnemyTemplates
 {
     static readonly EnemyKind[] kinds =
     [
-        Zombie("01-shambler"),
-        Zombie("02-butcher", Throws(EnemyShots.Ham)),
-        Zombie("03-barrel"),
-        Zombie("04-schoolboy") with
+        CreateZombie("01-shambler"),
+        CreateZombie("02-butcher", CreateThrowSkill(EnemyShots.Ham)),
+        CreateZombie("03-barrel"),
+        CreateZombie("04-schoolboy") with
         {
             RelativeHeight = 0.82f,
         },
-        Zombie("05-leader", Skill(5)),
-        Zombie("06-miner", Throws(EnemyShots.Rock)),
-        Zombie("07-chef", Throws(EnemyShots.Ham)),
-        Zombie("08-nurse", Skill(3)),
-        Zombie("09-soldier", Skill(1, EnemyShots.Bullet)),
-        Zombie("10-drum-major", Skill(7)),
-        Zombie("11-diver", Throws(EnemyShots.Mud)),
-        Zombie("12-lumberjack", Throws(EnemyShots.Axe)),
-        Zombie("13-riot-policeman") with
+        CreateZombie("05-leader", CreateSkill(5)),
+        CreateZombie("06-miner", CreateThrowSkill(EnemyShots.Rock)),
+        CreateZombie("07-chef", CreateThrowSkill(EnemyShots.Ham)),
+        CreateZombie("08-nurse", CreateSkill(3)),
+        CreateZombie("09-soldier", CreateSkill(1, EnemyShots.Bullet)),
+        CreateZombie("10-drum-major", CreateSkill(7)),
+        CreateZombie("11-diver", CreateThrowSkill(EnemyShots.Mud)),
+        CreateZombie("12-lumberjack", CreateThrowSkill(EnemyShots.Axe)),
+        CreateZombie("13-riot-policeman") with
         {
             AuraArmour = 4,
         },
-        Zombie("14-sumo"),
-        Zombie("15-biker-king", Throws(EnemyShots.Wrench)),
-        Zombie("16-imp") with
+        CreateZombie("14-sumo"),
+        CreateZombie("15-biker-king", CreateThrowSkill(EnemyShots.Wrench)),
+        CreateZombie("16-imp") with
         {
             RelativeHeight = 0.8f,
             Movement = MoveObject.Move.ZigZagMove2,
         },
-        Zombie("17-ironclad", Throws(EnemyShots.Rock)),
+        CreateZombie("17-ironclad", CreateThrowSkill(EnemyShots.Rock)),
         new("enemies/18-gentleman-ghost", static () => new DevuriMaleGhost()),
         new("enemies/19-lady-ghost", static () => new DevuriFemaleGhost()) { Movement = MoveObject.Move.ZigZagMove },
-        Giant("20-butcher-king", Skill(1, EnemyShots.Ham, "throw")),
-        Giant("21-mother-thorn", Skill(1, EnemyShots.Seed)),
-        Giant("22-stone-golem", Skill(1, EnemyShots.Stone, "throw"), static () => new BossSkillLaser()),
+        CreateGiant("20-butcher-king", CreateSkill(1, EnemyShots.Ham, "throw")),
+        CreateGiant("21-mother-thorn", CreateSkill(1, EnemyShots.Seed)),
+        CreateGiant("22-stone-golem", CreateSkill(1, EnemyShots.Stone, "throw"), static () => new BossSkillLaser()),
         new("bosses/23-azuhan", static () => new BossDevuri3 { skill2Bullet = EnemyShots.FireBall }),
         new("bosses/24-black-hand", static () => new BossDevuriJPControl()),
-        Giant("25-swamp-kraken", Skill(1, EnemyShots.Mud, "throw")),
-        new("bosses/26-twin-heads", static () => new()) { ExtraComponents = [Skill(8)] },
+        CreateGiant("25-swamp-kraken", CreateSkill(1, EnemyShots.Mud, "throw")),
+        new("bosses/26-twin-heads", static () => new()) { ExtraComponents = [CreateSkill(8)] },
         new("bosses/27-boar-rider", static () => new BossDevuri1 { showPower = "cast" }),
-        Giant("28-ice-yeti", Skill(1, EnemyShots.Snowball, "throw")),
+        CreateGiant("28-ice-yeti", CreateSkill(1, EnemyShots.Snowball, "throw")),
         new("bosses/29-war-toad", static () => new BossDevuri1 { showPower = "cast" })
         {
-            ExtraComponents = [Skill(1, EnemyShots.Bomb)],
+            ExtraComponents = [CreateSkill(1, EnemyShots.Bomb)],
         },
         new("bosses/30-lava-brute", static () => new BossDevuri3 { skill2Bullet = EnemyShots.LavaBall }),
-        Zombie("31-bone-minion") with
+        CreateZombie("31-bone-minion") with
         {
             RelativeHeight = 0.8f,
         },
         new("enemies/32-flag-ghost", static () => new DevuriWhiteGhost()),
-        Zombie("33-spider", Skill(4)) with
+        CreateZombie("33-spider", CreateSkill(4)) with
         {
             RelativeHeight = 0.75f,
         },
-        Zombie("34-child-spider") with
+        CreateZombie("34-child-spider") with
         {
             RelativeHeight = 0.5f,
             Movement = MoveObject.Move.ZigZagMove2,
             CreateEnemy = static () => new Enemy { CoinShare = 1 / 3f },
         },
         new("bosses/35-death-king", static () => new BossDeathKing()),
-        Zombie("36-scarecrow") with
+        CreateZombie("36-scarecrow") with
         {
             CreateEnemy = static () => new RisingEnemy(),
         },
-        Zombie("37-puffball") with
+        CreateZombie("37-puffball") with
         {
             CreateEnemy = static () => new BurstingEnemy(),
         },
-        Zombie("38-powder-keg") with
+        CreateZombie("38-powder-keg") with
         {
             CreateEnemy = static () => new PowderEnemy(),
         },
-        Zombie("39-frogman") with
+        CreateZombie("39-frogman") with
         {
             CreateEnemy = static () => new DivingEnemy(),
         },
-        Zombie("40-bone-knight", Throws(EnemyShots.Bone)) with
+        CreateZombie("40-bone-knight", CreateThrowSkill(EnemyShots.Bone)) with
         {
             CreateEnemy = static () => new RisingEnemy(),
         },
@@ -159,19 +159,19 @@ public static class EnemyTemplates
     /// <summary>Returns the name of an enemy's figure, or null if there is no enemy with this ID.</summary>
     public static string? FindFigureName(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.FigureName;
 
-    static EnemyKind Zombie(string look, params Func<Component>[] also) =>
+    static EnemyKind CreateZombie(string look, params Func<Component>[] also) =>
         new("enemies/" + look, static () => new()) { ExtraComponents = also };
 
-    static EnemyKind Giant(string look, params Func<Component>[] also) =>
+    static EnemyKind CreateGiant(string look, params Func<Component>[] also) =>
         new("bosses/" + look, static () => new BossDevuri1()) { ExtraComponents = also };
 
     /// <summary>
     /// Returns a skill that throws something once, halfway to the castle. An enemy that is killed or stopped before
     /// throws nothing.
     /// </summary>
-    static Func<Component> Throws(Template shot) => Skill(2, shot);
+    static Func<Component> CreateThrowSkill(Template shot) => CreateSkill(2, shot);
 
-    static Func<Component> Skill(int id, Template? shot = null, string clip = "cast") =>
+    static Func<Component> CreateSkill(int id, Template? shot = null, string clip = "cast") =>
         () =>
             new DevuriSkill
             {
@@ -183,18 +183,18 @@ public static class EnemyTemplates
     /// <summary>The IDs of the enemies that appear as bosses in the endless mode and in the boss event.</summary>
     public static readonly int[] LeaderIds = [5, 10, 15, 20, 30, 35];
     const int FirstGiantId = 20;
-    const float Larger = 1.5f;
+    const float LeaderScale = 1.5f;
 
     /// <summary>Returns a template for an enemy as a boss. Enemies that aren't giants are enlarged.</summary>
     public static Template CreateLeaderTemplate(int id) =>
-        id < FirstGiantId ? new("Chief", () => Large(kinds[id - 1], id)) : All[id - 1];
+        id < FirstGiantId ? new("Chief", () => CreateLarge(kinds[id - 1], id)) : All[id - 1];
 
     /// <summary>Returns a template for an enemy as the boss of the boss event.</summary>
     public static Template CreateEventBossTemplate(int id) =>
         new(
             "EventBoss",
             () =>
-                Large(
+                CreateLarge(
                     kinds[id - 1] with
                     {
                         CreateEnemy = static () => new BossDevuriEvent1(),
@@ -204,11 +204,11 @@ public static class EnemyTemplates
                 )
         );
 
-    static Node Large(EnemyKind kind, int id)
+    static Node CreateLarge(EnemyKind kind, int id)
     {
         var boss = kind.Create(id);
         if (id < FirstGiantId)
-            boss.UniformScale *= Larger;
+            boss.UniformScale *= LeaderScale;
         return boss;
     }
 }

@@ -12,13 +12,13 @@ public sealed partial class MoveObject
     public void SlowDown(float percent, float seconds)
     {
         EndSlowWhenDue();
-        slowEnd = Math.Max(slowEnd, Time.Now + seconds);
+        slowEnd = Math.Max(slowEnd, Time.GameSeconds + seconds);
         slowDownPercent = Math.Max(slowDownPercent, percent);
     }
 
     void EndSlowWhenDue()
     {
-        if (slowEnd == 0 || Time.Now < slowEnd)
+        if (slowEnd == 0 || Time.GameSeconds < slowEnd)
             return;
         slowEnd = 0;
         slowDownPercent = 0;

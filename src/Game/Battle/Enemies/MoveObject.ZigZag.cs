@@ -13,9 +13,9 @@ public sealed partial class MoveObject
     /// The divisors of the speed for diagonal and for straight movement in a zigzag, and the distance to keep from the
     /// edge of the road.
     /// </summary>
-    const float Share = 1.8f,
-        StraightShare = 2.5f,
-        Margin = 1;
+    const float DiagonalDivisor = 1.8f,
+        StraightDivisor = 2.5f,
+        EdgeMargin = 1;
 
     /// <summary>A random distance from the edge, so that not all enemies turn at the same line.</summary>
     readonly float randRangeMove = GameRandom.Range(0f, 2.5f);
@@ -26,13 +26,14 @@ public sealed partial class MoveObject
     Figure? figure;
 
     /// <summary>The distance from the middle of the road at which the enemy turns back.</summary>
-    float MaxX => (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - Margin - randRangeMove;
+    float MaxX =>
+        (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - EdgeMargin - randRangeMove;
 
     /// <summary>Returns the next step of an enemy that walks in a zigzag.</summary>
-    Vector2 ZigZag(Vector2 at, float step)
+    Vector2 GetZigZagStep(Vector2 at, float step)
     {
         if (move == Move.ZigZagMove2)
-            ChangeStretch();
+            UpdateZigZagDirection();
         if (moveZigZagType == MoveZigZagType.ZigZagLeft && at.X > MaxX)
             Turn(MoveZigZagType.ZigZagRight);
         else if (moveZigZagType == MoveZigZagType.ZigZagRight && at.X < -MaxX)
@@ -40,20 +41,20 @@ public sealed partial class MoveObject
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
             return new(
                 0,
-                move == Move.ZigZagMove2 ? -step / StraightShare
+                move == Move.ZigZagMove2 ? -step / StraightDivisor
                     : isMoveUp ? step
                     : -step
             );
         var side = moveZigZagType == MoveZigZagType.ZigZagLeft ? step : -step;
-        return new(side / Share, -step / (Share + GameRandom.Range(0f, 0.5f)));
+        return new(side / DiagonalDivisor, -step / (DiagonalDivisor + GameRandom.Range(0f, 0.5f)));
     }
 
     /// <summary>
     /// Changes the direction when it is time: two to three seconds to one side, then one to two seconds straight ahead.
     /// </summary>
-    void ChangeStretch()
+    void UpdateZigZagDirection()
     {
-        stretchSecondsLeft -= Time.Delta;
+        stretchSecondsLeft -= Time.DeltaSeconds;
         if (stretchSecondsLeft > 0)
             return;
         if (moveZigZagType == MoveZigZagType.ZigZagUp)

@@ -21,13 +21,13 @@ public sealed partial class MoveObject : Component
         ZigZagMove2,
     }
 
-    const float SpeedOfOneUnit = 6;
+    const float SpeedPerUnit = 6;
 
     /// <summary>
     /// The y-coordinate below which an object is moved back up, and the y-coordinate at which it then continues.
     /// </summary>
-    const float Bottom = -8,
-        Top = 5;
+    const float MinY = -8,
+        RestartY = 5;
 
     /// <summary>Whether the object moves.</summary>
     public bool isMove = true;
@@ -68,7 +68,7 @@ public sealed partial class MoveObject : Component
         get
         {
             var speed = UseHighSpeed ? HighSpeed : moveSpeed;
-            return Math.Max(0, speed * (1 + (enemyBulf.speedBulf - slowDownPercent) / 100)) / SpeedOfOneUnit;
+            return Math.Max(0, speed * (1 + (enemyBulf.speedBulf - slowDownPercent) / 100)) / SpeedPerUnit;
         }
     }
 
@@ -90,9 +90,9 @@ public sealed partial class MoveObject : Component
         if (!isMove || isMovingToPosition)
             return;
         var at = Node.Position;
-        if (at.Y < Bottom)
-            at.Y = Top;
-        Node.Position = at + GetStep(at, UnitsPerSecond * Time.Delta);
+        if (at.Y < MinY)
+            at.Y = RestartY;
+        Node.Position = at + GetStep(at, UnitsPerSecond * Time.DeltaSeconds);
     }
 
     Vector2 GetStep(Vector2 at, float step)
@@ -108,7 +108,7 @@ public sealed partial class MoveObject : Component
             case Move.LoopVertical:
                 return new(0, isMoveUp ? step : -step);
             case Move.ZigZagMove or Move.ZigZagMove2:
-                return ZigZag(at, step);
+                return GetZigZagStep(at, step);
             case Move.ToPosition:
                 Node.MoveTo(toPosition, timeToMoveToPosition);
                 break;

@@ -6,13 +6,13 @@ namespace Tolvane.QV.Battle;
 public sealed class AutoPanel : Widget
 {
     internal const float SwitchWidth = 104;
-    const float Low = 112;
-    const float Above = 78;
-    const float Wide = 1044;
-    const float Narrow = 680;
+    const float PanelHeight = 112;
+    const float BottomGap = 78;
+    const float WidthWithTaps = 1044;
+    const float WidthWithoutTaps = 680;
 
-    readonly Toggle fire = CreateToggle(MainHeroAuto.Fire);
-    readonly Toggle skills = CreateToggle(BattleMode.Current.AutoSkillSetting);
+    readonly Toggle fireToggle = CreateToggle(MainHeroAuto.AutoFireSetting);
+    readonly Toggle skillToggle = CreateToggle(BattleMode.Current.AutoSkillSetting);
 
     /// <param name="opener">
     /// The button that opens the panel. A touch outside the button and the panel closes it.
@@ -22,9 +22,9 @@ public sealed class AutoPanel : Widget
         var taps = Features.IsUnlocked(Feature.AutoTap);
         // Leave the castle's health bar, the skills and the button below uncovered.
         Anchor = new(1, 0);
-        Margin = new(0, -Low - Above, 18, 0);
-        Width = taps ? Wide : Narrow;
-        Height = Low;
+        Margin = new(0, -PanelHeight - BottomGap, 18, 0);
+        Width = taps ? WidthWithTaps : WidthWithoutTaps;
+        Height = PanelHeight;
         Active = false;
         Add(
             new Panel
@@ -38,9 +38,9 @@ public sealed class AutoPanel : Widget
                         CrossAlign = null,
                         Children =
                         [
-                            taps ? Cell(new AutoTapRow(), 1.32f) : null,
-                            Cell(Line("battle_auto_fire", fire)),
-                            Cell(Line("battle_auto_skills", skills)),
+                            taps ? CreateBox(new AutoTapRow(), 1.32f) : null,
+                            CreateBox(CreateSetting("battle_auto_fire", fireToggle)),
+                            CreateBox(CreateSetting("battle_auto_skills", skillToggle)),
                         ],
                     },
                 ],
@@ -50,7 +50,7 @@ public sealed class AutoPanel : Widget
     }
 
     /// <summary>Returns a box with one setting.</summary>
-    static GroupBox Cell(Widget line, float grow = 1) =>
+    static GroupBox CreateBox(Widget line, float grow = 1) =>
         new()
         {
             Grow = grow,
@@ -59,7 +59,7 @@ public sealed class AutoPanel : Widget
         };
 
     /// <summary>Returns the name of a setting with its switch.</summary>
-    static Row Line(string name, Toggle toggle) =>
+    static Row CreateSetting(string name, Toggle toggle) =>
         new()
         {
             Gap = 8,
@@ -81,8 +81,8 @@ public sealed class AutoPanel : Widget
     /// <summary>Opens the panel with the current settings, or closes it.</summary>
     public void Toggle()
     {
-        fire.SetSilently(MainHeroAuto.Fire.Value);
-        skills.SetSilently(BattleMode.Current.AutoSkillSetting.Value);
+        fireToggle.SetSilently(MainHeroAuto.AutoFireSetting.Value);
+        skillToggle.SetSilently(BattleMode.Current.AutoSkillSetting.Value);
         Active = !Active;
     }
 

@@ -32,14 +32,14 @@ public sealed class BattleHud : Widget
         box = new(listItemObj);
         auto = new(listItemObj.AutoButton);
         listItemObj.UpgradeButton.Button.Clicked = ToggleUpgrades;
-        listItemObj.BoxButton.Button.Clicked = OpenBox;
+        listItemObj.BoxButton.Button.Clicked = ToggleBox;
         listItemObj.AutoButton.Button.Clicked = () =>
         {
             SeenFeatures.MarkIntroduced(Feature.Auto);
             auto.Toggle();
         };
         Upgrades.Closed = box.Closed = () => SetBottomRowVisible(true);
-        Waves.Coins.Balance = () => Upgrades.Active ? Upgrades.Balance : null;
+        Waves.Coins.GetBalance = () => Upgrades.Active ? Upgrades.Balance : null;
         Components =
         [
             Buffs,
@@ -81,7 +81,7 @@ public sealed class BattleHud : Widget
     public void ToggleUpgrades() => ToggleDrawer(Upgrades);
 
     /// <summary>Opens or closes the item box.</summary>
-    public void OpenBox() => ToggleDrawer(box);
+    public void ToggleBox() => ToggleDrawer(box);
 
     void ToggleDrawer(Drawer drawer)
     {
@@ -97,7 +97,7 @@ public sealed class BattleHud : Widget
     }
 
     /// <summary>Closes the panel or drawer that is open. Returns false if there is nothing to close.</summary>
-    public bool Back()
+    public bool TryCloseTopPanel()
     {
         if (auto.Active)
             auto.Active = false;
@@ -114,7 +114,7 @@ public sealed class BattleHud : Widget
     void SetBottomRowVisible(bool shown)
     {
         bottomRow.Alpha = shown ? 1 : 0;
-        bottomRow.Touchable = shown;
+        bottomRow.IsTouchable = shown;
     }
 
     /// <summary>

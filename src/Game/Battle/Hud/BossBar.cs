@@ -52,7 +52,7 @@ sealed class BossBar : Widget
         SoundManager.PlaySoundAtPoint("boss-roar", shown.Node);
     }
 
-    static bool HasEntered(Enemy? boss) => boss?.Node.Position.Y <= Field.VisibleBelow;
+    static bool HasEntered(Enemy? boss) => boss?.Node.Position.Y <= Field.FeetVisibleBelow;
 
     void Show(Enemy? boss)
     {

@@ -29,7 +29,7 @@ public sealed class BuffDebuffUIController : Component
         if (hero is not null && (hero.isSupport || skill.Kind == SkillKind.Passive))
             ShowIcon(skill, hero);
         else
-            _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.Now, Time.Now + skill.duaration);
+            _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.GameSeconds, Time.GameSeconds + skill.duaration);
     }
 
     /// <summary>Shows a buff as an icon. If the buff affects several heroes, it still has only one icon.</summary>
@@ -62,9 +62,9 @@ public sealed class BuffDebuffUIController : Component
     /// <summary>Returns the share of a buff's time that is left, from 1 to 0.</summary>
     /// <param name="hero">The ID of the hero, or 0 for a battle item.</param>
     /// <param name="skill">The ID of the skill or item.</param>
-    public float Left(int hero, int skill) =>
-        _dicBuffDebuff.TryGetValue((hero, skill), out var time) && time.End > Time.Now
-            ? (float)((time.End - Time.Now) / (time.End - time.From))
+    public float GetTimeShareLeft(int hero, int skill) =>
+        _dicBuffDebuff.TryGetValue((hero, skill), out var time) && time.End > Time.GameSeconds
+            ? (float)((time.End - Time.GameSeconds) / (time.End - time.From))
             : 0;
 
     /// <summary>Draws a ring around a round button that shows the remaining time of a buff.</summary>

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 sealed class BuffInfoUI : Widget
 {
-    const float Side = 46;
-    const float Blinks = 5;
-    const double Warning = 2;
+    const float IconSize = 46;
+    const float BlinkRate = 5;
+    const double WarningSeconds = 2;
 
     readonly Icon icon;
     (double From, double End) time;
@@ -16,24 +16,25 @@ sealed class BuffInfoUI : Widget
     public BuffInfoUI(CharacterModel hero, SkillModel skill)
     {
         icon = SkillIcons.Get(hero, skill);
-        Width = Side;
-        Height = Side;
+        Width = IconSize;
+        Height = IconSize;
         Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))];
     }
 
     /// <summary>Whether the time of the buff is over.</summary>
-    public bool IsOver => Time.Now >= time.End;
+    public bool IsOver => Time.GameSeconds >= time.End;
 
     /// <summary>Starts or restarts the time of the buff.</summary>
     /// <param name="seconds">The duration in seconds, or null if the buff lasts until the end of the battle.</param>
-    public void Show(double? seconds) => time = (Time.Now, Time.Now + (seconds ?? double.PositiveInfinity));
+    public void Show(double? seconds) =>
+        time = (Time.GameSeconds, Time.GameSeconds + (seconds ?? double.PositiveInfinity));
 
     protected override void Paint(Painter painter)
     {
-        var left = time.End - Time.Now;
-        if (left < Warning && (int)(left * Blinks) % 2 == 1)
+        var left = time.End - Time.GameSeconds;
+        if (left < WarningSeconds && (int)(left * BlinkRate) % 2 == 1)
             return;
-        painter.FillCircle(Area.Centre, Side / 2, Palette.Ink);
+        painter.FillCircle(Area.Centre, IconSize / 2, Palette.Ink);
         painter.DrawPie(
             null,
             Area.Expanded(-2),

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class CoinGroup : Widget
 {
-    const float Swell = 1.12f;
+    const float SwellScale = 1.12f;
 
     readonly CurrencyChip chip;
     (Icon Currency, double Amount) earned = (Icons.Coins, 0);
@@ -39,7 +39,7 @@ public sealed class CoinGroup : Widget
     }
 
     /// <summary>Returns the balance to show, or null to show the earned amount.</summary>
-    public Func<(Icon Currency, double Amount)?>? Balance { get; set; }
+    public Func<(Icon Currency, double Amount)?>? GetBalance { get; set; }
 
     /// <summary>Sets the earned amount, with a short animation.</summary>
     public void SetText(double target)
@@ -49,13 +49,13 @@ public sealed class CoinGroup : Widget
         if (target <= 0)
             return;
         Tween.Stop(chip);
-        chip.UniformScale = Swell;
+        chip.UniformScale = SwellScale;
         chip.ScaleTo(1, 0.2f);
     }
 
     void Show()
     {
-        var now = Balance?.Invoke() ?? earned;
+        var now = GetBalance?.Invoke() ?? earned;
         if (now == shown)
             return;
         shown = now;

@@ -5,10 +5,10 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 sealed class DamageTextLayout
 {
-    const float Edge = 90 * Field.InterfaceUnit;
+    const float EdgeMargin = 90 * Field.InterfaceUnit;
 
     /// <summary>The offsets to try, from the nearest to the farthest, in widths and heights of a number.</summary>
-    static readonly Vector2[] spots =
+    static readonly Vector2[] offsets =
     [
         .. from row in Enumerable.Range(0, 7)
         from side in (int[])[0, -1, 1]
@@ -33,8 +33,8 @@ sealed class DamageTextLayout
     {
         var size = number.Size;
         var at = wanted;
-        var furthest = Math.Max(0, Field.Width / 2 - Edge - size.X / 2);
-        foreach (var spot in spots)
+        var furthest = Math.Max(0, Field.Width / 2 - EdgeMargin - size.X / 2);
+        foreach (var spot in offsets)
         {
             at = wanted + spot * size;
             at.X = Math.Clamp(at.X, -furthest, furthest);

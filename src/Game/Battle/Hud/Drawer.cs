@@ -33,7 +33,7 @@ public abstract class Drawer : Widget
         Active = true;
         Refresh();
         Position = new(0, DrawerHeight);
-        this.MoveTo(Vector2.Zero, SlideSeconds).RealTime();
+        this.MoveTo(Vector2.Zero, SlideSeconds).InRealTime();
     }
 
     public void Close()

@@ -9,33 +9,33 @@ public sealed class LevelWaveControl : Widget
     const float MinFillSeconds = 5;
     const float MaxFillSeconds = 20;
     const float BarWidth = 440;
-    const float Small = 28;
-    const float Swollen = 1.8f;
-    const float Tall = 44;
-    const string Horde = "noto:skull";
-    const string Boss = "bosses/20-butcher-king";
+    const float IconSize = 28;
+    const float SwellScale = 1.8f;
+    const float BarHeight = 44;
+    const string HordeIcon = "noto:skull";
+    const string BossIcon = "bosses/20-butcher-king";
 
     readonly ProgressBar bar = new() { IsAnimated = false };
     readonly Notches notches = new();
-    readonly Image end = new(Horde, 62)
+    readonly Image lastWaveIcon = new(HordeIcon, 62)
     {
         Anchor = new(1, 0.5f),
         Margin = new(0, 0, -35, 4),
         BlocksTouches = false,
     };
-    readonly Dictionary<int, Image> bosses = [];
+    readonly Dictionary<int, Image> waveIcons = [];
     LevelModel? currentLevel;
 
     public LevelWaveControl()
     {
         Width = BarWidth;
-        Height = Tall;
+        Height = BarHeight;
         Anchor = new(0.5f, 0);
         Margin = new(0, 50, 0, 0);
         bar.Text.TextStyle = bar.Text.TextStyle with { Size = 29 };
         Add(bar);
         bar.Add(notches).SiblingIndex = 0;
-        Add(end);
+        Add(lastWaveIcon);
     }
 
     /// <summary>Shows the waves of a stage.</summary>
@@ -61,7 +61,7 @@ public sealed class LevelWaveControl : Widget
         wave = Math.Min(wave, waves.Count - 1);
         var wait = level.GetWaveDelay(Math.Min(wave + 1, waves.Count - 1));
         Show((float)wave / waves.Count, "battle_wave", [wave + 1, waves.Count]);
-        if (bosses.GetValueOrDefault(wave) is { } boss)
+        if (waveIcons.GetValueOrDefault(wave) is { } boss)
             Swell(boss);
         Tween
             .Custom(bar, Math.Clamp(wait, MinFillSeconds, MaxFillSeconds), u => bar.Value = (wave + u) / waves.Count)
@@ -71,20 +71,20 @@ public sealed class LevelWaveControl : Widget
     void ShowWaveMarks(LevelModel level)
     {
         var last = level.listWaveLevel.Count - 1;
-        foreach (var one in bosses.Values)
-            if (one != end)
+        foreach (var one in waveIcons.Values)
+            if (one != lastWaveIcon)
                 one.Destroy();
-        bosses.Clear();
+        waveIcons.Clear();
         notches.Count = last + 1;
-        end.Icon = level.CheckWaveHasBoss(last) ? Boss : Horde;
-        bosses[last] = end;
+        lastWaveIcon.Icon = level.CheckWaveHasBoss(last) ? BossIcon : HordeIcon;
+        waveIcons[last] = lastWaveIcon;
         for (var wave = 0; wave < last; wave++)
             if (level.CheckWaveHasBoss(wave))
-                bosses[wave] = Add(
-                    new Image(Boss, Small)
+                waveIcons[wave] = Add(
+                    new Image(BossIcon, IconSize)
                     {
                         Anchor = new(0, 1),
-                        Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - Small / 2, 0, 0, -Small * 0.66f),
+                        Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - IconSize / 2, 0, 0, -IconSize * 0.66f),
                         BlocksTouches = false,
                     }
                 );
@@ -93,7 +93,7 @@ public sealed class LevelWaveControl : Widget
     /// <summary>Briefly enlarges the icon of a boss.</summary>
     static void Swell(Image boss)
     {
-        boss.UniformScale = Swollen;
+        boss.UniformScale = SwellScale;
         boss.ScaleTo(1, 0.4f).Eased(Ease.InCubic);
     }
 
@@ -118,7 +118,7 @@ public sealed class LevelWaveControl : Widget
         const float Tall = 12;
         const float Edge = 8;
 
-        public Notches() => Touchable = false;
+        public Notches() => IsTouchable = false;
 
         public int Count { get; set; }
 

@@ -3,26 +3,26 @@ namespace Tolvane.QV.Battle;
 /// <summary>The banners that briefly announce the stage, each wave and each boss on the field.</summary>
 public sealed class PanelWaveStep : Widget
 {
-    const float Top = 560;
-    const float Wide = 940;
-    const float Appear = 0.2f;
-    const float Hold = 0.8f;
-    const float Fade = 0.35f;
-    const float BossHold = 1.6f;
-    const float Face = 230;
+    const float TopMargin = 560;
+    const float FrameWidth = 940;
+    const float AppearSeconds = 0.2f;
+    const float HoldSeconds = 0.8f;
+    const float FadeSeconds = 0.35f;
+    const float BossHoldSeconds = 1.6f;
+    const float FaceSize = 230;
 
     readonly Label _txtStage = new("", Style.Number);
     readonly Label _txtStageContent = new("", Style.Title) { ShrinksToFit = true, PrefersTwoLines = true };
     readonly Label _txtWave = new("", Style.Number);
     readonly Label bossName = new("", Style.Number) { ShrinksToFit = true };
-    readonly Widget bossFace = new() { Width = Face, Height = Face };
+    readonly Widget bossFace = new() { Width = FaceSize, Height = FaceSize };
     readonly Column _imgStageFrame;
     readonly Column _imgWaveFrame;
     readonly Column bossFrame;
 
     public PanelWaveStep()
     {
-        Touchable = false;
+        IsTouchable = false;
         _imgStageFrame = Add(CreateFrame(_txtStage, _txtStageContent));
         _imgWaveFrame = Add(CreateFrame(_txtWave));
         bossFrame = Add(CreateFrame(bossFace, bossName));
@@ -32,8 +32,8 @@ public sealed class PanelWaveStep : Widget
         new()
         {
             Anchor = new(0.5f, 0),
-            Width = Wide,
-            Margin = new(0, Top, 0, 0),
+            Width = FrameWidth,
+            Margin = new(0, TopMargin, 0, 0),
             Active = false,
             Children = [.. lines],
         };
@@ -52,7 +52,7 @@ public sealed class PanelWaveStep : Widget
     /// <param name="title">The translated title.</param>
     /// <param name="line">The translated text below the title.</param>
     /// <param name="hold">The time in seconds for which the banner is visible.</param>
-    public void Announce(string title, string line, float hold = Hold)
+    public void Announce(string title, string line, float hold = HoldSeconds)
     {
         _txtStage.Text = title;
         _txtStageContent.Text = line;
@@ -78,19 +78,21 @@ public sealed class PanelWaveStep : Widget
         if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } look)
             return;
         bossFace.DestroyChildrenNow();
-        bossFace.Add(BossBar.CreateFace(look, Face));
+        bossFace.Add(BossBar.CreateFace(look, FaceSize));
         bossName.Text = $"enemy_{boss.enemyID}_name";
         _imgStageFrame.Active = _imgWaveFrame.Active = false;
-        Show(bossFrame, BossHold);
+        Show(bossFrame, BossHoldSeconds);
     }
 
-    static void Show(Column frame, float hold = Hold)
+    static void Show(Column frame, float hold = HoldSeconds)
     {
         Tween.Stop(frame);
         frame.Active = true;
         frame.Alpha = 0;
         frame.UniformScale = 1.3f;
-        frame.ScaleTo(1, Appear).Eased(Ease.OutBack);
-        frame.FadeTo(1, Appear).Then(() => frame.FadeTo(0, Fade).After(hold).Then(() => frame.Active = false));
+        frame.ScaleTo(1, AppearSeconds).Eased(Ease.OutBack);
+        frame
+            .FadeTo(1, AppearSeconds)
+            .Then(() => frame.FadeTo(0, FadeSeconds).Delayed(hold).Then(() => frame.Active = false));
     }
 }

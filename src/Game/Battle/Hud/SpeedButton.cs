@@ -8,12 +8,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class SpeedButton : Button
 {
-    const float Large = 44;
-    const float Small = 36;
+    const float LargeTextSize = 44;
+    const float SmallTextSize = 36;
 
-    readonly X2SpeedDBAccess store = new();
-    string left = "";
-    int shown = -1;
+    readonly X2SpeedDBAccess doubleSpeed = new();
+    string timeLeftText = "";
+    int shownSeconds = -1;
     bool glows = UntriedFeature is not null;
 
     public SpeedButton()
@@ -21,9 +21,9 @@ public sealed class SpeedButton : Button
     {
         Width = 106;
         Height = 104;
-        TextSize = Large;
+        TextSize = LargeTextSize;
         Clicked = ChooseNextSpeed;
-        Components = [store, new Tooltip(static () => ("speed_up", "battle_speed_des"))];
+        Components = [doubleSpeed, new Tooltip(static () => ("speed_up", "battle_speed_des"))];
     }
 
     /// <summary>
@@ -42,36 +42,36 @@ public sealed class SpeedButton : Button
         glows = false;
         if (GamePlayController.instance is not { } battle)
             return;
-        if (store.isX2Speed)
+        if (doubleSpeed.isX2Speed)
         {
-            store.X2Action();
+            doubleSpeed.X2Action();
             return;
         }
         battle.X2SpeedAction();
-        if (!battle.IsSpedUp && store.IsNextSpeed)
-            store.X2Action();
+        if (!battle.IsSpedUp && doubleSpeed.IsNextSpeed)
+            doubleSpeed.X2Action();
     }
 
     protected override void Paint(Painter painter)
     {
         var speed =
-            store.isX2Speed ? 2
+            doubleSpeed.isX2Speed ? 2
             : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUpFactor
             : 1;
-        var counts = speed == 2 && store is { isX2Speed: true, IsUnlimited: false };
+        var counts = speed == 2 && doubleSpeed is { isX2Speed: true, IsUnlimited: false };
         Text = speed switch
         {
             1 => "×1",
             2 => "×2",
             _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}"),
         };
-        TextSize = Text.Length > 2 ? Small : Large;
+        TextSize = Text.Length > 2 ? SmallTextSize : LargeTextSize;
         Kind = speed > 1 ? ButtonKind.On : ButtonKind.Secondary;
         Padding = new(4, 4, 4, counts ? 36 : 16);
-        if (counts && shown != store.numbTimeCounter)
+        if (counts && shownSeconds != doubleSpeed.numbTimeCounter)
         {
-            shown = store.numbTimeCounter;
-            left = MPHelper.ForMatTimeCounter(store.numbTimeCounter);
+            shownSeconds = doubleSpeed.numbTimeCounter;
+            timeLeftText = MPHelper.ForMatTimeCounter(doubleSpeed.numbTimeCounter);
         }
         if (glows)
             painter.DrawSelectionRing(
@@ -79,10 +79,16 @@ public sealed class SpeedButton : Button
                 {
                     Height = Size.Y - 8,
                 },
-                30 + 8 * MathF.Sin((float)(Time.RealNow * 5 % Math.Tau))
+                30 + 8 * MathF.Sin((float)(Time.RealSeconds * 5 % Math.Tau))
             );
         base.Paint(painter);
         if (counts)
-            painter.Write(left, new(Size.X / 2, Size.Y * 0.68f), new(24, Color.White, true), 0.5f, Size.X - 14);
+            painter.DrawAlignedText(
+                timeLeftText,
+                new(Size.X / 2, Size.Y * 0.68f),
+                new(24, Color.White, true),
+                0.5f,
+                Size.X - 14
+            );
     }
 }

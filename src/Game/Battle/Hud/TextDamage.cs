@@ -12,7 +12,7 @@ public sealed class TextDamage : Component
     const float MaxScale = 1.5f;
     const float NormalScale = 1.1f;
     const float FinalScale = 0.7f;
-    const float Float = 0.5f;
+    const float RiseDistance = 0.5f;
 
     /// <summary>
     /// The maximum time in seconds for which hits are added to one number. After that, a new number appears.
@@ -22,7 +22,7 @@ public sealed class TextDamage : Component
     const int WordSize = 64;
 
     /// <summary>The animation speed of words. They stay visible for longer than numbers.</summary>
-    const float Calm = 0.5f;
+    const float WordPace = 0.5f;
     static readonly Color _colorNormal = Color.White;
     static readonly Color _colorCrit = Palette.TitleGold;
     static readonly Color _colorLoss = "#FF6A5C";
@@ -42,7 +42,7 @@ public sealed class TextDamage : Component
 
     /// <summary>The target whose damage is shown, or null for a word.</summary>
     object? target;
-    Vector2 from;
+    Vector2 startPosition;
 
     FieldText _txtNumber => (FieldText)Node;
 
@@ -57,7 +57,7 @@ public sealed class TextDamage : Component
         isLoss = false;
         sum = damage;
         critical = isCrit;
-        startTime = Time.Now;
+        startTime = Time.GameSeconds;
         ShowText(SumText);
     }
 
@@ -68,7 +68,7 @@ public sealed class TextDamage : Component
         critical = isCrit;
         isLoss = false;
         ShowText(content);
-        pace = Calm;
+        pace = WordPace;
         _txtNumber.LetterStyle = LetterStyle.Outlined(WordSize, _txtNumber.LetterStyle.Color);
     }
 
@@ -80,7 +80,7 @@ public sealed class TextDamage : Component
         isLoss = true;
         sum = damage;
         critical = false;
-        startTime = Time.Now;
+        startTime = Time.GameSeconds;
         ShowText(SumText);
     }
 
@@ -93,7 +93,7 @@ public sealed class TextDamage : Component
             Node.Position = battle.DamageTexts.Reserve(this, Node.Position);
         age = 0;
         pace = 1;
-        from = Node.Position;
+        startPosition = Node.Position;
         startScale = Node.UniformScale;
         Node.Alpha = 1;
     }
@@ -103,7 +103,7 @@ public sealed class TextDamage : Component
     /// </summary>
     public bool TryAddHit(object of, double damage, bool isCrit)
     {
-        if (target != of || age >= RiseStart || Time.Now - startTime > MaxSumSeconds)
+        if (target != of || age >= RiseStart || Time.GameSeconds - startTime > MaxSumSeconds)
             return false;
         sum = sum + damage;
         critical = critical || isCrit;
@@ -140,19 +140,19 @@ public sealed class TextDamage : Component
     // Animated without tweens, because dozens of these texts are visible at once.
     protected override void OnFrame()
     {
-        age += Time.Delta * pace;
+        age += Time.DeltaSeconds * pace;
         if (age < GrowEnd)
-            Node.UniformScale = Lerp(startScale, MaxScale, Tween.Curve(Ease.OutQuart, age / GrowEnd));
+            Node.UniformScale = Lerp(startScale, MaxScale, Tween.ApplyEase(Ease.OutQuart, age / GrowEnd));
         else if (age < RiseStart)
             Node.UniformScale = Lerp(
                 MaxScale,
                 NormalScale,
-                Tween.Curve(Ease.OutQuad, (age - GrowEnd) / (RiseStart - GrowEnd))
+                Tween.ApplyEase(Ease.OutQuad, (age - GrowEnd) / (RiseStart - GrowEnd))
             );
         else if (age < Lifetime)
         {
             var u = (age - RiseStart) / (Lifetime - RiseStart);
-            Node.Position = from + new Vector2(0, u * Float);
+            Node.Position = startPosition + new Vector2(0, u * RiseDistance);
             Node.UniformScale = Lerp(NormalScale, FinalScale, u);
             Node.Alpha = 1 - u;
         }

@@ -8,16 +8,16 @@ public sealed class WaveHud : Widget
 {
     /// <summary>The height of the bar in interface units.</summary>
     public const float BandHeight = 148;
-    const float Rise = 1;
-    const float Wide = 460;
-    const float BesideFace = 348;
+    const float FillSeconds = 1;
+    const float LabelWidth = 460;
+    const float LabelWidthWithBoss = 348;
 
     public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(34, 34, 0, 0) };
     public readonly Label PlaceLabel = new("", Style.Title with { Size = 37, Color = Palette.TitleGold })
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, 4, 0, 0),
-        Width = Wide,
+        Width = LabelWidth,
         Height = 48,
         ShrinksToFit = true,
     };
@@ -91,7 +91,7 @@ public sealed class WaveHud : Widget
             SetBlood(1);
             return;
         }
-        Tween.Custom(imgWaveBlood, Rise, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
+        Tween.Custom(imgWaveBlood, FillSeconds, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
     }
 
     /// <summary>The background of the bar. It is as wide as the window.</summary>
@@ -127,7 +127,7 @@ public sealed class WaveHud : Widget
         {
             hud.boss.UpdateBoss();
             hud.waves.Active = !hud.boss.Active;
-            hud.PlaceLabel.Width = hud.boss.Active ? BesideFace : Wide;
+            hud.PlaceLabel.Width = hud.boss.Active ? LabelWidthWithBoss : LabelWidth;
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class BarrierInGameUI : BattleItemControl
         isGemPrice
             ? new(Icons.Gems, MPHelper.FormatGameMoney(gemPrize))
             : new(Icons.Coins, MPHelper.FormatGameMoney(CoinPrice));
-    public override bool CanDrag => Ready && Stock > 0;
+    public override bool CanDrag => IsReady && Stock > 0;
 
     protected override bool LimitsVideos => false;
 
@@ -29,7 +29,7 @@ public sealed class BarrierInGameUI : BattleItemControl
     {
         if (!isGemPrice)
         {
-            if (Require(Player.money >= CoinPrice, "alert_no_coins_unlock"))
+            if (CheckOrAlert(Player.money >= CoinPrice, "alert_no_coins_unlock"))
                 StartPlacing(held: false);
             return;
         }
@@ -52,7 +52,7 @@ public sealed class BarrierInGameUI : BattleItemControl
     /// <returns>False if the player no longer has enough coins.</returns>
     public bool FinishBuyBarrier()
     {
-        if (Stock == 0 && !Require(Player.money >= CoinPrice, "alert_no_coins_unlock"))
+        if (Stock == 0 && !CheckOrAlert(Player.money >= CoinPrice, "alert_no_coins_unlock"))
             return false;
         ItemBar.RememberUse(skillID);
         if (Stock > 0)

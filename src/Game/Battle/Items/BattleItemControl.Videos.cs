@@ -3,10 +3,10 @@ namespace Tolvane.QV.Battle;
 public abstract partial class BattleItemControl
 {
     const int MaxVideos = 20;
-    const int Last = 5;
+    const int FewVideos = 5;
 
     /// <summary>The number of videos watched today, by item ID.</summary>
-    static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_").Within(0, MaxVideos);
+    static readonly Stored<int> videosToday = Stored.ForDay("numbAdsSkillDaily_").Within(0, MaxVideos);
 
     /// <summary>Whether the number of videos per day is limited for this item.</summary>
     protected virtual bool LimitsVideos => true;
@@ -21,14 +21,14 @@ public abstract partial class BattleItemControl
     }
 
     /// <summary>Whether only a few videos are left for today, so that the interface should show their number.</summary>
-    public bool HasFewVideosLeft => VideosLeft <= Last;
+    public bool HasFewVideosLeft => VideosLeft <= FewVideos;
 
     /// <summary>
     /// Plays a video and then gives the player the item. Does nothing if the item isn't offered for a video.
     /// </summary>
     public void UsedSkillAds()
     {
-        if (Ready && Way == ItemWay.Video)
+        if (IsReady && Source == ItemSource.Video)
             RewardedVideo.Watch(
                 AdsSource.Item_Ingame,
                 () =>

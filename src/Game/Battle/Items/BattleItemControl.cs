@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The ways to get a battle item. A video is offered before the price.</summary>
-public enum ItemWay
+public enum ItemSource
 {
     Owned,
     Video,
@@ -31,7 +31,7 @@ public abstract partial class BattleItemControl : Component
     public int Stock => _skillItemDBModel.numb;
 
     /// <summary>The name, picture and description of the item, or null if there are none.</summary>
-    public ItemSkillAssetData? Design =>
+    public ItemSkillAssetData? AssetData =>
         field ??= GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skillID);
 
     public bool IsLocked => !Features.IsUnlocked(feature);
@@ -43,13 +43,13 @@ public abstract partial class BattleItemControl : Component
     public abstract Price Price { get; }
 
     /// <summary>The way in which the player can get the item now.</summary>
-    public ItemWay Way =>
-        Stock > 0 ? ItemWay.Owned
-        : VideosLeft > 0 ? ItemWay.Video
-        : ItemWay.Price;
+    public ItemSource Source =>
+        Stock > 0 ? ItemSource.Owned
+        : VideosLeft > 0 ? ItemSource.Video
+        : ItemSource.Price;
 
     /// <summary>Whether the item can be used or bought now.</summary>
-    protected bool Ready => !IsLocked && CooldownShare == 0 && IsPlaying;
+    protected bool IsReady => !IsLocked && CooldownShare == 0 && IsPlaying;
 
     protected static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play };
 
@@ -60,22 +60,22 @@ public abstract partial class BattleItemControl : Component
     {
         if (Stock > 0)
             UsedSkill();
-        else if (Ready)
+        else if (IsReady)
             MainController.GetInstance().ShowAlertAutoHide("", "battle_item_none");
     }
 
     /// <summary>Uses the item. If there is none left, the player gets one for a video or for its price.</summary>
-    public void UsedSkill() => UsedSkill(Way);
+    public void UsedSkill() => UsedSkill(Source);
 
     /// <summary>Uses the item. If there is none left, the player gets one in the given way.</summary>
     /// <param name="way">The way to get the item: a video or the price.</param>
-    public void UsedSkill(ItemWay way)
+    public void UsedSkill(ItemSource way)
     {
-        if (!Ready || !Require(UselessReason is null, UselessReason ?? ""))
+        if (!IsReady || !CheckOrAlert(UselessReason is null, UselessReason ?? ""))
             return;
         if (Stock > 0)
             Use();
-        else if (way == ItemWay.Video)
+        else if (way == ItemSource.Video)
             UsedSkillAds();
         else
             Buy();
@@ -107,7 +107,7 @@ public abstract partial class BattleItemControl : Component
     /// battle can continue.
     /// </summary>
     /// <param name="missing">The localisation key of the message.</param>
-    protected static bool Require(bool enough, string missing)
+    protected static bool CheckOrAlert(bool enough, string missing)
     {
         if (!enough)
             MainController.GetInstance().ShowAlertAutoHide("", missing);
@@ -117,7 +117,7 @@ public abstract partial class BattleItemControl : Component
     /// <summary>Lets the player buy something for gems. Calls <paramref name="then"/> if the player confirms.</summary>
     protected void BuyForGems(int price, Action then) =>
         PurchaseConfirmation.SpendGems(
-            Design?.name ?? "",
+            AssetData?.name ?? "",
             price,
             CurrencySpendSource.BuyItems,
             () =>

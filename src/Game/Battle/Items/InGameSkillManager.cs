@@ -11,17 +11,17 @@ public sealed class InGameSkillManager : Component
         private set;
     }
 
-    readonly Node ghost = GastankTemdControl.CreateNode();
+    readonly Node gasTankPreview = GastankTemdControl.CreateNode();
 
     /// <summary>The preview that shows where the player is placing a gas tank.</summary>
-    public GastankTemdControl gastankTemdControl => ghost.GetRequired<GastankTemdControl>();
+    public GastankTemdControl gastankTemdControl => gasTankPreview.GetRequired<GastankTemdControl>();
 
     static CastleIngameController? Castle => CastleIngameController.GetInstance();
 
     protected override void OnCreate()
     {
         instance = this;
-        Node.Add(ghost);
+        Node.Add(gasTankPreview);
     }
 
     /// <summary>Carries out the effect of a battle item.</summary>

@@ -6,11 +6,11 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class ItemBar : Platform.Frame
 {
-    const int Slots = 4;
+    const int MaxItems = 4;
     internal const float Gap = 30;
 
     /// <summary>The IDs of the items that the player has used, separated by commas, with the latest first.</summary>
-    static readonly Stored<string> lastUsed = Stored.Player("LastBattleItems", "");
+    static readonly Stored<string> usedItemIds = Stored.ForPlayer("LastBattleItems", "");
 
     /// <summary>All battle items except the barriers.</summary>
     public readonly SkillControl[] listSkill =
@@ -93,7 +93,7 @@ public sealed class ItemBar : Platform.Frame
         CrossAlign = 0,
         Active = false,
     };
-    int itemCapacity = Slots;
+    int itemCapacity = MaxItems;
 
     public ItemBar()
         : base("ui/chip")
@@ -121,7 +121,7 @@ public sealed class ItemBar : Platform.Frame
                     Anchor = new(0.5f, 0),
                     Width = SupplyButton.ButtonWidth,
                     Height = SupplyButton.ButtonWidth,
-                    Touchable = false,
+                    IsTouchable = false,
                 }
             )
             .SiblingIndex = 0;
@@ -172,11 +172,11 @@ public sealed class ItemBar : Platform.Frame
     public SupplyButton GetButton(int skillID) =>
         Buttons.FirstOrDefault(button => button.Item.skillID == skillID) ?? Show(GetItem(skillID));
 
-    IEnumerable<SupplyButton> Buttons => itemRow.All.OfType<SupplyButton>();
+    IEnumerable<SupplyButton> Buttons => itemRow.ChildNodes.OfType<SupplyButton>();
 
     bool IsShown(BattleItemControl item)
     {
-        foreach (var button in itemRow.All)
+        foreach (var button in itemRow.ChildNodes)
             if (button is SupplyButton { Item: var own } && own == item)
                 return true;
         return false;
@@ -192,16 +192,16 @@ public sealed class ItemBar : Platform.Frame
     /// Remembers that the player has used an item. The items that were used last fill the row in the next battle.
     /// </summary>
     internal static void RememberUse(int skillID) =>
-        lastUsed.Value = string.Join(',', LastUsedIds.Where(other => other != skillID).Prepend(skillID));
+        usedItemIds.Value = string.Join(',', LastUsedIds.Where(other => other != skillID).Prepend(skillID));
 
     static IEnumerable<int> LastUsedIds =>
-        lastUsed
+        usedItemIds
             .Value.Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(static id => int.TryParse(id, out var number) ? number : 0);
 
     protected override void Paint(Painter painter)
     {
-        if (itemRow.All.Count > 0 || BoxButton.Active || modeRow.Active)
+        if (itemRow.ChildNodes.Count > 0 || BoxButton.Active || modeRow.Active)
             base.Paint(painter);
     }
 
@@ -218,7 +218,7 @@ public sealed class ItemBar : Platform.Frame
             var left = 0f;
             foreach (var item in bar.Items)
                 if (!bar.IsShown(item))
-                    left = Math.Max(left, buffs.Left(0, item.skillID));
+                    left = Math.Max(left, buffs.GetTimeShareLeft(0, item.skillID));
             BuffDebuffUIController.PaintRing(painter, Area, left);
         }
     }
@@ -228,7 +228,7 @@ public sealed class ItemBar : Platform.Frame
     /// </summary>
     sealed class SlotFiller(ItemBar bar) : Component
     {
-        const float Look = 0.5f;
+        const float CheckInterval = 0.5f;
 
         protected override void OnStart()
         {
@@ -240,8 +240,8 @@ public sealed class ItemBar : Platform.Frame
             )
                 ShowIfFree(item);
             Repeat(
-                Look,
-                Look,
+                CheckInterval,
+                CheckInterval,
                 () =>
                 {
                     foreach (var item in bar.Items.Where(InStock))
@@ -262,14 +262,14 @@ public sealed class ItemBar : Platform.Frame
         {
             bar.UpgradeButton.Active = Features.IsUnlocked(Feature.Strengthening);
             bar.AutoButton.Active = Features.IsUnlocked(Feature.Auto);
-            bar.itemRow.Active = bar.itemRow.All.Count > 0;
+            bar.itemRow.Active = bar.itemRow.ChildNodes.Count > 0;
             // The box isn't needed if all unlocked items are in the row.
-            bar.BoxButton.Active = bar.Items.Count(static item => !item.IsLocked) > bar.itemRow.All.Count;
+            bar.BoxButton.Active = bar.Items.Count(static item => !item.IsLocked) > bar.itemRow.ChildNodes.Count;
             bar.AutoButton.Button.NewBadgeText = SeenFeatures.IsIntroduced(Feature.Auto)
                 ? ""
                 : Texts.Localize("home_new");
             bar.AutoButton.Button.Kind =
-                MainHeroAuto.Fire.Value || BattleMode.Current.UsesSkillsAutomatically
+                MainHeroAuto.AutoFireSetting.Value || BattleMode.Current.UsesSkillsAutomatically
                     ? ButtonKind.On
                     : ButtonKind.Secondary;
         }

@@ -37,7 +37,7 @@ public sealed class ItemBox : Drawer
         grid.DestroyChildrenNow();
         foreach (var item in bar.Items.Where(static item => !item.IsLocked))
         {
-            if (grid.All.Count == Columns - 1)
+            if (grid.ChildNodes.Count == Columns - 1)
                 grid.Add(new Widget());
             grid.Add(new BoxCell(item) { Clicked = () => UseItem(item) });
         }
@@ -51,30 +51,30 @@ public sealed class ItemBox : Drawer
     {
         if (item.CooldownShare > 0)
             return;
-        if (item.Way == ItemWay.Owned)
+        if (item.Source == ItemSource.Owned)
             Close();
         item.UsedSkill();
     }
 
     sealed class BoxCell : SupplyCell
     {
-        const float Side = 92;
+        const float PictureSize = 92;
 
         readonly Label owned = new("battle_owned", Style.Body with { Size = 27, Color = Palette.Good })
         {
             Align = 0,
             ShrinksToFit = true,
         };
-        readonly WayButton video = new(Palette.Violet);
-        readonly WayButton price = new(Style.DarkIndigo);
-        (ItemWay Way, int Stock, int Videos, Price Price) shown = ((ItemWay)(-1), 0, 0, default);
+        readonly SourceButton video = new(Palette.Violet);
+        readonly SourceButton price = new(Style.DarkIndigo);
+        (ItemSource Source, int Stock, int Videos, Price Price) shown = ((ItemSource)(-1), 0, 0, default);
 
         public BoxCell(BattleItemControl item)
-            : base(item, Side)
+            : base(item, PictureSize)
         {
             Height = 128;
-            video.Clicked = () => item.UsedSkill(ItemWay.Video);
-            price.Clicked = () => item.UsedSkill(ItemWay.Price);
+            video.Clicked = () => item.UsedSkill(ItemSource.Video);
+            price.Clicked = () => item.UsedSkill(ItemSource.Price);
             Add(
                 new Column
                 {
@@ -97,29 +97,29 @@ public sealed class ItemBox : Drawer
                                 },
                             ],
                         },
-                        new Label(item.Design?.name ?? "", Style.Body with { Size = 25 }) { ShrinksToFit = true },
+                        new Label(item.AssetData?.name ?? "", Style.Body with { Size = 25 }) { ShrinksToFit = true },
                     ],
                 }
             );
-            ShowWays();
+            ShowSources();
         }
 
         protected override void Paint(Painter painter)
         {
             base.Paint(painter);
-            ShowWays();
+            ShowSources();
         }
 
-        void ShowWays()
+        void ShowSources()
         {
-            var now = (Item.Way, Item.Stock, Item.VideosLeft, Item.Price);
+            var now = (Item.Source, Item.Stock, Item.VideosLeft, Item.Price);
             if (now == shown)
                 return;
             shown = now;
-            owned.Active = now.Way == ItemWay.Owned;
+            owned.Active = now.Source == ItemSource.Owned;
             owned.Values = [now.Stock];
-            video.Active = now.Way == ItemWay.Video;
-            price.Active = now.Way != ItemWay.Owned;
+            video.Active = now.Source == ItemSource.Video;
+            price.Active = now.Source != ItemSource.Owned;
             if (Item.HasFewVideosLeft)
                 video.Show(Icons.Video, Numbers.Format(now.VideosLeft));
             else
@@ -129,12 +129,12 @@ public sealed class ItemBox : Drawer
     }
 
     /// <summary>A button for one way to get an item.</summary>
-    sealed class WayButton : Pressable
+    sealed class SourceButton : Pressable
     {
         readonly Image icon = new(null, 30) { BlocksTouches = false };
-        readonly Label word = new("", Style.Tiny) { ShrinksToFit = true, Literal = true };
+        readonly Label word = new("", Style.Tiny) { ShrinksToFit = true, IsLiteral = true };
 
-        public WayButton(Color color)
+        public SourceButton(Color color)
         {
             Height = 44;
             Add(new ColorBox(color, 12));

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A battle item that takes effect immediately. It can be used again after a cooldown.</summary>
 public class SkillControl : BattleItemControl
 {
-    const int Medkit = 2;
+    const int RepairKitId = 2;
 
     double readyTime;
 
@@ -11,7 +11,7 @@ public class SkillControl : BattleItemControl
     public float delayTime { get; init; }
 
     /// <summary>The time in seconds until the item can be used again.</summary>
-    public float counterTime => Math.Max(0, (float)(readyTime - Time.Now));
+    public float counterTime => Math.Max(0, (float)(readyTime - Time.GameSeconds));
     public bool canUsedSkill => !IsLocked && counterTime == 0;
     public override float CooldownShare => counterTime / delayTime;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
@@ -26,7 +26,9 @@ public class SkillControl : BattleItemControl
     public event Action<int> OnUsedSkillInGame = static _ => { };
 
     protected override string? UselessReason =>
-        skillID == Medkit && InGameSkillManager.instance is { IsCastleUndamaged: true } ? "battle_castle_whole" : null;
+        skillID == RepairKitId && InGameSkillManager.instance is { IsCastleUndamaged: true }
+            ? "battle_castle_whole"
+            : null;
 
     protected override void Use()
     {
@@ -53,7 +55,7 @@ public class SkillControl : BattleItemControl
 
     protected void StartCooldown()
     {
-        readyTime = Time.Now + delayTime;
+        readyTime = Time.GameSeconds + delayTime;
         ItemBar.RememberUse(skillID);
     }
 

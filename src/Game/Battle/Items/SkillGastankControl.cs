@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 public sealed class SkillGastankControl : SkillControl
 {
     protected override int GemPrice => gemPrize;
-    public override bool CanDrag => Ready && Stock > 0;
+    public override bool CanDrag => IsReady && Stock > 0;
 
     protected override void Use() => StartPlacing(held: false);
 

@@ -14,12 +14,12 @@ public abstract class SupplyCell : Pressable, IDrag
         Item = item;
         Picture = new(null, side)
         {
-            Rarity = item.Design?.rarity ?? 0,
+            Rarity = item.AssetData?.rarity ?? 0,
             Content = new()
             {
                 Children =
                 [
-                    new Image(item.Design?.Image ?? Icons.Lock, side * 0.66f)
+                    new Image(item.AssetData?.Image ?? Icons.Lock, side * 0.66f)
                     {
                         BlocksTouches = false,
                         Anchor = new(0.5f, 0.5f),
@@ -32,8 +32,8 @@ public abstract class SupplyCell : Pressable, IDrag
         [
             tip = new Tooltip(() =>
                 (
-                    item.Design?.name ?? "",
-                    $"{Texts.Localize(item.Design?.description ?? "")}\n{Texts.Localize(item.Design?.howToUsed ?? "")}"
+                    item.AssetData?.name ?? "",
+                    $"{Texts.Localize(item.AssetData?.description ?? "")}\n{Texts.Localize(item.AssetData?.howToUsed ?? "")}"
                 )
             ),
         ];
@@ -53,22 +53,22 @@ public abstract class SupplyCell : Pressable, IDrag
 
     void IDrag.OnDragStart(Touch touch) => Item.StartPlacing(held: true);
 
-    protected override void Paint(Painter painter) => cooldown.Left = Item.CooldownShare;
+    protected override void Paint(Painter painter) => cooldown.FractionLeft = Item.CooldownShare;
 }
 
 /// <summary>The button of a battle item in the bottom row, with its picture, name and stock.</summary>
 public sealed class SupplyButton : SupplyCell
 {
-    const float Side = 104;
+    const float PictureSize = 104;
     internal const float ButtonWidth = 116;
-    const float Tall = 160;
-    internal static readonly TextStyle CaptionStyle = Style.Tiny with { Size = 28, Color = Style.Pale };
+    const float ButtonHeight = 160;
+    internal static readonly TextStyle CaptionStyle = Style.Tiny with { Size = 28, Color = Style.PaleCream };
 
     public SupplyButton(BattleItemControl item)
-        : base(item, Side)
+        : base(item, PictureSize)
     {
         Width = ButtonWidth;
-        Height = Tall;
+        Height = ButtonHeight;
         Clicked = item.Press;
         Add(
             new Column
@@ -78,7 +78,7 @@ public sealed class SupplyButton : SupplyCell
                 Children =
                 [
                     Picture,
-                    new Label(item.Design?.name ?? "", CaptionStyle)
+                    new Label(item.AssetData?.name ?? "", CaptionStyle)
                     {
                         ShrinksToFit = true,
                         VerticalAlign = 0,
@@ -96,11 +96,16 @@ public sealed class SupplyButton : SupplyCell
         Picture.Alpha = Item.Stock > 0 ? 1 : 0.5f;
         BuffDebuffUIController.PaintRing(
             painter,
-            Rect.FromCentre(new(Size.X / 2, Side / 2), new(Side)),
-            BuffDebuffUIController.instance?.Left(0, Item.skillID) ?? 0
+            Rect.FromCentre(new(Size.X / 2, PictureSize / 2), new(PictureSize)),
+            BuffDebuffUIController.instance?.GetTimeShareLeft(0, Item.skillID) ?? 0
         );
     }
 
     protected override void PaintOver(Painter painter) =>
-        painter.DrawBubble(Numbers.Format(Item.Stock), new(Size.X / 2 + 44, Side / 2 + 34), Style.DarkIndigo, 24);
+        painter.DrawBubble(
+            Numbers.Format(Item.Stock),
+            new(Size.X / 2 + 44, PictureSize / 2 + 34),
+            Style.DarkIndigo,
+            24
+        );
 }

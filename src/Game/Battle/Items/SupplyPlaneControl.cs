@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class SupplyPlaneControl : SkillControl
 {
-    const float Loading = 30;
-    static readonly Stored<DateTime> lastCallTime = Stored.Player("timeUsesdAirdrop", DateTime.MinValue);
+    const float LoadingSeconds = 30;
+    static readonly Stored<DateTime> lastCallTime = Stored.ForPlayer("timeUsesdAirdrop", DateTime.MinValue);
 
     public SupplyPlaneControl() => OnUsedSkillInGame += static _ => lastCallTime.Value = Now;
 
@@ -15,6 +15,7 @@ public sealed class SupplyPlaneControl : SkillControl
     /// The remaining loading time in seconds. A date in the future counts like one in the past, so that a wrong clock
     /// can't keep the plane on the ground.
     /// </summary>
-    static float Left => (float)Math.Max(0, Loading - Math.Abs((Now - lastCallTime.Value).TotalSeconds));
-    public override float CooldownShare => Math.Max(base.CooldownShare, Left / Loading);
+    static float LoadingSecondsLeft =>
+        (float)Math.Max(0, LoadingSeconds - Math.Abs((Now - lastCallTime.Value).TotalSeconds));
+    public override float CooldownShare => Math.Max(base.CooldownShare, LoadingSecondsLeft / LoadingSeconds);
 }

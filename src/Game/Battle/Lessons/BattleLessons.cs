@@ -23,7 +23,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
     const int HintOrder = 30,
         PrizeHintOrder = 110;
 
-    static readonly Stored<bool> hasSeenAutoTapper = Stored.Player("Tut_Auto_Tapper", false);
+    static readonly Stored<bool> hasSeenAutoTapper = Stored.ForPlayer("Tut_Auto_Tapper", false);
 
     /// <summary>
     /// The functions that create the panel of each hint. A hint is skipped if it has no function here, or if the

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract class FieldHint : Component
 {
-    const double Patience = 10;
+    const double TimeoutSeconds = 10;
 
     /// <summary>The hint that is currently shown, or null.</summary>
     internal static FieldHint? instance
@@ -16,8 +16,8 @@ public abstract class FieldHint : Component
     }
 
     readonly ChatBox chatBox = new() { Active = false };
-    Touch? last;
-    double until = double.PositiveInfinity;
+    Touch? lastTouch;
+    double endTime = double.PositiveInfinity;
 
     /// <summary>The hand that points at a place on the screen.</summary>
     protected PointingHand Hand { get; } =
@@ -25,11 +25,11 @@ public abstract class FieldHint : Component
         {
             Anchor = Vector2.Zero,
             Active = false,
-            Touchable = false,
+            IsTouchable = false,
         };
 
     /// <summary>Whether the text of the hint is visible.</summary>
-    protected bool IsSpeaking => chatBox.Active;
+    protected bool IsTextVisible => chatBox.Active;
 
     /// <summary>Returns the widget that shows a hint.</summary>
     protected static Widget CreatePanel(FieldHint hint) =>
@@ -46,8 +46,8 @@ public abstract class FieldHint : Component
             term,
             () =>
             {
-                until = Time.RealNow + Patience;
-                last = InGameAreaClick.instance?.Finger;
+                endTime = Time.RealSeconds + TimeoutSeconds;
+                lastTouch = InGameAreaClick.instance?.LastTouch;
                 Hand.Active = true;
             },
             after: 0.2f
@@ -56,7 +56,7 @@ public abstract class FieldHint : Component
 
     protected override void OnFrame()
     {
-        if (Time.RealNow > until || Hand.Active && InGameAreaClick.instance?.Finger != last)
+        if (Time.RealSeconds > endTime || Hand.Active && InGameAreaClick.instance?.LastTouch != lastTouch)
             Node.Destroy();
     }
 }

@@ -6,16 +6,16 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class TutorialController : Component
 {
-    const float FirstStepAfter = 0;
-    const float NextStepAfter = 6;
-    const float SkipAfter = 15;
+    const float FirstStepDelay = 0;
+    const float NextStepDelay = 6;
+    const float SkipDelay = 15;
 
     /// <summary>
     /// The conditions under which each step begins: the height on the field that an enemy must just have passed, and
     /// the minimum number of enemies.
     /// </summary>
-    static readonly (float Y, int Count)[] enemiesForStep = [(3.4f, 1), (3, 5)];
-    const float Fresh = 1.5f;
+    static readonly (float Y, int Count)[] stepConditions = [(3.4f, 1), (3, 5)];
+    const float TriggerDepth = 1.5f;
 
     readonly TutorialInGameStep2[] stepsObj;
     readonly TutorialInGameStep1 greeting;
@@ -58,7 +58,7 @@ public sealed class TutorialController : Component
     internal void BeginBattle()
     {
         SetWaiting(false);
-        Run(ShowStepGame(FirstStepAfter));
+        Run(ShowStepGame(FirstStepDelay));
     }
 
     /// <summary>Pauses the battle, or lets it continue.</summary>
@@ -75,12 +75,14 @@ public sealed class TutorialController : Component
         yield return Wait.Until(() =>
             Battle is { gameStatus: GameStatus.Play }
             && ListEnemyOnRange.instance is { } road
-            && road.listEnemy.Count >= enemiesForStep[step].Count
-            && road.listEnemy.Exists(enemy => enemiesForStep[step].Y - enemy.Node.WorldPosition.Y is > 0 and < Fresh)
+            && road.listEnemy.Count >= stepConditions[step].Count
+            && road.listEnemy.Exists(enemy =>
+                stepConditions[step].Y - enemy.Node.WorldPosition.Y is > 0 and < TriggerDepth
+            )
         );
         SetWaiting(true);
         stepsObj[step].Active = true;
-        yield return Wait.Seconds(SkipAfter);
+        yield return Wait.Seconds(SkipDelay);
         btnSkip.Active = true;
     }
 
@@ -92,7 +94,7 @@ public sealed class TutorialController : Component
         step = done + 1;
         SetWaiting(false);
         if (step < stepsObj.Length)
-            Run(ShowStepGame(NextStepAfter));
+            Run(ShowStepGame(NextStepDelay));
     }
 
     /// <summary>Ends the tutorial and its battle.</summary>

@@ -24,7 +24,7 @@ public sealed class TutorialInGameStep1 : Widget
         Width = 200,
         Height = 640,
         Active = false,
-        Touchable = false,
+        IsTouchable = false,
     };
     int step;
 

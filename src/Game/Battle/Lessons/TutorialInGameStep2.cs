@@ -7,13 +7,13 @@ namespace Tolvane.QV.Battle;
 public sealed class TutorialInGameStep2 : Widget
 {
     /// <summary>The time in seconds for which the player must aim at an enemy.</summary>
-    const float HeldLongEnough = 1.6f;
-    const float ShownLongEnough = 1;
+    const float MinHoldSeconds = 1.6f;
+    const float MinShownSeconds = 1;
 
     /// <summary>The offset from the corner of the hand to the tip of its finger.</summary>
     static readonly Vector2 fingertip = new(40, 10);
-    static readonly Rect crowd = new(100, 320, 880, 900);
-    static readonly Rect skill = new(100, 320, 880, 1540);
+    static readonly Rect crowdArea = new(100, 320, 880, 900);
+    static readonly Rect skillArea = new(100, 320, 880, 1540);
 
     readonly string text;
     readonly ChatBox chatBox = new();
@@ -112,7 +112,7 @@ public sealed class TutorialInGameStep2 : Widget
 
         protected override void OnFrame()
         {
-            Age += Time.Delta;
+            Age += Time.DeltaSeconds;
             if (!IsDone())
                 return;
             panel.Active = false;
@@ -134,7 +134,7 @@ public sealed class TutorialInGameStep2 : Widget
         {
             gunners = Engine.FindAll<MainHeroAuto>();
             SetAutomatic(false);
-            Panel.Show(crowd, default, default);
+            Panel.Show(crowdArea, default, default);
         }
 
         protected override bool IsDone()
@@ -146,9 +146,9 @@ public sealed class TutorialInGameStep2 : Widget
             if (target is not null)
                 Panel.hand.Position = Panel.GetPanelPosition(target) - fingertip;
             // The enemy may fall before the time is over, so keep counting after the first hit.
-            if (InGameAreaClick.instance is { HeldEnemy: not null } || heldSeconds > 0)
-                heldSeconds += Time.Delta;
-            return heldSeconds >= HeldLongEnough && Age >= ShownLongEnough;
+            if (InGameAreaClick.instance is { SelectedEnemy: not null } || heldSeconds > 0)
+                heldSeconds += Time.DeltaSeconds;
+            return heldSeconds >= MinHoldSeconds && Age >= MinShownSeconds;
         }
 
         protected override void OnDisable()
@@ -184,7 +184,7 @@ public sealed class TutorialInGameStep2 : Widget
             buttons = Engine.FindAll<SkillInGameControl>();
             var first = buttons.FirstOrDefault()?.Node as Widget;
             Panel.Show(
-                skill,
+                skillArea,
                 first is null ? default : Panel.GetPanelPosition(first) - fingertip,
                 FindCrowdCentre() is { } enemy ? Panel.GetPanelPosition(enemy) - fingertip : new(600, 760)
             );

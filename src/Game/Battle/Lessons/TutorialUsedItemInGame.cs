@@ -5,8 +5,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class TutorialUsedItemInGame : Lesson
 {
-    const int Radio = 1;
-    const int Medkit = 2;
+    const int SupplyPlaneId = 1;
+    const int RepairKitId = 2;
     protected override int TutorialStep => 3;
 
     int lastUsed;
@@ -19,14 +19,14 @@ public sealed class TutorialUsedItemInGame : Lesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_item_ingame1");
-        yield return WaitForUse(Medkit);
+        yield return WaitForUse(RepairKitId);
         if (IsBattleOver)
             yield break;
         MarkLearned();
-        var seen = Time.Now + 0.5;
-        yield return HideUntil(() => Time.Now >= seen);
+        var seen = Time.GameSeconds + 0.5;
+        yield return HideUntil(() => Time.GameSeconds >= seen);
         yield return ShowText("tutorial_item_ingame2");
-        yield return WaitForUse(Radio);
+        yield return WaitForUse(SupplyPlaneId);
     }
 
     /// <summary>Waits until the player has used an item. If the player has none, one is added for free.</summary>

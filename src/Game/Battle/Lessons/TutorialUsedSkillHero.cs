@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class TutorialUsedSkillHero : FieldHint
 {
-    const int Crowd = 3;
+    const int MinEnemyCount = 3;
 
     /// <summary>Whether the player still needs this hint.</summary>
     public static bool IsDue => Player.Tutorial == 1;
@@ -21,9 +21,13 @@ public sealed class TutorialUsedSkillHero : FieldHint
             || skill.isUsedSkill
         )
             Node.Destroy();
-        else if (IsSpeaking)
+        else if (IsTextVisible)
             PointAt(skill);
-        else if (Time.Scale > 0 && skill.readyToUsed && ListEnemyOnRange.instance is { listEnemy.Count: >= Crowd })
+        else if (
+            Time.Scale > 0
+            && skill.readyToUsed
+            && ListEnemyOnRange.instance is { listEnemy.Count: >= MinEnemyCount }
+        )
             ShowText("tutorial_skill_ingame1");
     }
 

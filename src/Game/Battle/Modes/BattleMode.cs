@@ -97,7 +97,7 @@ public abstract class BattleMode : ChosenBattle
         ];
 
     /// <summary>Returns the allies by slot number. The first slot is 1.</summary>
-    public virtual IReadOnlyDictionary<int, Loadout> Allies() =>
+    public virtual IReadOnlyDictionary<int, Loadout> GetAllies() =>
         AllyLineUp.Deployed.ToDictionary(static place => place.Key, static place => Loadout.FromHero(place.Value));
 
     /// <summary>Returns the castle level that applies in this battle.</summary>
@@ -131,7 +131,7 @@ public abstract class BattleMode : ChosenBattle
     public virtual int TapRewardFactor => 1;
 
     /// <summary>The player's setting for using skills automatically.</summary>
-    public virtual Stored<bool> AutoSkillSetting => MainHeroAuto.Skills;
+    public virtual Stored<bool> AutoSkillSetting => MainHeroAuto.AutoSkillSetting;
 
     /// <summary>Whether the heroes use their skills automatically.</summary>
     public virtual bool UsesSkillsAutomatically => AutoSkillSetting.Value;

@@ -30,7 +30,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 
     public override WaveManager CreateWaveManager(BattleHud hud)
     {
-        won = null;
+        stageWin = null;
         return new EnemyWaveManager(hud.Waves, this);
     }
 
@@ -58,19 +58,19 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
             Share = EnemyWaveManager.Instance?.BeatenShare ?? 0,
         };
 
-    StageWin? won;
+    StageWin? stageWin;
 
     public override void OnWin()
     {
         if (EnemyWaveManager.Instance?.currentLevel is { } level && CountsForPlayer)
-            won ??= new(level, CastleIngameController.GetInstance()?.GetBloodPecent() ?? 0);
+            stageWin ??= new(level, CastleIngameController.GetInstance()?.GetBloodPecent() ?? 0);
     }
 
     public override void ShowWin()
     {
         OnWin();
-        if (won is not null)
-            PopupManager.Open<PopupWinController>().ShowPopupWin(won);
+        if (stageWin is not null)
+            PopupManager.Open<PopupWinController>().ShowPopupWin(stageWin);
     }
 
     public override void OnLeave() => EnemyWaveManager.Instance?.PayOutDefeat();

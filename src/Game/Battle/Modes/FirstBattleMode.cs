@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 /// <param name="hero">The ID of the hero, or 0 for the default one.</param>
 public class FirstBattleMode(int hero = 0) : CampaignMode
 {
-    protected const int StrongCastle = 10;
+    protected const int StrongCastleLevel = 10;
 
     public override LevelSaveModel Level { get; } =
         new()
@@ -35,9 +35,9 @@ public class FirstBattleMode(int hero = 0) : CampaignMode
 
     public override Loadout?[] GetTeam() => [TrialHero.CreateLoadout(hero), null, null, null];
 
-    public override IReadOnlyDictionary<int, Loadout> Allies() => new Dictionary<int, Loadout>();
+    public override IReadOnlyDictionary<int, Loadout> GetAllies() => new Dictionary<int, Loadout>();
 
-    public override int GetCastleLevel(int own) => StrongCastle;
+    public override int GetCastleLevel(int own) => StrongCastleLevel;
 
     public override bool HasHelpers => false;
     public override bool CastleCanFall => false;

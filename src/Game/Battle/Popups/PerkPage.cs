@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Creates the list of the player's perks, which apply in every battle.</summary>
 static class PerkPage
 {
-    const int Shown = 8;
+    const int MaxPerks = 8;
     const int Columns = 2;
 
     /// <summary>Returns a list with up to eight perks, or null if the player has none.</summary>
@@ -22,11 +22,11 @@ static class PerkPage
                         Gap = 24,
                         RowGap = 10,
                         StretchesCells = true,
-                        Children = [.. perks.Take(Shown).Select(Line)],
+                        Children = [.. perks.Take(MaxPerks).Select(CreateLine)],
                     },
                 ],
             };
     }
 
-    static StatRow Line(ReSearchSkillModel perk) => new(perk.Picture, perk.name, perk.BonusText);
+    static StatRow CreateLine(ReSearchSkillModel perk) => new(perk.Picture, perk.name, perk.BonusText);
 }

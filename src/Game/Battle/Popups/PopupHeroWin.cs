@@ -5,8 +5,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract class PopupHeroWin : BasePopup
 {
-    const int Stars = 3;
-    const float Tall = 330;
+    const int StarCount = 3;
+    const float HeroHeight = 330;
 
     readonly WinStars stars = new();
 
@@ -19,17 +19,17 @@ public abstract class PopupHeroWin : BasePopup
 
     protected override Widget Build()
     {
-        var body = new Column { Gap = Style.Gap, CrossAlign = null };
+        var body = new Column { Gap = Style.DefaultGap, CrossAlign = null };
         if (Winner is { spritePath: { } look })
         {
             var hero = new FigureView(look)
             {
-                FitHeight = Tall,
+                FitHeight = HeroHeight,
                 Anchor = new(0.5f, 1),
                 Margin = new(0, 0, 0, 24),
             };
             hero.Figure.Play("victory", true);
-            body.Add(new GroupBox { Height = Tall + 90, Children = [hero] });
+            body.Add(new GroupBox { Height = HeroHeight + 90, Children = [hero] });
         }
         body.Add(Message);
         return new()
@@ -43,6 +43,6 @@ public abstract class PopupHeroWin : BasePopup
     protected override void OnStart()
     {
         SoundManager.PlaySound(SoundManager.YouWin);
-        Run(stars.Animate(Stars));
+        Run(stars.Animate(StarCount));
     }
 }

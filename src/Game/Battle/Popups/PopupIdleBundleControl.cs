@@ -9,7 +9,7 @@ public sealed class PopupIdleBundleControl : BasePopup
     const int VideoSeconds = 180;
     const int TapSeconds = 120;
     const int PackId = 1000;
-    const float Cell = 150;
+    const float CellSize = 150;
 
     readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle)
     {
@@ -45,7 +45,7 @@ public sealed class PopupIdleBundleControl : BasePopup
     }
 
     static ItemCell CreateUnlimitedCell(Icon sign, string amount, string name) =>
-        new(sign, Cell)
+        new(sign, CellSize)
         {
             Amount = amount,
             Caption = name,
@@ -64,7 +64,7 @@ public sealed class PopupIdleBundleControl : BasePopup
             AutotapControl.AddTabTime(TapSeconds);
             Close();
         };
-        btnAdsX2Speed.Interactable = btnAdsAutoTap.Interactable = Device.HasNetwork;
+        btnAdsX2Speed.IsInteractable = btnAdsAutoTap.IsInteractable = Device.HasNetwork;
         var brings = new Grid
         {
             Columns = 2,
@@ -90,7 +90,7 @@ public sealed class PopupIdleBundleControl : BasePopup
             ],
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children =
                 [

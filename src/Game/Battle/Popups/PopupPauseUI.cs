@@ -5,12 +5,12 @@ public sealed class PopupPauseUI : BasePopup
 {
     readonly Label place = new("", Style.Large);
     readonly ProgressBar waves = new() { Icon = "noto:skull" };
-    readonly ProgressBar castle = new() { Icon = "noto:castle", Color = Style.Health };
+    readonly ProgressBar castle = new() { Icon = "noto:castle", Color = Style.HealthColor };
 
     /// <summary>The coins that the player gets even after leaving the battle.</summary>
     readonly Label earned = new("battle_earned", Style.Soft);
 
-    readonly Button again = RestartButton.Create(
+    readonly Button restartButton = RestartButton.Create(
         BattleMode.Current.RetryPrices,
         static () => GamePlayController.instance?.ReplayGame()
     );
@@ -31,7 +31,7 @@ public sealed class PopupPauseUI : BasePopup
                     Active = BattleMode.Current.ExitScene != Game.SplashScene,
                     Clicked = GoHome,
                 },
-                again,
+                restartButton,
                 new PrimaryButton("battle_continue")
                 {
                     Height = 144,
@@ -55,7 +55,7 @@ public sealed class PopupPauseUI : BasePopup
 
     protected override void OnEnable()
     {
-        again.Active = BattleMode.Current.CanRestart;
+        restartButton.Active = BattleMode.Current.CanRestart;
         (place.Text, place.Values) = BattleMode.Current.Location;
         (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
         var coins = EnemyWaveManager.Instance?.DefeatPayout ?? 0;

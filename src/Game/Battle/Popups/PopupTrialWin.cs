@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class PopupTrialWin : PopupHeroWin
 {
-    bool left;
+    bool hasLeft;
 
     public override void OnBack() => GoHome(chests: false);
 
@@ -24,9 +24,9 @@ public sealed class PopupTrialWin : PopupHeroWin
 
     void GoHome(bool chests)
     {
-        if (left)
+        if (hasLeft)
             return;
-        left = true;
+        hasLeft = true;
         if (BattleMode.Current is TrialMode trial)
             trial.OpensChestsAtHome = chests;
         GamePlayController.instance?.HomeScene();

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class PopupTutorialWin : PopupHeroWin
 {
-    bool left;
+    bool hasLeft;
 
     public override void OnBack() => Continue();
 
@@ -26,9 +26,9 @@ public sealed class PopupTutorialWin : PopupHeroWin
 
     void Continue()
     {
-        if (left)
+        if (hasLeft)
             return;
-        left = true;
+        hasLeft = true;
         var first = Player.Tutorial <= 1;
         GamePlayController.instance?.GotoScene(first ? Game.SplashScene : GameDataManager.HomeScene);
     }

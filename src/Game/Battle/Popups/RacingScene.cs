@@ -5,8 +5,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 sealed class RacingScene : Widget
 {
-    const float Pace = 2.6f;
-    const float Lean = -9;
+    const float RunSpeed = 2.6f;
+    const float LeanDegrees = -9;
     const float PressSeconds = 0.1f;
     const float RestSeconds = 0.45f;
 
@@ -24,8 +24,8 @@ sealed class RacingScene : Widget
             Anchor = new(0.5f, 1),
             Position = new(-height * 0.34f, ground),
         };
-        runner.Figure.Play("walk", true, Pace);
-        runner.Figure.Rotation = Lean;
+        runner.Figure.Play("walk", true, RunSpeed);
+        runner.Figure.Rotation = LeanDegrees;
         victim = new("enemies/01-shambler")
         {
             FitHeight = height * 0.6f,
@@ -50,7 +50,7 @@ sealed class RacingScene : Widget
                     new PictureEffect("effects/zombie-splat", 2)
                     {
                         UsesRealTime = true,
-                        Duration = RestSeconds,
+                        DurationSeconds = RestSeconds,
                         ScaleRange = (0.3f, 1),
                     },
                     new FrameSprite("effects/explosion", 2.4f, RestSeconds) { UsesRealTime = true },
@@ -80,11 +80,11 @@ sealed class RacingScene : Widget
                 scene.burst.Active = false;
                 scene.victim.Figure.Play("walk", true);
                 yield return Wait.RealSeconds(RestSeconds);
-                scene.hand.ScaleTo(0.8f, PressSeconds).RealTime();
+                scene.hand.ScaleTo(0.8f, PressSeconds).InRealTime();
                 yield return Wait.RealSeconds(PressSeconds);
                 scene.victim.Active = false;
                 scene.burst.Active = true;
-                scene.hand.ScaleTo(1, PressSeconds).RealTime();
+                scene.hand.ScaleTo(1, PressSeconds).InRealTime();
                 yield return Wait.RealSeconds(RestSeconds);
             }
         }
@@ -94,7 +94,7 @@ sealed class RacingScene : Widget
     sealed class SpeedLines : Widget
     {
         const int Rows = 9;
-        const float Thick = 7;
+        const float Thickness = 7;
         const float Speed = 1.9f;
 
         protected override void Paint(Painter painter)
@@ -102,12 +102,12 @@ sealed class RacingScene : Widget
             for (var row = 0; row < Rows; row++)
             {
                 // Let the lines start at different times and move at different speeds.
-                var way = (float)((Time.RealNow * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
+                var way = (float)((Time.RealSeconds * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
                 var length = Size.X * (0.14f + row * 5 % Rows * 0.02f);
                 painter.Fill(
-                    new(Size.X - way * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thick),
+                    new(Size.X - way * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thickness),
                     Color.White.MultiplyAlpha(0.55f),
-                    Thick / 2
+                    Thickness / 2
                 );
             }
         }

@@ -6,22 +6,22 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class UpgradePopupControl : BasePopup
 {
-    const float Look = 0.2f;
-    const float Top = 330;
-    const float Chip = 190;
+    const float RefreshInterval = 0.2f;
+    const float TopMargin = 330;
+    const float ChipWidth = 190;
 
     readonly SegmentedControl tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
-    readonly CurrencyChip coins = new(Icons.Coins) { Width = Chip };
-    readonly CurrencyChip scrap = new(Icons.Scrap) { Width = Chip };
+    readonly CurrencyChip coins = new(Icons.Coins) { Width = ChipWidth };
+    readonly CurrencyChip scrap = new(Icons.Scrap) { Width = ChipWidth };
     readonly CastlePage castle = new(inDrawer: false);
-    readonly Grid squad = new() { Gap = Style.Gap };
+    readonly Grid squad = new() { Gap = Style.DefaultGap };
     readonly Column tabCastle;
 
     public UpgradePopupControl()
     {
         tabCastle = new()
         {
-            Gap = Style.Gap,
+            Gap = Style.DefaultGap,
             CrossAlign = null,
             Children = [castle, new TouchSkillPanel()],
         };
@@ -33,16 +33,16 @@ public sealed class UpgradePopupControl : BasePopup
         {
             // Anchored to the top, so that the tabs don't move when the height of the content changes.
             Anchor = new(0.5f, 0),
-            Margin = new(0, Top, 0, 0),
+            Margin = new(0, TopMargin, 0, 0),
             Body = new Column
             {
                 Gap = 30,
                 CrossAlign = null,
-                Children = [new Row { Gap = Style.Gap, Children = [tabs, coins, scrap] }, squad, tabCastle],
+                Children = [new Row { Gap = Style.DefaultGap, Children = [tabs, coins, scrap] }, squad, tabCastle],
             },
         };
 
-    HeroUpgradeCard[] Cards => [.. squad.All.OfType<HeroUpgradeCard>()];
+    HeroUpgradeCard[] Cards => [.. squad.ChildNodes.OfType<HeroUpgradeCard>()];
 
     /// <summary>Opens the tab for the castle.</summary>
     public void ShowTabCastle() => tabs.SelectedIndex = 1;
@@ -50,7 +50,7 @@ public sealed class UpgradePopupControl : BasePopup
     /// <summary>Opens the tab for the heroes.</summary>
     public void ShowTabHeroes() => tabs.SelectedIndex = 0;
 
-    protected override void OnStart() => Repeat(0, Look, ShowCoins);
+    protected override void OnStart() => Repeat(0, RefreshInterval, ShowCoins);
 
     protected override void OnEnable()
     {

@@ -8,26 +8,26 @@ namespace Tolvane.QV.Battle;
 sealed class AnimatedRoad(string picture) : Node
 {
     /// <summary>The transform from the units of the background picture to world units.</summary>
-    static readonly Matrix3x2 page =
+    static readonly Matrix3x2 pageToWorld =
         Matrix3x2.CreateScale(Field.InterfaceUnit, -Field.InterfaceUnit)
         * Matrix3x2.CreateTranslation(-Field.Width / 2, Field.Height / 2);
 
-    readonly SceneAmbience life = SceneAmbience.Get(picture);
+    readonly SceneAmbience ambience = SceneAmbience.Get(picture);
 
     protected override void PaintOver(Painter painter)
     {
         var place = painter.Transform;
-        painter.Transform = page * place;
-        life.PaintParts(painter, Color.White);
+        painter.Transform = pageToWorld * place;
+        ambience.PaintParts(painter, Color.White);
         painter.Transform = place;
         PaintWeather(painter, high: false);
     }
 
     void PaintWeather(Painter painter, bool high)
     {
-        painter.Transform = page * painter.Transform;
+        painter.Transform = pageToWorld * painter.Transform;
         var width = Math.Max(Screen.DesignWidth, Screen.SizeInUnits.X);
-        life.PaintWeather(painter, (Screen.DesignWidth - width) / 2, width, high);
+        ambience.PaintWeather(painter, (Screen.DesignWidth - width) / 2, width, high);
     }
 
     /// <summary>
@@ -37,6 +37,6 @@ sealed class AnimatedRoad(string picture) : Node
     public sealed class Air : Node
     {
         protected override void Paint(Painter painter) =>
-            (Parent?.All[0] as AnimatedRoad)?.PaintWeather(painter, high: true);
+            (Parent?.ChildNodes[0] as AnimatedRoad)?.PaintWeather(painter, high: true);
     }
 }

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 static class BattlePictures
 {
     const float ShotScale = 0.5f;
-    static readonly string[] shots =
+    static readonly string[] effectPictures =
     [
         "effects/muzzle-plain",
         "effects/muzzle-fire",
@@ -21,7 +21,7 @@ static class BattlePictures
         "noto:coin",
     ];
 
-    static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
+    static readonly string[] popupPictures = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
 
     /// <summary>
     /// Loads the pictures of the given enemies and heroes, and those of common effects and popups. Loads only one
@@ -36,7 +36,7 @@ static class BattlePictures
                 Figure.Prepare(look);
             yield return Wait.Frame;
         }
-        Art.Prepare(shots.Select(Art.Get), ShotScale);
+        Art.Prepare(effectPictures.Select(Art.Get), ShotScale);
         foreach (var enemy in enemies.Distinct())
         {
             if (EnemyTemplates.FindFigureName(enemy) is { } look)
@@ -44,6 +44,6 @@ static class BattlePictures
             yield return Wait.Frame;
         }
         // The battle may end soon, so prepare the frame of the result popup, too.
-        Art.Prepare(frames.Select(Art.Get));
+        Art.Prepare(popupPictures.Select(Art.Get));
     }
 }

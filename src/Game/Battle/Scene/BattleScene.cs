@@ -21,11 +21,11 @@ public static class BattleScene
         ];
         Node[] corners =
         [
-            .. Field.AllyPlaces.Select(static (at, place) => AlliesHeroIngame.CreateSlot($"Ally {place + 1}", at)),
+            .. Field.AllyPositions.Select(static (at, place) => AlliesHeroIngame.CreateSlot($"Ally {place + 1}", at)),
         ];
         Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9)
         {
-            Position = Field.Castle,
+            Position = Field.CastleCentre,
             Alpha = 0.6f,
             Active = false,
         };
@@ -57,10 +57,10 @@ public static class BattleScene
                 new Node("Castle")
                 {
                     Tag = "Castle",
-                    Position = Field.Castle,
+                    Position = Field.CastleCentre,
                     Components =
                     [
-                        new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)),
+                        new BoxCollider(40, 2 * (Field.WallTop - Field.CastleCentre.Y)),
                         castle,
                         new LineUp(castle, hud) { enemyWaveManager = waves },
                     ],
@@ -68,8 +68,8 @@ public static class BattleScene
                 new Node("Allies") { Children = [corners[2], corners[3], corners[0], corners[1]] },
                 new Node("Heroes") { Children = [.. places] },
                 shield,
-                .. Borders(),
-                ThrowingLine(),
+                .. CreateBorders(),
+                CreateThrowingLine(),
                 InGameAreaClick.CreateTouchArea(),
                 ListEnemyOnRange.CreateFieldRange(),
                 waves,
@@ -101,7 +101,7 @@ public static class BattleScene
     }
 
     /// <summary>Returns the trigger line across the field at which enemies with a single throw use it.</summary>
-    static Node ThrowingLine() =>
+    static Node CreateThrowingLine() =>
         new("ThrowingLine")
         {
             Tag = "EnemySkill",
@@ -110,7 +110,7 @@ public static class BattleScene
         };
 
     /// <summary>Returns the triggers around the field that remove shots when they leave it.</summary>
-    static IEnumerable<Node> Borders()
+    static IEnumerable<Node> CreateBorders()
     {
         static Node Border(float x, float y, float width, float height) =>
             new("Border")
@@ -131,7 +131,7 @@ sealed class DepthOrder : Component
 {
     protected override void OnLateFrame()
     {
-        for (var i = 0; i < Node.All.Count; i++)
-            Node.All[i].DrawOrder = -Node.All[i].Position.Y;
+        for (var i = 0; i < Node.ChildNodes.Count; i++)
+            Node.ChildNodes[i].DrawOrder = -Node.ChildNodes[i].Position.Y;
     }
 }

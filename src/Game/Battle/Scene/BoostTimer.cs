@@ -10,14 +10,14 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
 {
     /// <summary>The number of seconds from which a stock counts as unlimited.</summary>
     public const int Unlimited = 999_999;
-    const int Written = 20;
+    const int SaveInterval = 20;
     double secondsUsed;
 
     /// <summary>The number of seconds left, rounded down, or <see cref="Unlimited"/>.</summary>
-    public int Left => IsUnlimited ? Unlimited : Math.Max(0, stock.Value - (int)Math.Ceiling(secondsUsed));
+    public int SecondsLeft => IsUnlimited ? Unlimited : Math.Max(0, stock.Value - (int)Math.Ceiling(secondsUsed));
 
     /// <summary>Whether any time is left.</summary>
-    public bool IsActive => stock.Value > secondsUsed;
+    public bool HasTimeLeft => stock.Value > secondsUsed;
     public bool IsUnlimited => stock.Value >= Unlimited;
 
     /// <summary>Called when the stock is used up.</summary>
@@ -26,16 +26,16 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
     protected override void OnFrame()
     {
         if (
-            !IsActive
+            !HasTimeLeft
             || IsUnlimited
             || Time.Scale == 0
             || GamePlayController.instance is { gameStatus: not GameStatus.Play }
         )
             return;
-        secondsUsed += real ? Time.RealDelta : Time.Delta;
-        if (secondsUsed >= Written)
+        secondsUsed += real ? Time.RealDeltaSeconds : Time.DeltaSeconds;
+        if (secondsUsed >= SaveInterval)
             SaveUsage((int)secondsUsed);
-        if (!IsActive)
+        if (!HasTimeLeft)
             Ended?.Invoke();
     }
 

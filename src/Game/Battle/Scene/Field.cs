@@ -22,29 +22,29 @@ public static class Field
     /// <summary>
     /// The y-coordinate below which explosions are smaller and fainter, so that they don't hide the heroes.
     /// </summary>
-    public const float NearWall = -0.8f;
+    public const float FaintExplosionsBelow = -0.8f;
 
     /// <summary>
     /// The y-coordinate below which an enemy's feet are visible. Above it, the band at the top of the screen covers
     /// them.
     /// </summary>
-    public const float VisibleBelow = Height / 2 - WaveHud.BandHeight * InterfaceUnit;
+    public const float FeetVisibleBelow = Height / 2 - WaveHud.BandHeight * InterfaceUnit;
 
     /// <summary>The y-coordinate below which an enemy is visible from head to foot and can be hit.</summary>
     public const float FullyVisibleBelow = 5;
 
     /// <summary>The scale at which heroes and enemies are drawn.</summary>
-    public const float FighterSize = 1.1f;
+    public const float FighterScale = 1.1f;
 
     /// <summary>The size of one interface unit in world units.</summary>
     public const float InterfaceUnit = Height / Screen.DesignHeight;
-    const int Columns = 21;
+    const int SpawnColumns = 21;
 
     /// <summary>The position of the castle's centre.</summary>
-    public static readonly Vector2 Castle = new(0, -4.5f);
+    public static readonly Vector2 CastleCentre = new(0, -4.5f);
 
     /// <summary>The positions of the heroes in their order of arrival. The first two are in the middle.</summary>
-    public static readonly Vector2[] HeroPlaces =
+    public static readonly Vector2[] HeroPositions =
     [
         new(-1.22f, HeroFloor),
         new(1.22f, HeroFloor),
@@ -56,7 +56,7 @@ public static class Field
     /// The positions of the allies by slot, alternately left and right. The first two are on the corners of the wall,
     /// the others next to the road.
     /// </summary>
-    public static readonly Vector2[] AllyPlaces =
+    public static readonly Vector2[] AllyPositions =
     [
         new(-4.33f, -3.09f),
         new(4.33f, -3.09f),
@@ -65,12 +65,12 @@ public static class Field
     ];
 
     /// <summary>Returns the position of a cell in the grid in which waves appear.</summary>
-    public static Vector2 Cell(int column, int row) => new(-4 + 0.4f * column, SpawnBottom + 0.5f * row);
+    public static Vector2 GetCellPosition(int column, int row) => new(-4 + 0.4f * column, SpawnBottom + 0.5f * row);
 
     /// <summary>
-    /// Like <see cref="Cell(int, int)"/>, but takes the number of the cell, counted row by row from 0.
+    /// Like <see cref="GetCellPosition(int, int)"/>, but takes the number of the cell, counted row by row from 0.
     /// </summary>
-    public static Vector2 Cell(int number) => Cell(number % Columns, number / Columns);
+    public static Vector2 GetCellPosition(int number) => GetCellPosition(number % SpawnColumns, number / SpawnColumns);
 
     /// <summary>Returns the world position behind the centre of a widget.</summary>
     public static Vector2 GetWorldPoint(Widget widget) =>

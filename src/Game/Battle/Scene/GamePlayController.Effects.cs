@@ -5,9 +5,9 @@ public sealed partial class GamePlayController
     const int MaxTexts = 50;
 
     /// <summary>The number of damage texts up to which every hit gets one. Beyond it, only large hits do.</summary>
-    const int ReadableTexts = 10;
-    const double Forgetting = 0.05;
-    static readonly Vector2 BelowFaces = new(0, 0.5f);
+    const int MaxUnfilteredTexts = 10;
+    const double DamageSmoothing = 0.05;
+    static readonly Vector2 LossTextOffset = new(0, 0.5f);
 
     /// <summary>A section of the castle wall, with the damage text that was last shown there.</summary>
     sealed class WallSection
@@ -19,7 +19,7 @@ public sealed partial class GamePlayController
 
     /// <summary>A running average of the damage per hit.</summary>
     double typicalDamage;
-    readonly WallSection[] wall = [new(), new(), new(), new()];
+    readonly WallSection[] wallSections = [new(), new(), new(), new()];
 
     /// <summary>
     /// Shows the damage of a hit, if the player has enabled damage texts and there is room for another one.
@@ -44,8 +44,9 @@ public sealed partial class GamePlayController
     /// </summary>
     bool IsNotable(double damage)
     {
-        typicalDamage += (damage - typicalDamage) * Forgetting;
-        return DamageTexts.Count < ReadableTexts || damage > typicalDamage * (DamageTexts.Count - ReadableTexts + 2);
+        typicalDamage += (damage - typicalDamage) * DamageSmoothing;
+        return DamageTexts.Count < MaxUnfilteredTexts
+            || damage > typicalDamage * (DamageTexts.Count - MaxUnfilteredTexts + 2);
     }
 
     /// <summary>Shows a short message on the field, in the style of a damage text.</summary>
@@ -59,10 +60,12 @@ public sealed partial class GamePlayController
     /// <param name="pos">The position of the hit, in world units.</param>
     public void ShowDamageTaken(double damage, Vector2 pos)
     {
-        var stretch = wall[Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wall.Length), 0, wall.Length - 1)];
+        var stretch = wallSections[
+            Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wallSections.Length), 0, wallSections.Length - 1)
+        ];
         if (
             stretch.DamageText is { } last && last.TryAddHit(stretch, damage, false)
-            || CreateDamageText(pos - BelowFaces) is not { } text
+            || CreateDamageText(pos - LossTextOffset) is not { } text
         )
             return;
         text.ShowLoss(damage, stretch);

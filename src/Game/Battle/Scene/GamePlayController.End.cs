@@ -5,7 +5,7 @@ public sealed partial class GamePlayController
     /// <summary>
     /// The minimum delay in seconds before the victory popup. It lets the player see the last enemy fall.
     /// </summary>
-    const double LastFall = 1.2;
+    const double MinVictoryDelay = 1.2;
 
     /// <summary>Whether the battle is won or lost. It may continue for a moment in slow motion.</summary>
     public bool IsDecided { get; private set; }
@@ -27,7 +27,7 @@ public sealed partial class GamePlayController
             // From here on, nothing can turn the victory into a defeat.
             gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(won: true);
-            Delay(Math.Max(LastFall, (WaveManager.Current?.BossDeathEnd ?? 0) - Time.Now), ShowPopupWin);
+            Delay(Math.Max(MinVictoryDelay, (WaveManager.Current?.BossDeathEnd ?? 0) - Time.GameSeconds), ShowPopupWin);
         });
     }
 
@@ -38,7 +38,7 @@ public sealed partial class GamePlayController
         ResetSpeed();
         CastleIngameController.GetInstance()?.ResetWarningImage();
         CastleIngameController.GetInstance()?.EndFight(won: true);
-        BgSoundManager.Instance.StepBack();
+        BgSoundManager.Instance.LowerVolume();
         mode.ShowWin();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class GamePlayController
         IsDecided = true;
         CastleIngameController.GetInstance()?.EndFight(won: false);
         ResetSpeed();
-        BgSoundManager.Instance.StepBack();
+        BgSoundManager.Instance.LowerVolume();
         mode.ShowLoss();
         WaveManager.Current?.OnGameOver();
     }

@@ -2,11 +2,11 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class GamePlayController
 {
-    const float SlowDuration = 0.5f;
+    const float SlowMotionSeconds = 0.5f;
     const float SlowMotionFactor = 0.05f;
 
     /// <summary>Whether the next battle starts with the speed-up. Reset when the game is closed.</summary>
-    static readonly Stored<bool> startsSpedUp = Stored.Run("isSpedUp", false);
+    static readonly Stored<bool> startsSpedUp = Stored.ForRun("isSpedUp", false);
 
     TimeScaleRequest? slowMotion;
     TimeScaleRequest? speedUp;
@@ -15,10 +15,10 @@ public sealed partial class GamePlayController
     public float SpeedUpFactor => mode.SpeedUpFactor;
     Action? _afterSlowMotionAction;
 
-    bool _isSlowMotion => slowMotion is { Ended: false };
+    bool _isSlowMotion => slowMotion is { HasEnded: false };
 
     /// <summary>Whether the speed-up is switched on. Double speed is independent of it.</summary>
-    public bool IsSpedUp => speedUp is { Ended: false };
+    public bool IsSpedUp => speedUp is { HasEnded: false };
 
     /// <summary>
     /// Slows the game down sharply, lets it return to normal speed within half a second, then calls the action.
@@ -30,11 +30,11 @@ public sealed partial class GamePlayController
         slowMotion = ScaleTime(SlowMotionFactor);
     }
 
-    void MoveSlowMotion()
+    void UpdateSlowMotion()
     {
         if (!_isSlowMotion || Time.Scale == 0)
             return;
-        slowMotion!.Factor += Time.RealDelta / SlowDuration;
+        slowMotion!.Factor += Time.RealDeltaSeconds / SlowMotionSeconds;
         if (slowMotion.Factor < 1)
             return;
         slowMotion.End();

@@ -43,7 +43,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         instance = this;
         BattleMode.Current = mode;
         var usual = Effects.ExplosionVisibility;
-        Effects.ExplosionVisibility = static at => at.Y < Field.NearWall ? 0.5f : 1;
+        Effects.ExplosionVisibility = static at => at.Y < Field.FaintExplosionsBelow ? 0.5f : 1;
         AddCleanup(() => Effects.ExplosionVisibility = usual);
     }
 
@@ -67,16 +67,16 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnFrame()
     {
-        MoveSlowMotion();
+        UpdateSlowMotion();
         if (gameStatus == GameStatus.Play)
-            timePlay += Time.Delta;
+            timePlay += Time.DeltaSeconds;
     }
 
     protected override void OnBack()
     {
         if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided)
             HomeScene();
-        else if (gameStatus != GameStatus.Play || !hud.Back())
+        else if (gameStatus != GameStatus.Play || !hud.TryCloseTopPanel())
             OpenPauseMenu();
     }
 

@@ -5,10 +5,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class X2SpeedDBAccess : Component
 {
-    static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Within(0, BoostTimer.Unlimited);
+    static readonly Stored<int> seconds = Stored
+        .ForPlayer(GameConstant.X2SPEED_SAVE_KEY)
+        .Within(0, BoostTimer.Unlimited);
 
     /// <summary>Whether the next battle starts at double speed. Reset when the game is closed.</summary>
-    static readonly Stored<bool> startsDoubled = Stored.Run("isX2Speed", false);
+    static readonly Stored<bool> startsDoubled = Stored.ForRun("isX2Speed", false);
 
     /// <summary>The double speed of the current battle, or null if there is no battle.</summary>
     public static X2SpeedDBAccess? instance
@@ -18,17 +20,17 @@ public sealed class X2SpeedDBAccess : Component
     }
 
     readonly BoostTimer timer;
-    TimeScaleRequest? doubled;
+    TimeScaleRequest? doubleSpeed;
     bool hasOffered;
 
     public X2SpeedDBAccess() =>
         timer = new(seconds, real: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
 
     /// <summary>Whether double speed is switched on.</summary>
-    public bool isX2Speed => doubled is { Ended: false };
+    public bool isX2Speed => doubleSpeed is { HasEnded: false };
 
     /// <summary>The number of seconds left at double speed.</summary>
-    public int numbTimeCounter => timer.Left;
+    public int numbTimeCounter => timer.SecondsLeft;
     public bool IsUnlimited => timer.IsUnlimited;
 
     protected override void OnCreate()
@@ -39,20 +41,20 @@ public sealed class X2SpeedDBAccess : Component
 
     protected override void OnStart()
     {
-        if (startsDoubled.Value && !IsFree && timer.IsActive)
+        if (startsDoubled.Value && !HasFreeDoubleSpeed && timer.HasTimeLeft)
             Delay(1, X2Action);
     }
 
     static bool IsLocked => !Features.IsUnlocked(Feature.DoubleSpeed);
 
     /// <summary>Whether the free speed-up of this battle is already as fast.</summary>
-    static bool IsFree => BattleMode.Current.SpeedUpFactor >= 2;
+    static bool HasFreeDoubleSpeed => BattleMode.Current.SpeedUpFactor >= 2;
 
     /// <summary>
     /// Whether the speed button continues with double speed after the speed-up. Without any seconds left, it does so
     /// once per battle, to offer more.
     /// </summary>
-    internal bool IsNextSpeed => !IsLocked && !IsFree && (timer.IsActive || !hasOffered);
+    internal bool IsNextSpeed => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
 
     /// <summary>
     /// Switches double speed on or off. If it is locked, shows how to unlock it. If no seconds are left, offers more.
@@ -63,7 +65,7 @@ public sealed class X2SpeedDBAccess : Component
             MainController.GetInstance().ShowAlertAutoHide("", Features.DescribeRequirement(Feature.DoubleSpeed));
         else if (isX2Speed)
             TurnOff(remember: false);
-        else if (timer.IsActive)
+        else if (timer.HasTimeLeft)
             TurnOn();
         else
             OfferTime();
@@ -82,7 +84,7 @@ public sealed class X2SpeedDBAccess : Component
 
     void TurnOn()
     {
-        doubled = ScaleTime(2);
+        doubleSpeed = ScaleTime(2);
         timer.Enabled = startsDoubled.Value = true;
     }
 
@@ -93,7 +95,7 @@ public sealed class X2SpeedDBAccess : Component
         if (!isX2Speed)
             return;
         timer.Enabled = false;
-        doubled?.End();
+        doubleSpeed?.End();
         if (!remember)
             startsDoubled.Value = false;
     }

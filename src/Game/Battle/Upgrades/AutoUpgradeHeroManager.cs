@@ -13,14 +13,14 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
 
     // Both arrays are indexed by the slot in the squad.
     static readonly Stored<bool>[] hired = CreatePerPlace(static place =>
-            Stored.Player($"auto.update.hero.{place}", false)
+            Stored.ForPlayer($"auto.update.hero.{place}", false)
         ),
-        enabled = CreatePerPlace(static place => Stored.Player($"Auto_update_{place}", false));
+        enabled = CreatePerPlace(static place => Stored.ForPlayer($"Auto_update_{place}", false));
 
     /// <summary>The remaining seconds of the first trainer's time from videos.</summary>
-    static readonly Stored<int> seconds = Stored.Player("auto.update.time.hero.0").Within(0, int.MaxValue);
+    static readonly Stored<int> videoSecondsLeft = Stored.ForPlayer("auto.update.time.hero.0").Within(0, int.MaxValue);
 
-    double counted;
+    double secondFraction;
 
     static Stored<T>[] CreatePerPlace<T>(Func<int, Stored<T>> value) =>
         [.. Enumerable.Range(0, Squad.SlotCount).Select(value)];
@@ -36,7 +36,7 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// Returns the seconds for which the trainer of a slot still works after a video. 0 for a trainer without a time
     /// limit.
     /// </summary>
-    public static int GetSecondsLeft(int place) => place > 0 || hired[0].Value ? 0 : seconds.Value;
+    public static int GetSecondsLeft(int place) => place > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
 
     static bool CanWork(int place) => IsOffered(place) && (hired[place].Value || GetSecondsLeft(place) > 0);
 
@@ -60,7 +60,7 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// <summary>Lets the first trainer work for another few minutes, after a video.</summary>
     public static void HireForVideo()
     {
-        seconds.Value = seconds.Value + VideoSeconds;
+        videoSecondsLeft.Value = videoSecondsLeft.Value + VideoSeconds;
         enabled[0].Value = true;
     }
 
@@ -94,11 +94,11 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
             || listHeroInGame[0].NextPrice == 0
         )
             return;
-        counted += Time.RealDelta;
-        if (counted < 1)
+        secondFraction += Time.RealDeltaSeconds;
+        if (secondFraction < 1)
             return;
-        counted--;
-        if (--seconds.Value == 0)
+        secondFraction--;
+        if (--videoSecondsLeft.Value == 0)
             enabled[0].Value = false;
     }
 }

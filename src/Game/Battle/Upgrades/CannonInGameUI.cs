@@ -7,17 +7,17 @@ namespace Tolvane.QV.Battle;
 public sealed class CannonInGameUI : Widget
 {
     /// <summary>The left margin of the effect. The level extends beyond the lower corner of the picture.</summary>
-    const float BesideLevel = 12;
+    const float LevelMargin = 12;
 
     readonly CannonModel _cannonModel;
     readonly CannonCell picture = new(UpgradeCell.PictureSize);
     readonly Label effectName = new("", Style.Soft with { Size = 26 }) { Align = 0, ShrinksToFit = true };
     readonly Label effectValue = new("", Style.Body with { Size = 32 })
     {
-        Literal = true,
+        IsLiteral = true,
         Align = 0,
         ShrinksToFit = true,
-        Margin = new(BesideLevel, 0, 0, 0),
+        Margin = new(LevelMargin, 0, 0, 0),
     };
     readonly PriceButton btnUpgrade = new("");
 
@@ -48,7 +48,7 @@ public sealed class CannonInGameUI : Widget
         var cannon = _cannonModel;
         Active =
             BattleMode.Current.HasCannons
-            && (cannon.isUnlock || CannonUpgrade.CheckUnlock(cannon) != UpgradeRefusal.Locked);
+            && (cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.Locked);
         if (!Active)
             return;
         picture.Show(cannon);
@@ -59,9 +59,9 @@ public sealed class CannonInGameUI : Widget
         btnUpgrade.Prices = cannon.isUnlock
             ? [new(Icons.Coins, MPHelper.FormatGameMoney(CannonUpgrade.GetLevelPrice(cannon)))]
             : [.. CannonPurchase.GetUnlockPrices(cannon)];
-        btnUpgrade.Affordable = cannon.isUnlock
+        btnUpgrade.IsAffordable = cannon.isUnlock
             ? Player.money >= CannonUpgrade.GetLevelPrice(cannon)
-            : CannonUpgrade.CheckUnlock(cannon) == UpgradeRefusal.None;
+            : CannonUpgrade.GetUnlockRefusal(cannon) == UpgradeRefusal.None;
     }
 
     /// <summary>

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 sealed class CastlePage : Widget
 {
-    const float Peep = 10;
-    const float Border = 22;
+    const float CellReduction = 10;
+    const float PanelBorder = 22;
     readonly bool inDrawer;
     readonly StatRow life = new("noto:red-heart", "battle_life");
     readonly StatRow armour = new("noto:shield", "battle_armour");
@@ -46,7 +46,7 @@ sealed class CastlePage : Widget
         Add(
             new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children =
                 [
@@ -73,10 +73,10 @@ sealed class CastlePage : Widget
     ScrollView CreateCannonRow()
     {
         foreach (var cannon in cannons)
-            cannon.Width = UpgradeCell.CellWidth - Peep;
+            cannon.Width = UpgradeCell.CellWidth - CellReduction;
         return new(across: true)
         {
-            Margin = new(0, 0, -Border, 0),
+            Margin = new(0, 0, -PanelBorder, 0),
             Content = new Row
             {
                 Gap = 12,

@@ -21,8 +21,8 @@ public abstract class FieldedHero : Widget
     static HeroLevelPricing Prices => BattleMode.Current.HeroPrices;
 
     /// <summary>The price of the next level, or 0 if the hero has the maximum level or the slot is empty.</summary>
-    internal double NextPrice => curHero is null || IsMaxLevel ? 0 : Prices.Price(curHero, 1);
-    private protected double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
+    internal double NextPrice => curHero is null || IsMaxLevel ? 0 : Prices.GetPrice(curHero, 1);
+    private protected double totalGoldUpgrade => Prices.GetPrice(curHero!, numbLevelUpgrade);
     private protected static double Balance => Prices.GetBalance();
     private protected bool IsMaxLevel => Prices.IsMaxLevel(curHero!);
 
@@ -64,8 +64,8 @@ public abstract class FieldedHero : Widget
         if (_mainHeroIngame?.mainHeroController is { } fighter)
             ShowStrength(fighter);
         var affordable = totalGoldUpgrade <= Prices.GetBalance() && !IsMaxLevel;
-        if (btnUpgrade.Affordable != affordable)
-            btnUpgrade.Affordable = affordable;
+        if (btnUpgrade.IsAffordable != affordable)
+            btnUpgrade.IsAffordable = affordable;
     }
 
     /// <summary>Shows the current strength of the hero.</summary>

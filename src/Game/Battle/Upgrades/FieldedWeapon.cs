@@ -41,7 +41,7 @@ public abstract class FieldedWeapon : Widget
 
     /// <summary>Updates whether the player can pay for the next level. All weapons use the same scrap.</summary>
     private protected void CheckUpgrade() =>
-        btnUpgrade.Affordable = curItem is { IsMaxLevel: false } item && item.NextLevelPrice <= Player.scrap;
+        btnUpgrade.IsAffordable = curItem is { IsMaxLevel: false } item && item.NextLevelPrice <= Player.scrap;
 
     /// <summary>Buys the next level of the weapon. If that isn't possible, a short message shows the reason.</summary>
     public void UpgradeAction()

@@ -11,7 +11,7 @@ public sealed class HeroIngameCellUI : FieldedHero
     readonly Label caption = new("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0 };
     readonly Label lblCP = new("", Style.Body with { Size = 36 })
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
     };

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A card with a hero, the damage that the next level adds, and the hero's weapon below.</summary>
 public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
 {
-    const float Tall = 440;
-    const float Figure = 0.66f;
+    const float CardHeight = 440;
+    const float FigureScale = 0.66f;
 
     readonly Label strength = new("", Style.Value);
 
@@ -14,9 +14,9 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
     public HeroUpgradeCard(MainHeroIngame place)
     {
         var hero = place.mainHeroController!.CurHero!;
-        var figure = new HeroOutGameUI(Figure);
+        var figure = new HeroOutGameUI(FigureScale);
         figure.setHeroData(hero);
-        var card = new FigureCard(figure, hero.name) { Height = Tall, Rarity = (Rarity)hero.gameItemType };
+        var card = new FigureCard(figure, hero.name) { Height = CardHeight, Rarity = (Rarity)hero.gameItemType };
         card.Body.Gap = 2;
         btnUpgrade.Height = 84;
         btnUpgrade.Width = 300;
@@ -36,7 +36,7 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
 
     public WeaponUpgradeCard Weapon { get; } = new();
     public bool IsRecommended { get; set; }
-    public double GainForBalance => btnUpgrade.Affordable ? damageGain * Balance / totalGoldUpgrade : 0;
+    public double GainForBalance => btnUpgrade.IsAffordable ? damageGain * Balance / totalGoldUpgrade : 0;
 
     private protected override void ShowStrength(MainHeroIngameController fighter)
     {
@@ -60,6 +60,6 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
     protected override void Paint(Painter painter)
     {
         if (IsRecommended)
-            painter.DrawSelectionRing(new(0, 0, Size.X, Tall), 34);
+            painter.DrawSelectionRing(new(0, 0, Size.X, CardHeight), 34);
     }
 }

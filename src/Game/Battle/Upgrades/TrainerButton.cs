@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 sealed class TrainerButton : Button
 {
-    const float Letters = 27;
+    const float LetterSize = 27;
     readonly int place;
 
     public TrainerButton(int place)
@@ -14,7 +14,7 @@ sealed class TrainerButton : Button
         this.place = place;
         Height = 54;
         Padding = new(5, 2, 5, 10);
-        TextSize = Letters;
+        TextSize = LetterSize;
         Clicked = () =>
         {
             if (!AutoUpgradeHeroManager.TryToggle(place))

@@ -8,7 +8,7 @@ sealed class UpgradeCell : Widget
 {
     public const float PictureSize = 90;
     public const float CellWidth = 238;
-    const float Price = 72;
+    const float PriceHeight = 72;
 
     public UpgradeCell(Label name, Widget picture, Widget does, PriceButton price)
     {
@@ -16,7 +16,7 @@ sealed class UpgradeCell : Widget
         name.ShrinksToFit = true;
         name.Align = 0;
         name.Margin = new(0, 0, 10, 0);
-        price.Height = Price;
+        price.Height = PriceHeight;
         does.Grow = 1;
         Add(
             new Column

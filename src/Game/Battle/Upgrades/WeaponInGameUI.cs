@@ -6,7 +6,7 @@ public sealed class WeaponInGameUI : FieldedWeapon
     readonly Label lblName = new();
     readonly Label lblCP = new("", Style.Body)
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
         Grow = 1,

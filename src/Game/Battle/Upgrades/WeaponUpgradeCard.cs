@@ -3,15 +3,15 @@ namespace Tolvane.QV.Battle;
 /// <summary>The part of a hero's card for the weapon, with the damage that its next level adds.</summary>
 public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
 {
-    const float High = 112;
-    const float Round = 22;
+    const float CardHeight = 112;
+    const float CornerRadius = 22;
 
     readonly Label gainLabel = new("", Style.Value with { Size = 28 }) { ShrinksToFit = true };
     double damageGain;
 
     public WeaponUpgradeCard()
     {
-        Height = High;
+        Height = CardHeight;
         Padding = new(14, 8);
         btnUpgrade.Height = 64;
         Add(
@@ -34,7 +34,7 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
 
     public bool IsRecommended { get; set; }
     public double GainForBalance =>
-        curItem is { } item && btnUpgrade.Affordable ? damageGain * Player.scrap / item.NextLevelPrice : 0;
+        curItem is { } item && btnUpgrade.IsAffordable ? damageGain * Player.scrap / item.NextLevelPrice : 0;
 
     /// <summary>Shows the damage that the next level adds.</summary>
     /// <param name="stats">The current attributes of the hero.</param>
@@ -54,7 +54,7 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
     protected override void Paint(Painter painter)
     {
         if (IsRecommended)
-            painter.DrawSelectionRing(Area, Round);
-        painter.Fill(Area, Palette.Ink.MultiplyAlpha(0.8f), Round);
+            painter.DrawSelectionRing(Area, CornerRadius);
+        painter.Fill(Area, Palette.Ink.MultiplyAlpha(0.8f), CornerRadius);
     }
 }

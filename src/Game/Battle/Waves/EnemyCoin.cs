@@ -9,7 +9,7 @@ public sealed class EnemyCoin : Component
     /// The first part of the coin's flight. It leads sideways, so that the coin doesn't hide the damage text above the
     /// enemy.
     /// </summary>
-    static readonly Vector2 Beside = new(-1, 1.4f);
+    static readonly Vector2 TakeoffOffset = new(-1, 1.4f);
     static readonly Template template = new("EnemyCoin", static () => new Coin { Components = [new EnemyCoin()] });
 
     double coinValue;
@@ -28,7 +28,7 @@ public sealed class EnemyCoin : Component
         this.coinValue = coinValue;
         ((Coin)Node).Currency = counter.Currency;
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
-        Node.MoveToWorldPosition(Node.WorldPosition + Beside, 0.5f)
+        Node.MoveToWorldPosition(Node.WorldPosition + TakeoffOffset, 0.5f)
             .Eased(Ease.OutQuart)
             .Then(() => Node.MoveToWorldPosition(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
     }

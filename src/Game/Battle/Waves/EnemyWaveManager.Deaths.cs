@@ -18,7 +18,7 @@ public sealed partial class EnemyWaveManager
     /// </summary>
     public double CalculateCoins(Enemy enemy)
     {
-        var coins = Coins(enemy, currentLevel!);
+        var coins = GetCoinValue(enemy, currentLevel!);
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 

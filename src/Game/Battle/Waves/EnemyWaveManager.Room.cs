@@ -7,10 +7,10 @@ public sealed partial class EnemyWaveManager
     /// The minimum horizontal and vertical distances between enemies, the speed at which they move apart, and the
     /// distance from the centre of the road to its edge.
     /// </summary>
-    const float Across = 1.2f,
-        Down = 1,
-        SideStep = 0.7f,
-        RoadEdge = 4.2f;
+    const float MinDistanceX = 1.2f,
+        MinDistanceY = 1,
+        SideSpeed = 0.7f,
+        MaxX = 4.2f;
 
     protected override void OnFrame()
     {
@@ -18,9 +18,9 @@ public sealed partial class EnemyWaveManager
         for (var j = i + 1; j < listEnemy.Count; j++)
         {
             var way = listEnemy[j].Node.Position - listEnemy[i].Node.Position;
-            if (Math.Abs(way.Y) >= Down || Math.Abs(way.X) >= Across)
+            if (Math.Abs(way.Y) >= MinDistanceY || Math.Abs(way.X) >= MinDistanceX)
                 continue;
-            var step = (way.X < 0 ? -1 : 1) * (1 - Math.Abs(way.X) / Across) * SideStep * Time.Delta;
+            var step = (way.X < 0 ? -1 : 1) * (1 - Math.Abs(way.X) / MinDistanceX) * SideSpeed * Time.DeltaSeconds;
             StepAside(listEnemy[i], -step);
             StepAside(listEnemy[j], step);
         }
@@ -42,7 +42,7 @@ public sealed partial class EnemyWaveManager
         )
             return;
         var at = enemy.Node.Position;
-        if (Math.Abs(at.X + step) < RoadEdge)
+        if (Math.Abs(at.X + step) < MaxX)
             enemy.Node.Position = at with { X = at.X + step };
     }
 }

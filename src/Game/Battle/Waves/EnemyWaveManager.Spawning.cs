@@ -35,8 +35,8 @@ public sealed partial class EnemyWaveManager
             model.replayValue = replayValue > 0 ? replayValue : 1;
             if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal)
                 model.moneyZoneValue = goal.moneyZoneValue;
-            yield return Wait.All(
-                DesyncAnimation(AddEnemy(template, Field.Cell(entry.posX, entry.posY) + stray, model))
+            yield return Wait.For(
+                DesyncAnimation(AddEnemy(template, Field.GetCellPosition(entry.posX, entry.posY) + stray, model))
             );
         }
         else

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class MapManager
 {
-    const int LastNear = 10;
-    const int StagesOfZone = StageId.StagesPerZone;
+    const int LastEarlyKilometre = 10;
+    const int StagesPerZone = StageId.StagesPerZone;
     readonly Dictionary<string, LevelModel> dictAllLevel = [];
 
     public static MapManager GetInstance() => Singletons.Get<MapManager>();
@@ -34,9 +34,9 @@ public sealed class MapManager
     public LevelModel? GetEndLessLevel(int kmGo)
     {
         var (zone, stage) =
-            kmGo <= LastNear
-                ? (2, Math.Max(1, kmGo % (StagesOfZone + 1)))
-                : (3, GameRandom.Range(1, 20) % StagesOfZone + 1);
+            kmGo <= LastEarlyKilometre
+                ? (2, Math.Max(1, kmGo % (StagesPerZone + 1)))
+                : (3, GameRandom.Range(1, 20) % StagesPerZone + 1);
         return GetLevel(Game.listLevelSave.GetLevel(zone, stage));
     }
 }

@@ -7,7 +7,7 @@ public sealed class WaveHealth(WaveHud hud)
     double totalWaveBlood;
 
     /// <summary>The share of the total health that is left, from 0 to 1.</summary>
-    public float Left => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
+    public float HealthShare => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
 
     /// <summary>Adds the health of a new wave to the health left from earlier waves, and refills the bar.</summary>
     public void AddWave(double blood)
@@ -28,7 +28,7 @@ public sealed class WaveHealth(WaveHud hud)
     public void Subtract(double blood)
     {
         curWaveBlood = Math.Max(0, curWaveBlood - blood);
-        hud.SetBlood(Left);
+        hud.SetBlood(HealthShare);
     }
 
     /// <summary>Resets the health to 0, as before the first wave.</summary>

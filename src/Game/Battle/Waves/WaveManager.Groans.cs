@@ -5,12 +5,12 @@ public abstract partial class WaveManager
     const float MinGroanPause = 9;
     const float MaxGroanPause = 18;
 
-    protected override void OnEnable() => Run(Groan());
+    protected override void OnEnable() => Run(PlayGroans());
 
     /// <summary>
     /// Makes one enemy groan every 9 to 18 seconds. More groans would become annoying in long sessions.
     /// </summary>
-    IEnumerator<Wait> Groan()
+    IEnumerator<Wait> PlayGroans()
     {
         while (true)
         {

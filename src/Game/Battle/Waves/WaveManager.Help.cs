@@ -2,9 +2,9 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class WaveManager
 {
-    const int FewWaves = 4;
-    const int NearlyFallen = 20;
-    const float LaterInShortBattles = 30;
+    const int MinWavesForEarlyHelp = 4;
+    const int LowHealthPercent = 20;
+    const float ShortBattleHelpDelay = 30;
 
     /// <summary>
     /// Sends help if the player is in difficulty: coins in the middle of the level, and a repair of the castle with the
@@ -17,13 +17,13 @@ public abstract partial class WaveManager
         var waves = level.listWaveLevel.Count;
         if (sent == waves / 2)
             Delay(
-                sent < 2 || waves < FewWaves ? LaterInShortBattles : 0,
+                sent < 2 || waves < MinWavesForEarlyHelp ? ShortBattleHelpDelay : 0,
                 () => CheckHelpItemCoins(Enumerable.Range(0, waves).Sum(level.GetWaveDelay), blood)
             );
         if (
             sent == waves
             && CastleIngameController.GetInstance() is { } castle
-            && castle.GetBloodPecent() < NearlyFallen
+            && castle.GetBloodPecent() < LowHealthPercent
         )
             HelpInGameControl.instance?.CreateHelpHP();
     }

@@ -7,10 +7,10 @@ namespace Tolvane.QV.Battle;
 public abstract partial class WaveManager : Component
 {
     /// <summary>The time in seconds that a boss needs to fall and to scatter its coins.</summary>
-    const double BossFall = 3;
+    const double BossDeathSeconds = 3;
 
     /// <summary>The maximum money earned by taps, as a share of the money that enemies have paid.</summary>
-    const double TapShare = 0.2;
+    const double MaxTapShare = 0.2;
 
     /// <summary>The wave manager of the current battle, or null before all heroes are in place.</summary>
     public static WaveManager? Current
@@ -107,7 +107,7 @@ public abstract partial class WaveManager : Component
         OnEnemyKill.NotifyAll(heard => heard(enemy.heroIdKill, enemy));
         listEnemy.Remove(enemy);
         if (enemy._curEnemy is { enemyType: EnemyType.Boss })
-            BossDeathEnd = Time.Now + BossFall;
+            BossDeathEnd = Time.GameSeconds + BossDeathSeconds;
         HandleKill(enemy);
         if (listEnemy.Count == 0)
         {
@@ -154,7 +154,7 @@ public abstract partial class WaveManager : Component
     /// </summary>
     public void DropTapCoins(Vector2 at, double coins)
     {
-        if (coinCounter is null || earnedByTaps + coins > paidByEnemies * TapShare)
+        if (coinCounter is null || earnedByTaps + coins > paidByEnemies * MaxTapShare)
             return;
         earnedByTaps += coins;
         EnemyCoin.Send(at, coins, coinCounter);
@@ -164,16 +164,17 @@ public abstract partial class WaveManager : Component
     protected abstract void OnFieldCleared();
 
     /// <summary>Returns the number of coins that an enemy pays on a level.</summary>
-    protected static double Coins(Enemy enemy, LevelModel level)
+    protected static double GetCoinValue(Enemy enemy, LevelModel level)
     {
         var model = enemy._curEnemy!;
-        var coins = Round(
-            Round(level.coinsFactor * model.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication
+        var coins = RoundCoins(
+            RoundCoins(level.coinsFactor * model.coinsFactor)
+                * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication
         );
-        return (model.replayValue > 1 ? Round(coins / model.replayValue) : coins) * enemy.CoinShare;
+        return (model.replayValue > 1 ? RoundCoins(coins / model.replayValue) : coins) * enemy.CoinShare;
     }
 
-    static double Round(double coins) => Math.Round(coins, MidpointRounding.ToEven);
+    static double RoundCoins(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
     /// <summary>Adds a kill to the player's statistics and quests.</summary>
     protected void CountKill(EnemyModel enemy)

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public static class MissedScrap
 {
-    const int Stages = 5;
-    const double Share = 0.75;
+    const int StageCount = 5;
+    const double PaidShare = 0.75;
 
     /// <summary>
     /// Returns the scrap for the first victory over a boss: most of what the missing third stars of the last five
@@ -17,9 +17,9 @@ public static class MissedScrap
         !level.Place.HasBonusReward
             ? 0
             : Math.Floor(
-                Share
+                PaidShare
                     * Enumerable
-                        .Range(level.Number - Stages, Stages)
+                        .Range(level.Number - StageCount, StageCount)
                         .Where(static number => number > 0)
                         .Select(StageId.FromNumber)
                         .Where(LacksThirdStar)

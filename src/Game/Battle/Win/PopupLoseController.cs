@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class PopupLoseController : BasePopup
 {
-    readonly Label offer = new("", Style.OnPicture) { Literal = true };
+    readonly Label offer = new("", Style.OnPicture) { IsLiteral = true };
     readonly ResultLine result = new();
     readonly ProgressBar waves = new() { Icon = "noto:skull" };
     readonly ItemCell itemCoins = new(Icons.Coins) { Caption = "coin" };
@@ -65,7 +65,7 @@ public sealed class PopupLoseController : BasePopup
                 },
             ],
         };
-        frame.Ribbon.Slate = true;
+        frame.Ribbon.IsSlate = true;
         return frame;
     }
 
@@ -105,7 +105,7 @@ public sealed class PopupLoseController : BasePopup
         waves.Value = battle.BeatenShare;
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;
-        btnX2Coins.Interactable = Device.HasNetwork;
+        btnX2Coins.IsInteractable = Device.HasNetwork;
         coins.Active = btnX2Coins.Active = coinBonus > 0;
         if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer)
             btnX2Coins.Active &= IsOfferDue(level.zoneId, ++MainController.GetInstance().numbPlay);
@@ -135,7 +135,7 @@ public sealed class PopupLoseController : BasePopup
     /// <summary>Pays the coins again, after a video.</summary>
     public void ClaimX2Coins()
     {
-        btnX2Coins.Interactable = false;
+        btnX2Coins.IsInteractable = false;
         UserDetailManager.DoubledLosses.Value++;
         Reward.Give([new(BonusItems.BonusItemType.Coins, coinBonus)], CurrencySource.LoseCampaign);
         itemCoins.Amount = MPHelper.FormatGameMoney(2 * coinBonus);

@@ -7,17 +7,17 @@ public sealed partial class PopupWinController
     bool scrapDoubled;
 
     /// <summary>The number of times that the player can still double the coins today.</summary>
-    static readonly Stored<int> left = Stored.Daily("x2Remain", 5).Within(0, 5);
+    static readonly Stored<int> doublingsLeft = Stored.ForDay("x2Remain", 5).Within(0, 5);
 
     /// <summary>Whether the player hasn't doubled any coins yet today.</summary>
-    static readonly Stored<bool> firstToday = Stored.Daily("AdsDailyGift", true);
+    static readonly Stored<bool> isFirstToday = Stored.ForDay("AdsDailyGift", true);
 
     /// <summary>Pays the coins of the victory again, after a video.</summary>
     public void ClaimX2Coins()
     {
-        left.Value--;
+        doublingsLeft.Value--;
         UserDetailManager.DoubledWins.Value++;
-        firstToday.Value = false;
+        isFirstToday.Value = false;
         Reward.Give([new(Kind.Coins, win.Payout.Coins)], CurrencySource.AdsEndGame);
         btnX2Coins.Active = false;
         Show(Icons.Coins, 2 * win.Payout.Coins);

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    bool hadAd;
+    bool hasShownAd;
 
     /// <summary>
     /// Whether the home button leads to the heroes. New players would otherwise hurry from stage to stage and never
@@ -17,11 +17,11 @@ public sealed partial class PopupWinController
     /// <param name="way">Opens the next scene.</param>
     void Leave(Action way)
     {
-        if (hadAd || win.ShowHint is not null)
+        if (hasShownAd || win.ShowHint is not null)
             way();
         else
         {
-            hadAd = true;
+            hasShownAd = true;
             Interstitials.ShowAds(way);
         }
     }

@@ -23,8 +23,8 @@ public sealed partial class PopupWinController
         Margin = new(0, -20, -24, 0),
         Active = false,
     };
-    readonly Label lblBonus1St = new("", Style.OnPicture) { Literal = true };
-    readonly Label offer = new("", Style.OnPicture) { Literal = true };
+    readonly Label lblBonus1St = new("", Style.OnPicture) { IsLiteral = true };
+    readonly Label offer = new("", Style.OnPicture) { IsLiteral = true };
     readonly TextPill remaining = new();
     readonly ResearchSkilItemUI perk = new();
     readonly PointingHand handTutorialHome = new(150)
@@ -72,7 +72,7 @@ public sealed partial class PopupWinController
     {
         page = CreateFrame();
         page.Alpha = 0;
-        page.Touchable = false;
+        page.IsTouchable = false;
         return new()
         {
             Anchor = new(0.5f, 0.5f),
@@ -91,7 +91,7 @@ public sealed partial class PopupWinController
             Gap = 32,
             CrossAlign = null,
             Alpha = 0,
-            Touchable = false,
+            IsTouchable = false,
             Children =
             [
                 new Column
@@ -115,9 +115,9 @@ public sealed partial class PopupWinController
         };
         buttonObj = new Row
         {
-            Gap = Style.Gap,
+            Gap = Style.DefaultGap,
             Alpha = 0,
-            Touchable = false,
+            IsTouchable = false,
             Children =
             [
                 new Widget { Children = [btnHome, handTutorialHome] },
@@ -158,8 +158,8 @@ public sealed partial class PopupWinController
             _ => ("battle_endless_waits", (object[])[]),
         };
         ShowRemaining();
-        btnX2Coins.Interactable = Device.HasNetwork && left.Value > 0;
-        bonusObj.Interactable = Player.IsVip || Device.HasNetwork;
+        btnX2Coins.IsInteractable = Device.HasNetwork && doublingsLeft.Value > 0;
+        bonusObj.IsInteractable = Player.IsVip || Device.HasNetwork;
         btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
         leadsToHeroes = !win.LeadsHome && StageId.IsEarlyGame && Squad.Deployed.Any(HeroUpgrade.CanLevelUp);
@@ -219,11 +219,11 @@ public sealed partial class PopupWinController
     /// <summary>Fades a part of the page in. Its space was already reserved, so that the layout doesn't jump.</summary>
     static void Reveal(Widget part)
     {
-        part.Touchable = true;
+        part.IsTouchable = true;
         part.FadeTo(1, Style.FillSeconds);
     }
 
-    void ShowRemaining() => remaining.Text.Text = Texts.Localize("remain", left.Value);
+    void ShowRemaining() => remaining.Text.Text = Texts.Localize("remain", doublingsLeft.Value);
 
     IEnumerator<Wait> ShowCells()
     {

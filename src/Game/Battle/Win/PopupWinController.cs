@@ -29,11 +29,11 @@ public sealed partial class PopupWinController : BasePopup
     IEnumerator<Wait> Present()
     {
         curPopupStatus = PopupWinStatus.showStar;
-        yield return Wait.All(stars.Animate(win.Stars));
+        yield return Wait.For(stars.Animate(win.Stars));
         curPopupStatus = PopupWinStatus.showReward;
         ShowPage();
         Reveal(rewardObj);
-        yield return Wait.All(ShowCells());
+        yield return Wait.For(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
         Reveal(buttonObj);
         if (win.ShowHint is { } hint)

@@ -9,7 +9,7 @@ sealed class ResultLine : Widget
         ShrinksToFit = true,
         Grow = 1,
     };
-    readonly Label lblTimePlay = new() { Literal = true };
+    readonly Label lblTimePlay = new() { IsLiteral = true };
 
     public ResultLine() =>
         Add(

@@ -7,14 +7,14 @@ namespace Tolvane.QV.Battle;
 static class StageCards
 {
     /// <summary>The number of the first stage with hero cards, which is stage 2-5.</summary>
-    const int First = 15;
+    const int FirstStage = 15;
 
     /// <summary>
     /// The number of stages after which a hero in a typical squad has another star, and the number of stages by which
     /// the third star comes earlier.
     /// </summary>
-    const int StagesForAStar = 30,
-        Sooner = 10;
+    const int StagesPerStar = 30,
+        ThirdStarHeadStart = 10;
 
     /// <summary>
     /// Returns cards of the hero with the fewest stars in the squad. They are half of what the next star takes, or all
@@ -23,7 +23,7 @@ static class StageCards
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
-        if (level.Number < First || !level.Place.HasBonusReward)
+        if (level.Number < FirstStage || !level.Place.HasBonusReward)
             yield break;
         if (
             Squad
@@ -32,7 +32,7 @@ static class StageCards
             is not { } hero
         )
             yield break;
-        var isBehind = hero.evolutionLevel < 2 + (level.Number + Sooner) / StagesForAStar;
+        var isBehind = hero.evolutionLevel < 2 + (level.Number + ThirdStarHeadStart) / StagesPerStar;
         yield return new(
             BonusItems.BonusItemType.MainHero,
             Math.Ceiling(HeroUpgrade.FindNextEvolution(hero)!.numbCardEvolution / (isBehind ? 1 : 2.0)),

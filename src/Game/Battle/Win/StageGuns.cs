@@ -10,8 +10,8 @@ static class StageGuns
     /// The number of the first stage with a weapon, which is stage 3-10, and the number of copies that the next star
     /// takes.
     /// </summary>
-    const int First = 30,
-        Copies = 2;
+    const int FirstStage = 30,
+        CopyCount = 2;
 
     /// <summary>
     /// Returns copies of the equipped weapon that has its maximum level and the fewest stars. Empty if all weapons can
@@ -19,7 +19,7 @@ static class StageGuns
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
-        if (level.Number < First || level.id != StageId.StagesPerZone)
+        if (level.Number < FirstStage || level.id != StageId.StagesPerZone)
             yield break;
         if (
             Squad
@@ -29,6 +29,6 @@ static class StageGuns
                 .MinBy(static gun => gun.evolutionLevel) is
             { } gun
         )
-            yield return new(BonusItems.BonusItemType.ItemWeapon, Copies, gun.itemID, gun.evolutionLevel);
+            yield return new(BonusItems.BonusItemType.ItemWeapon, CopyCount, gun.itemID, gun.evolutionLevel);
     }
 }

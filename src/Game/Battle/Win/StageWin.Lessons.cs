@@ -6,10 +6,10 @@ namespace Tolvane.QV.Battle;
 // step which tutorial is next.
 public sealed partial class StageWin
 {
-    const int Uzi = 5;
+    const int UziId = 5;
     const int StarsForUzi = 8;
     const int ResearchGift = 500;
-    const int HeroCase = 13;
+    const int HeroChestId = 13;
 
     /// <summary>Whether the popup offers only the way home, because the next tutorial is there.</summary>
     public bool LeadsHome { get; private set; }
@@ -61,10 +61,10 @@ public sealed partial class StageWin
     /// </summary>
     void GiveWeapon()
     {
-        Give(Kind.ItemWeapon, Uzi);
+        Give(Kind.ItemWeapon, UziId);
         var helps =
             Owned.GetMainHeroWithId(Player.mainHero) is { } hero
-            && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { itemID: Uzi };
+            && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { itemID: UziId };
         SetLesson(helps ? 4 : 5, ready: helps);
         if (helps)
             LeadHome(BattleLessons.ShowTutorialNewWeapon);
@@ -78,7 +78,7 @@ public sealed partial class StageWin
     {
         if (Owned.GetMainHeroWithId(hero) is not null)
         {
-            Give(Kind.Treasure, HeroCase);
+            Give(Kind.Treasure, HeroChestId);
             if (Player.Tutorial == 5)
                 SetLesson(7, ready: false);
             return;

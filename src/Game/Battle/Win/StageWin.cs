@@ -15,7 +15,7 @@ public sealed partial class StageWin
     /// Whether to ask the player for a rating. True if the player has won the last stage of a zone with three stars
     /// since the start of the game.
     /// </summary>
-    public static readonly Stored<bool> MayAskForRating = Stored.Run("player_happy", false);
+    public static readonly Stored<bool> MayAskForRating = Stored.ForRun("player_happy", false);
 
     /// <summary>The stored result of this stage, which contains the most stars that the player has won.</summary>
     readonly GameStageDBModel bestResult;

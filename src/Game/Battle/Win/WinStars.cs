@@ -10,7 +10,7 @@ public sealed class WinStars : Widget
         (210, 62, 200, 14),
     ];
 
-    readonly Image[] missed = CreateStars("ui/star-empty");
+    readonly Image[] emptyStars = CreateStars("ui/star-empty");
     readonly Image[] listStar = CreateStars(Icons.Star);
     readonly Burst[] listStarParticle =
     [
@@ -24,8 +24,8 @@ public sealed class WinStars : Widget
         Anchor = new(0.5f, 0);
         Width = 1;
         Height = 1;
-        Touchable = false;
-        foreach (var part in missed.Concat<Widget>(listStarParticle).Concat(listStar))
+        IsTouchable = false;
+        foreach (var part in emptyStars.Concat<Widget>(listStarParticle).Concat(listStar))
             Add(part);
         foreach (var star in listStar)
             star.Active = false;

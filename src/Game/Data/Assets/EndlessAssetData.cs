@@ -5,7 +5,7 @@ public sealed class EndlessAssetData
 {
     const double TokenGrowth = 1.06;
     const double PrestigeGrowth = 1.6;
-    const int KilometresOfStep = 10;
+    const int KilometresPerStep = 10;
 
     public EndlessDataModel endlessDataModel = new();
 
@@ -22,7 +22,7 @@ public sealed class EndlessAssetData
     /// <summary>Returns the number of tokens that a kilometre pays on the normal endless road.</summary>
     public double GetLevelToken2(int numbkm) =>
         Math.Floor(GameConstant.levelTokenBase * Math.Pow(TokenGrowth, numbkm - 1))
-        * Math.Pow(2, numbkm / KilometresOfStep);
+        * Math.Pow(2, numbkm / KilometresPerStep);
 
     /// <summary>Returns the number of tokens for all kilometres from the first to the given one.</summary>
     public double GetTotalTokenOnKM(int numKm)

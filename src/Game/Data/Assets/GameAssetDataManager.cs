@@ -38,7 +38,7 @@ public sealed partial class GameAssetDataManager
     };
 
     /// <summary>The rank badges, with the keys <c>rank_0</c> to <c>rank_7</c>.</summary>
-    public readonly SpriteDataByString itemRankSpriteAssetData = Ranks(
+    public readonly SpriteDataByString itemRankSpriteAssetData = CreateRankBadges(
         "badges/rank-0-c",
         "badges/rank-1-b",
         "badges/rank-2-a",
@@ -78,7 +78,7 @@ public sealed partial class GameAssetDataManager
 
     public ReSearchSkillModel? GetReSearchSkillWithID(int skillID) => reSearchSkillAssetData.GetSkillWithID(skillID);
 
-    static SpriteDataByString Ranks(params ReadOnlySpan<string> pictures)
+    static SpriteDataByString CreateRankBadges(params ReadOnlySpan<string> pictures)
     {
         var ranks = new SpriteDataByString();
         for (var rank = 0; rank < pictures.Length; rank++)

@@ -35,7 +35,7 @@ public sealed class GameConfiguration
     /// <summary>The item ID of the first weapon.</summary>
     public int firstWeapon = 1;
 
-    /// <summary>The initial values of <see cref="Stored.Player(string)"/>, by key.</summary>
+    /// <summary>The initial values of <see cref="Stored.ForPlayer(string)"/>, by key.</summary>
     public Dictionary<string, double> firstValues = [];
 
     /// <summary>The initial rows of the save as JSON, by the name of the table.</summary>

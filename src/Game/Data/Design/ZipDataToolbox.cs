@@ -6,7 +6,9 @@ public static class ZipDataToolbox
     /// <summary>Returns the row in a packed text, or null if the text is damaged or the table is unknown.</summary>
     /// <param name="keyType">The name of the table.</param>
     public static object? LoadZipJsonData(string keyType, string? data) =>
-        !string.IsNullOrEmpty(data) && PlayerTables.Find(keyType) is { } type ? Try(() => Read(type, data)) : null;
+        !string.IsNullOrEmpty(data) && PlayerTables.FindRowType(keyType) is { } type
+            ? TryConvert(() => Read(type, data))
+            : null;
 
     /// <summary>
     /// Adds the row in a packed text to a list and returns the list. If the text is damaged, the list stays unchanged.
@@ -14,19 +16,19 @@ public static class ZipDataToolbox
     public static List<T> LoadZipJsonData<T>(List<T> _list, string? data)
         where T : class
     {
-        if (!string.IsNullOrEmpty(data) && Try(() => Read(typeof(T), data)) is T record)
+        if (!string.IsNullOrEmpty(data) && TryConvert(() => Read(typeof(T), data)) is T record)
             _list.Add(record);
         return _list;
     }
 
     /// <summary>Returns a row as packed JSON, or an empty string if that fails.</summary>
     public static string GetZipJsonData<T>(T data)
-        where T : class => Try(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
+        where T : class => TryConvert(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
 
     static object Read(Type type, string data) =>
         Json.ReadLenient(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
 
-    static T? Try<T>(Func<T> work)
+    static T? TryConvert<T>(Func<T> work)
         where T : class
     {
         try

@@ -35,7 +35,7 @@ public sealed partial class GameDataManager
     {
         var texts = GameTextAssets.GetInstance();
         var assets = GameAssetDataManager.GetInstance();
-        LoadTogether(
+        LoadInParallel(
             () => gameConfig = FileUtils.LoadJsonFileWithtextAsset<GameConfiguration>(texts.game_configuration),
             () => listMainCharacter = FileUtils.LoadJsonFileWithtextAsset<ListCharacter>(texts.gameCharacters),
             () => listSupportCharacter = FileUtils.LoadJsonFileWithtextAsset<ListCharacter>(texts.gameAllies),
@@ -75,10 +75,11 @@ public sealed partial class GameDataManager
         listEnemyEndLess.listEnemy.Find(enemy => enemy.charID == enemyID);
 
     /// <summary>Returns the design of an item, or null if the ID is unknown.</summary>
-    public ItemModel? GetItemWithId(int itemID) => ItemList(itemID)?.listItemModel.Find(item => item.itemID == itemID);
+    public ItemModel? GetItemWithId(int itemID) =>
+        FindItemList(itemID)?.listItemModel.Find(item => item.itemID == itemID);
 
     /// <summary>Returns the list that contains an item, or null. The range of the ID shows the kind of item.</summary>
-    ListItemModel? ItemList(int itemID) =>
+    ListItemModel? FindItemList(int itemID) =>
         itemID switch
         {
             <= 200 => lisItemWeaponModel,
@@ -95,10 +96,10 @@ public sealed partial class GameDataManager
         lisItemArtifactModel = new();
         lisItemMaterialModel = new();
         foreach (var item in GameAssetDataManager.GetInstance().itemWeaponAssetData.listItemModel)
-            ItemList(item.itemID)?.listItemModel.Add(item);
+            FindItemList(item.itemID)?.listItemModel.Add(item);
     }
 
-    static void LoadTogether(params Action[] loads)
+    static void LoadInParallel(params Action[] loads)
     {
         var mistakes = new ConcurrentBag<string>();
         Parallel.ForEach(

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class GameDataManager
 {
-    static readonly string[] cities =
+    static readonly string[] cityNameKeys =
     [
         "Ctiy_NewYork",
         "City_Chicago",
@@ -41,5 +41,5 @@ public sealed partial class GameDataManager
     /// <summary>Returns the localised name of a city, or an empty string if the index is invalid.</summary>
     /// <param name="cityID">The index of the city, from 0.</param>
     public string GetCityName(int cityID) =>
-        cityID >= 0 && cityID < cities.Length ? Texts.Localize(cities[cityID]) : "";
+        cityID >= 0 && cityID < cityNameKeys.Length ? Texts.Localize(cityNameKeys[cityID]) : "";
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 public static class BossTicketDBAssetData
 {
     static readonly Stored<int> tickets = Stored
-        .Player("boss.ticket", GameConstant.startBossTicket)
+        .ForPlayer("boss.ticket", GameConstant.startBossTicket)
         .Within(0, int.MaxValue);
 
     public static int GetBossTicket() => tickets.Value;

@@ -58,7 +58,7 @@ public sealed class DevuriSaveGameManager
     /// <summary>Adds levels to a perk. If the player doesn't own the perk yet, it starts at the given level.</summary>
     public void AddReSearchSkill(ReSearchSkillModel reSearchSkill, int level)
     {
-        var own = FindOwned(reSearchSkill);
+        var own = FindOwnedPerk(reSearchSkill);
         if (own == null)
             listReSearchSkillModel.Add(own = reSearchSkill.WithRow(new() { skillID = reSearchSkill.skillID }));
         own.SavedRow.level += level;
@@ -67,7 +67,7 @@ public sealed class DevuriSaveGameManager
 
     public void RemoveResearchSkill(ReSearchSkillModel reSearchSkill)
     {
-        if (FindOwned(reSearchSkill) is not { } own)
+        if (FindOwnedPerk(reSearchSkill) is not { } own)
             return;
         PlayerManager.GetInstance().RemoveRow(own.SavedRow);
         listReSearchSkillModel.Remove(own);
@@ -85,7 +85,7 @@ public sealed class DevuriSaveGameManager
             );
     }
 
-    ReSearchSkillModel? FindOwned(ReSearchSkillModel perk) =>
+    ReSearchSkillModel? FindOwnedPerk(ReSearchSkillModel perk) =>
         listReSearchSkillModel.Find(own => own.skillID == perk.skillID);
 }
 

@@ -58,9 +58,9 @@ public sealed partial class MainHeroesDBModel : IHeroRow
 public sealed partial class AllyHeroesDBModel : IHeroRow
 {
     [Ignore]
-    public CharacterModel? Hero => field ??= Enlist();
+    public CharacterModel? Hero => field ??= CreateAlly();
 
-    CharacterModel? Enlist()
+    CharacterModel? CreateAlly()
     {
         if (Game.GetAlliesHeroWithID(charID)?.WithRow(this) is not { } ally)
             return null;

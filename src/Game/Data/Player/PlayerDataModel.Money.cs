@@ -3,8 +3,8 @@ namespace Tolvane.QV.Data;
 // Each change has a source or a purpose, which the reports on the economy need. No balance falls below 0 or overflows.
 public sealed partial class PlayerDataModel
 {
-    internal static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond");
-    internal static readonly Stored<int> gemsSpent = Stored.Player("diamondUsed");
+    internal static readonly Stored<int> gemsEarned = Stored.ForPlayer("totalDiamond");
+    internal static readonly Stored<int> gemsSpent = Stored.ForPlayer("diamondUsed");
 
     public void IncreaseMoney(double value, CurrencySource destination) =>
         money = AddEarnings("EarnGold", money, value, destination);

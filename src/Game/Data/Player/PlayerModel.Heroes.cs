@@ -50,7 +50,7 @@ public sealed partial class PlayerModel
     /// <summary>Returns the sum of the levels that the main heroes have in the endless mode.</summary>
     public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
 
-    static readonly Stored<int> refundedGems = Stored.Player("gemFixBugUpgrade");
+    static readonly Stored<int> refundedGems = Stored.ForPlayer("gemFixBugUpgrade");
 
     /// <summary>Refunds the gems that hero upgrades cost too much in an early version. Runs once per save.</summary>
     void RefundUpgrades()

@@ -17,7 +17,7 @@ public sealed partial class PlayerModel
     public ListItemModel listItemMageModel => GetItemsForClass(CharacterType.Engineer);
 
     /// <summary>The player's weapons, armour and artifacts.</summary>
-    public ListItemModel listItemAllModel => Items(static item => item.itemType <= ItemType.Artifact);
+    public ListItemModel listItemAllModel => FilterItems(static item => item.itemType <= ItemType.Artifact);
 
     /// <summary>The counter ID of the item that was added last.</summary>
     public int temdCounterItem;
@@ -63,15 +63,15 @@ public sealed partial class PlayerModel
     /// Returns the player's items of a type. For any other value, returns all items except materials.
     /// </summary>
     internal ListItemModel GetItemsOfType(ItemType type) =>
-        type <= ItemType.Material ? Items(item => item.itemType == type) : listItemAllModel;
+        type <= ItemType.Material ? FilterItems(item => item.itemType == type) : listItemAllModel;
 
     ListItemModel GetItemsForClass(CharacterType type) =>
-        Items(item =>
+        FilterItems(item =>
             item.itemType <= ItemType.Artifact
             && (item.characterType == type || item.characterType == CharacterType.All)
         );
 
-    ListItemModel Items(Func<ItemModel, bool> wanted) =>
+    ListItemModel FilterItems(Func<ItemModel, bool> wanted) =>
         new()
         {
             listItemModel =

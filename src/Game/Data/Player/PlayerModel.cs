@@ -20,7 +20,7 @@ public sealed partial class PlayerModel
     /// <summary>The player's recipes.</summary>
     public List<CraftDBModel> listCraftModel { get; set; } = [];
 
-    static readonly Stored<bool> opened = Stored.Computer("firstOpenApp", false);
+    static readonly Stored<bool> wasOpenedBefore = Stored.ForComputer("firstOpenApp", false);
     static PlayerManager Store => PlayerManager.GetInstance();
 
     /// <summary>Loads the player from the save. If the tutorial hasn't begun yet, creates a new player.</summary>
@@ -28,7 +28,7 @@ public sealed partial class PlayerModel
     {
         playerdata = Store.GetSavePlayerDataModel();
         if (playerdata.Tutorial == 0)
-            StartNew(gameConfig);
+            CreateNewPlayer(gameConfig);
         else
             Store.SetPlayerData(playerdata);
         playerdata.gift7day = Math.Max(0, playerdata.gift7day);
@@ -55,10 +55,10 @@ public sealed partial class PlayerModel
             RefundUpgrades();
     }
 
-    void StartNew(GameConfiguration start)
+    void CreateNewPlayer(GameConfiguration start)
     {
         NewPlayer.Initialize(playerdata, start);
-        opened.Value = true;
+        wasOpenedBefore.Value = true;
         Store.ResetQuestAsNew();
         Store.ResetAllyDataAsNew();
         Store.SetPlayerData(playerdata);

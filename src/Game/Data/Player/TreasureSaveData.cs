@@ -5,11 +5,11 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public sealed class TreasureSaveData
 {
-    static readonly Stored<int> opens = Stored.Player("TreaSure.Open.");
-    static readonly Stored<int> keys = Stored.Player("TreaSure.Key.");
-    static readonly Stored<int> total = Stored.Player("TreaSure.TotalOpen");
-    static readonly Stored<int> progress = Stored.Player("TreaSure.ProgressOpen");
-    static readonly Stored<int> free = Stored.Player("TreaSure.FreeOpen");
+    static readonly Stored<int> storedOpenings = Stored.ForPlayer("TreaSure.Open.");
+    static readonly Stored<int> storedKeys = Stored.ForPlayer("TreaSure.Key.");
+    static readonly Stored<int> storedTotal = Stored.ForPlayer("TreaSure.TotalOpen");
+    static readonly Stored<int> storedProgress = Stored.ForPlayer("TreaSure.ProgressOpen");
+    static readonly Stored<int> storedFreeProgress = Stored.ForPlayer("TreaSure.FreeOpen");
     const int MaxProgress = 20;
 
     /// <summary>The number of boxes opened and the number of keys, by the ID of the box.</summary>
@@ -28,37 +28,42 @@ public sealed class TreasureSaveData
     /// <summary>Loads all numbers from the save.</summary>
     public void LoadDataFromDB()
     {
-        Load(numbOpenTreaSure, opens);
-        Load(treasureKey, keys);
-        totalOpen = total.Value;
-        progressOpen = progress.Value;
-        freeTreasureOpen = free.Value;
+        LoadCounts(numbOpenTreaSure, storedOpenings);
+        LoadCounts(treasureKey, storedKeys);
+        totalOpen = storedTotal.Value;
+        progressOpen = storedProgress.Value;
+        freeTreasureOpen = storedFreeProgress.Value;
     }
 
     /// <summary>Returns the number of keys for a box.</summary>
     public int GetTreasureKey(int treasureID) => treasureKey.GetValueOrDefault(treasureID);
 
     /// <summary>Sets and saves the number of keys for a box.</summary>
-    public void SetTreasureKey(int treasureID, int num) => Set(treasureKey, keys, treasureID, num);
+    public void SetTreasureKey(int treasureID, int num) => SetCount(treasureKey, storedKeys, treasureID, num);
 
     /// <summary>Adds opened boxes to all numbers and saves them.</summary>
     public void OpenTreasure(int treasureID, int numbOpen)
     {
-        total.Value = totalOpen += numbOpen;
+        storedTotal.Value = totalOpen += numbOpen;
         SetProgressOpen(Math.Min(progressOpen + numbOpen, MaxProgress));
-        Set(numbOpenTreaSure, opens, treasureID, numbOpenTreaSure.GetValueOrDefault(treasureID) + numbOpen);
+        SetCount(
+            numbOpenTreaSure,
+            storedOpenings,
+            treasureID,
+            numbOpenTreaSure.GetValueOrDefault(treasureID) + numbOpen
+        );
     }
 
     /// <summary>Sets and saves <see cref="freeTreasureOpen"/>.</summary>
-    public void SetFreeTreasureOpen(int number) => free.Value = freeTreasureOpen = number;
+    public void SetFreeTreasureOpen(int number) => storedFreeProgress.Value = freeTreasureOpen = number;
 
     /// <summary>Sets and saves <see cref="progressOpen"/>.</summary>
-    public void SetProgressOpen(int number) => progress.Value = progressOpen = number;
+    public void SetProgressOpen(int number) => storedProgress.Value = progressOpen = number;
 
-    static void Set(Dictionary<int, int> counts, Stored<int> stored, int id, int count) =>
+    static void SetCount(Dictionary<int, int> counts, Stored<int> stored, int id, int count) =>
         stored[id] = counts[id] = count;
 
-    static void Load(Dictionary<int, int> counts, Stored<int> stored)
+    static void LoadCounts(Dictionary<int, int> counts, Stored<int> stored)
     {
         counts.Clear();
         foreach (var (key, _) in PlayerValues.Instance.All)

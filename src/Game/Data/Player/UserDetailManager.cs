@@ -47,25 +47,25 @@ public sealed class UserDetailManager
         MuchPaySub3,
     }
 
-    const int Often = 10;
+    const int FrequentCount = 10;
 
     /// <summary>
     /// The number of times the player has doubled coins with a video, by occasion: wins, defeats, coins earned while
     /// away, and gifts from the server.
     /// </summary>
-    public static readonly Stored<int> DoubledWins = Stored.Player("x2CoinsOnWin"),
-        DoubledLosses = Stored.Player("x2CoinsOnLose"),
-        DoubledAway = Stored.Player("x2CoinsOffline"),
-        DoubledGifts = Stored.Player("x2CoinsPush");
-    static readonly Stored<int> spins = Stored.Player("luckySpinNumb");
+    public static readonly Stored<int> DoubledWins = Stored.ForPlayer("x2CoinsOnWin"),
+        DoubledLosses = Stored.ForPlayer("x2CoinsOnLose"),
+        DoubledAway = Stored.ForPlayer("x2CoinsOffline"),
+        DoubledGifts = Stored.ForPlayer("x2CoinsPush");
+    static readonly Stored<int> wheelSpins = Stored.ForPlayer("luckySpinNumb");
 
     /// <summary>The number of times the player couldn't afford something, by currency.</summary>
-    public static readonly Stored<int> GemShortages = Stored.Player("NoGemCount"),
-        CoinShortages = Stored.Player("NoCoinsCount");
-    public static readonly Stored<int> ShopVisits = Stored.Player("NumbOpenShop");
+    public static readonly Stored<int> GemShortages = Stored.ForPlayer("NoGemCount"),
+        CoinShortages = Stored.ForPlayer("NoCoinsCount");
+    public static readonly Stored<int> ShopVisits = Stored.ForPlayer("NumbOpenShop");
 
     /// <summary>The total money that the player has spent, in dollars.</summary>
-    public static readonly Stored<float> MoneySpent = Stored.Player("totalMoneyBuy", 0f);
+    public static readonly Stored<float> MoneySpent = Stored.ForPlayer("totalMoneyBuy", 0f);
 
     /// <summary>
     /// The player's categories by spending (<see cref="_userCatalog1"/>), watched ads (<see cref="_userCatalog2"/>) and
@@ -98,25 +98,25 @@ public sealed class UserDetailManager
     /// <summary>Updates the categories and the group.</summary>
     public void GetUserDetail()
     {
-        totalUserAds = new[] { spins, DoubledWins, DoubledLosses, DoubledAway, DoubledGifts }.Sum(static count =>
+        totalUserAds = new[] { wheelSpins, DoubledWins, DoubledLosses, DoubledAway, DoubledGifts }.Sum(static count =>
             count.Value
         );
         var spent = MoneySpent.Value;
-        _userCatalog1 = Spending(spent);
+        _userCatalog1 = GetSpendingCategory(spent);
         _userCatalog2 =
             totalUserAds > 30 ? AdsUser
             : totalUserAds < 16 ? Normal
             : TrendADS;
-        _userCatalog3 = Progress();
-        _userCatalog4 = ShopVisits.Value > Often ? TrendIAP : Other;
-        _userCatalog5 = GemShortages.Value > Often ? NoGem : Other;
-        _userCatalog6 = CoinShortages.Value > Often ? NoCoins : Other;
-        userGroupTypeDetail = Group(spent);
+        _userCatalog3 = GetProgressCategory();
+        _userCatalog4 = ShopVisits.Value > FrequentCount ? TrendIAP : Other;
+        _userCatalog5 = GemShortages.Value > FrequentCount ? NoGem : Other;
+        _userCatalog6 = CoinShortages.Value > FrequentCount ? NoCoins : Other;
+        userGroupTypeDetail = GetGroup(spent);
         if (Player.zoneID == 1 && totalUserAds == 0 && userGroupTypeDetail == NoPaySub1)
             userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;
     }
 
-    static UserCatalogDetail Spending(float spent) =>
+    static UserCatalogDetail GetSpendingCategory(float spent) =>
         Player.IsVip ? VipUser
         : spent > 0 ? IAPUser
         : Player.loginDay switch
@@ -126,12 +126,12 @@ public sealed class UserDetailManager
             _ => NewUser,
         };
 
-    static UserCatalogDetail Progress() =>
+    static UserCatalogDetail GetProgressCategory() =>
         Player.zoneID > 2 || Player is { loginDay: <= 2, zoneID: 2, stageID: > 7 } ? HardCodeUSer
         : Player.loginDay > Player.zoneID ? PlayLessUser
         : Normal;
 
-    UserGroupTypeDetail Group(float spent) =>
+    UserGroupTypeDetail GetGroup(float spent) =>
         (Player.IsVip, spent) switch
         {
             (true, >= 20) => MuchPaySub3,

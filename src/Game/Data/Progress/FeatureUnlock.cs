@@ -2,12 +2,12 @@ namespace Tolvane.QV.Data;
 
 /// <summary>The conditions that unlock a feature, and the way in which the game presents it.</summary>
 /// <param name="DefaultStage">The number of stages to win, unless <see cref="RemoteStage"/> is set.</param>
-/// <param name="Name">The localisation key of the name on the home screen.</param>
+/// <param name="NameKey">The localisation key of the name on the home screen.</param>
 /// <param name="Icon">The icon on the home screen.</param>
 public sealed record FeatureUnlock(
     Feature Feature,
     int DefaultStage,
-    string Name = "",
+    string NameKey = "",
     Introduction Introduction = Introduction.None,
     Icon? Icon = null
 )

@@ -22,7 +22,7 @@ public static class NewPlayer
             foreach (var (name, rows) in start.firstRows)
             {
                 var table =
-                    PlayerTables.Find(name)
+                    PlayerTables.FindRowType(name)
                     ?? throw new InvalidDataException($"{ConfigurationPath}: unknown table \"{name}\"");
                 if (save.ExecuteScalar<int>($"select count(*) from \"{table.Name}\"") == 0)
                     save.InsertAll(

@@ -11,14 +11,16 @@ public enum SeenState
 /// <summary>Stores which features the player has seen and which ones were introduced.</summary>
 public static class SeenFeatures
 {
-    static readonly Dictionary<Feature, (Stored<int> Seen, Stored<bool> Introduced)> all = Enum.GetValues<Feature>()
-        .ToDictionary(
-            static feature => feature,
-            static feature => (Stored.Player($"Seen.{feature}"), Stored.Player($"Introduced.{feature}", false))
-        );
+    static readonly Dictionary<Feature, (Stored<int> Seen, Stored<bool> Introduced)> storedStates =
+        Enum.GetValues<Feature>()
+            .ToDictionary(
+                static feature => feature,
+                static feature =>
+                    (Stored.ForPlayer($"Seen.{feature}"), Stored.ForPlayer($"Introduced.{feature}", false))
+            );
 
     /// <summary>Returns whether the player has seen the card of a feature or visited the feature.</summary>
-    public static SeenState Get(Feature feature) => (SeenState)all[feature].Seen.Value;
+    public static SeenState Get(Feature feature) => (SeenState)storedStates[feature].Seen.Value;
 
     /// <summary>
     /// Stores that the player has seen the card of a feature or visited the feature. A lower state than the current one
@@ -27,7 +29,7 @@ public static class SeenFeatures
     public static void MarkSeen(Feature feature, SeenState seen)
     {
         if (Get(feature) < seen)
-            all[feature].Seen.Value = (int)seen;
+            storedStates[feature].Seen.Value = (int)seen;
     }
 
     /// <summary>
@@ -35,7 +37,8 @@ public static class SeenFeatures
     /// it and no gift is waiting there.
     /// </summary>
     public static bool IsIntroduced(Feature feature) =>
-        all[feature].Introduced.Value || Get(feature) == SeenState.Visited && Features.Get(feature).Gift is null;
+        storedStates[feature].Introduced.Value
+        || Get(feature) == SeenState.Visited && Features.Get(feature).Gift is null;
 
-    public static void MarkIntroduced(Feature feature) => all[feature].Introduced.Value = true;
+    public static void MarkIntroduced(Feature feature) => storedStates[feature].Introduced.Value = true;
 }

@@ -22,7 +22,7 @@ public sealed class GamePrefabsManager
     /// <summary>The pictures of the currencies, by <see cref="MoneyType"/>.</summary>
     public readonly string[] listImgMoney =
     [
-        Icons.Gems.Picture,
+        Icons.Gems.PictureKey,
         "noto:coin",
         "noto:test-tube",
         "noto:nut-and-bolt",

@@ -216,7 +216,7 @@ public sealed partial class RemoteSettingSaveGame
         LuckySpinADSUser = values.GetFloat("LuckySpinADSUser", 1);
         LuckySpinHardCoreUser = values.GetFloat("LuckySpinHardCoreUser", 1);
         LuckySpinPlayLessUser = values.GetFloat("LuckySpinPlayLessUser", 1);
-        listNumbLuckySpinByZone = Numbers(values.GetText("NumbLuckySpinByZone", "5#5#5#5#5#5#5#5#5#5"));
+        listNumbLuckySpinByZone = ParseNumbers(values.GetText("NumbLuckySpinByZone", "5#5#5#5#5#5#5#5#5#5"));
         timeWaitingSpin = values.GetInt("timeWaitingSpin", 60);
         saleOff = values.IsPositive("SaleOff", 0);
         spendUserSaleOff = values.IsPositive("SpendUserSaleOff", 1);
@@ -268,7 +268,7 @@ public sealed partial class RemoteSettingSaveGame
     }
 
     /// <summary>Returns the numbers in a text that are separated by <c>#</c>. Skips invalid ones.</summary>
-    static List<int> Numbers(string text) =>
+    static List<int> ParseNumbers(string text) =>
         [
             .. text.Split('#')
                 .Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : (int?)null)

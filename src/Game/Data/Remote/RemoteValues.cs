@@ -23,7 +23,7 @@ sealed class RemoteValues(Func<string, string?> read, bool keep)
     public bool IsOne(string key, int otherwise) => GetInt(key, otherwise) == 1;
 
     /// <summary>Returns a text, or <paramref name="otherwise"/> if it is missing.</summary>
-    public string GetText(string key, string otherwise) => Remember(key, read(key) ?? otherwise);
+    public string GetText(string key, string otherwise) => KeepValue(key, read(key) ?? otherwise);
 
     double GetNumber(string key, double otherwise, double most)
     {
@@ -34,11 +34,11 @@ sealed class RemoteValues(Func<string, string?> read, bool keep)
             Log.Error($"Remote value {key} is invalid, using {otherwise} instead: {given}");
             number = otherwise;
         }
-        Remember(key, InvariantText.Format(number));
+        KeepValue(key, InvariantText.Format(number));
         return number;
     }
 
-    string Remember(string key, string value)
+    string KeepValue(string key, string value)
     {
         if (keep)
             Settings.Set(key, value);

@@ -10,9 +10,10 @@ public static class GameDay
 {
     const int MaxRememberedDays = 60;
     const char Separator = ' ';
-    static readonly Stored<string> begun = Stored.Player("days.begun", "");
+    static readonly Stored<string> startedDaysText = Stored.ForPlayer("days.begun", "");
 
-    static IEnumerable<DateTime> StartedDays => begun.Value.Split(Separator).Select(SavedDate.Parse).OfType<DateTime>();
+    static IEnumerable<DateTime> StartedDays =>
+        startedDaysText.Value.Split(Separator).Select(SavedDate.Parse).OfType<DateTime>();
 
     /// <summary>The date that began last.</summary>
     public static DateTime Today => StartedDays.LastOrDefault(Now.Date);
@@ -42,7 +43,7 @@ public static class GameDay
 
     /// <summary>Marks a date as begun.</summary>
     public static void Begin(DateTime now) =>
-        begun.Value = string.Join(
+        startedDaysText.Value = string.Join(
             Separator,
             StartedDays
                 .Append(now.Date)

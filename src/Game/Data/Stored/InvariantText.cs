@@ -8,15 +8,15 @@ namespace Tolvane.QV.Data;
 /// </summary>
 static class InvariantText
 {
-    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+    static readonly CultureInfo invariantCulture = CultureInfo.InvariantCulture;
 
     /// <summary>Returns a value as text.</summary>
     public static string Format<T>(T value) =>
         value switch
         {
             bool on => on ? "1" : "0",
-            DateTime date => date.ToString(GameConstant.dateTimeFormat, plain),
-            IFormattable number => number.ToString(null, plain),
+            DateTime date => date.ToString(GameConstant.dateTimeFormat, invariantCulture),
+            IFormattable number => number.ToString(null, invariantCulture),
             _ => value?.ToString() ?? "",
         };
 
@@ -34,8 +34,13 @@ static class InvariantText
             return text;
         if (type == typeof(DateTime))
             return
-                DateTime.TryParseExact(text, GameConstant.dateTimeFormat, plain, DateTimeStyles.None, out var exact)
-                || DateTime.TryParse(text, plain, out exact)
+                DateTime.TryParseExact(
+                    text,
+                    GameConstant.dateTimeFormat,
+                    invariantCulture,
+                    DateTimeStyles.None,
+                    out var exact
+                ) || DateTime.TryParse(text, invariantCulture, out exact)
                 ? exact
                 : null;
         if (ParseNumber(text) is not { } number)
@@ -45,7 +50,7 @@ static class InvariantText
         if (type == typeof(int))
             return (int)Math.Clamp(number, int.MinValue, int.MaxValue);
         if (type == typeof(long))
-            return long.TryParse(text, NumberStyles.Integer, plain, out var whole) ? whole : (long)number;
+            return long.TryParse(text, NumberStyles.Integer, invariantCulture, out var whole) ? whole : (long)number;
         if (type == typeof(float))
             return float.IsFinite((float)number) ? (float)number : null;
         return number;
@@ -60,7 +65,7 @@ static class InvariantText
             ? on
                 ? 1
                 : 0
-            : double.TryParse(text, NumberStyles.Float, plain, out var number) && double.IsFinite(number)
+            : double.TryParse(text, NumberStyles.Float, invariantCulture, out var number) && double.IsFinite(number)
                 ? number
                 : null;
 }

@@ -9,41 +9,41 @@ public sealed class PlayerValues : IValueStore
     /// <summary>The key of the value that lists the keys of all daily values.</summary>
     const string DailyKeysKey = "day.values";
 
-    readonly Dictionary<string, string?> all = [];
-    readonly HashSet<string> daily;
+    readonly Dictionary<string, string?> textsByKey = [];
+    readonly HashSet<string> dailyKeys;
 
     public PlayerValues()
     {
         foreach (var row in PlayerManager.GetInstance().ds.connection.Table<GamePropertyDB>())
-            all[row.pKey ?? ""] = row.pValue;
-        daily = [.. (Find(DailyKeysKey) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+            textsByKey[row.pKey ?? ""] = row.pValue;
+        dailyKeys = [.. (Find(DailyKeysKey) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)];
         DailyValues = new DayValues(this);
     }
 
     public static PlayerValues Instance => Singletons.Get<PlayerValues>();
 
     /// <summary>All values, for the cloud copy.</summary>
-    public IEnumerable<KeyValuePair<string, string>> All => all.Where(static entry => entry.Value is not null)!;
+    public IEnumerable<KeyValuePair<string, string>> All => textsByKey.Where(static entry => entry.Value is not null)!;
 
     /// <summary>The values that are reset each day.</summary>
     internal IValueStore DailyValues { get; }
 
-    public string? Find(string key) => all.GetValueOrDefault(key);
+    public string? Find(string key) => textsByKey.GetValueOrDefault(key);
 
     public void Set(string key, string? text)
     {
         if (Find(key) == text)
             return;
-        all[key] = text;
+        textsByKey[key] = text;
         PlayerManager.GetInstance().SaveRow(new GamePropertyDB { pKey = key, pValue = text });
     }
 
     /// <summary>Deletes all daily values, so that they return their defaults again.</summary>
     public void ClearDaily()
     {
-        foreach (var key in daily)
+        foreach (var key in dailyKeys)
             Set(key, null);
-        daily.Clear();
+        dailyKeys.Clear();
         Set(DailyKeysKey, null);
     }
 
@@ -53,12 +53,12 @@ public sealed class PlayerValues : IValueStore
         /// Returns a daily value. A value that isn't in the list of daily keys is ignored, because its day is unknown.
         /// It may come from an early version or a repaired save.
         /// </summary>
-        public string? Find(string key) => values.daily.Contains(key) ? values.Find(key) : null;
+        public string? Find(string key) => values.dailyKeys.Contains(key) ? values.Find(key) : null;
 
         public void Set(string key, string? text)
         {
-            if (values.daily.Add(key))
-                values.Set(DailyKeysKey, string.Join('\n', values.daily));
+            if (values.dailyKeys.Add(key))
+                values.Set(DailyKeysKey, string.Join('\n', values.dailyKeys));
             values.Set(key, text);
         }
     }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Data;
 /// <summary>Converts dates and times in the save to and from text.</summary>
 public static class SavedDate
 {
-    static readonly string[] forms =
+    static readonly string[] formats =
     [
         GameConstant.dateTimeFormat,
         GameConstant.dateTimeFormat2,
@@ -18,7 +18,7 @@ public static class SavedDate
 
     /// <summary>Returns the date and time in a text, or null if there is none.</summary>
     public static DateTime? Parse(string? text) =>
-        DateTime.TryParseExact(text?.Trim(), forms, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+        DateTime.TryParseExact(text?.Trim(), formats, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
             ? date
             : null;
 

@@ -12,29 +12,29 @@ public static class Stored
     /// again.
     /// </summary>
     /// <param name="otherwise">The default value.</param>
-    public static Stored<T> Player<T>(string key, T otherwise) =>
+    public static Stored<T> ForPlayer<T>(string key, T otherwise) =>
         new(key, otherwise, static () => PlayerValues.Instance);
 
     /// <summary>Declares a number of the player with the default 0.</summary>
-    public static Stored<int> Player(string key) => Player(key, 0);
+    public static Stored<int> ForPlayer(string key) => ForPlayer(key, 0);
 
     /// <summary>Declares a value of the player that is reset to <paramref name="fresh"/> every day.</summary>
-    public static Stored<T> Daily<T>(string key, T fresh) =>
+    public static Stored<T> ForDay<T>(string key, T fresh) =>
         new(key, fresh, static () => PlayerValues.Instance.DailyValues);
 
     /// <summary>Declares a number of the player that is reset to 0 every day.</summary>
-    public static Stored<int> Daily(string key) => Daily(key, 0);
+    public static Stored<int> ForDay(string key) => ForDay(key, 0);
 
     /// <summary>
     /// Declares a value that belongs to this computer and applies to all players, such as the volume or the language.
     /// </summary>
     /// <param name="otherwise">The default value.</param>
-    public static Stored<T> Computer<T>(string key, T otherwise) =>
+    public static Stored<T> ForComputer<T>(string key, T otherwise) =>
         new(key, otherwise, static () => ComputerValues.Instance);
 
     /// <summary>Declares a value that is kept only until the game ends.</summary>
     /// <param name="otherwise">The default value.</param>
-    public static Stored<T> Run<T>(string key, T otherwise) =>
+    public static Stored<T> ForRun<T>(string key, T otherwise) =>
         new(key, otherwise, static () => Singletons.Get<RunValues>());
 }
 
@@ -51,11 +51,11 @@ interface IValueStore
 /// <summary>Keeps values in memory until the game ends.</summary>
 sealed class RunValues : IValueStore
 {
-    readonly Dictionary<string, string?> all = [];
+    readonly Dictionary<string, string?> textsByKey = [];
 
-    public string? Find(string key) => all.GetValueOrDefault(key);
+    public string? Find(string key) => textsByKey.GetValueOrDefault(key);
 
-    public void Set(string key, string? text) => all[key] = text;
+    public void Set(string key, string? text) => textsByKey[key] = text;
 }
 
 /// <summary>Stores values in the settings file of the computer.</summary>

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 public sealed class Stored<T>
 {
     readonly T defaultValue;
-    readonly Func<IValueStore> place;
+    readonly Func<IValueStore> getStore;
     T? min;
     T? max;
     bool hasLimits;
@@ -14,34 +14,34 @@ public sealed class Stored<T>
     /// same.
     /// </summary>
     string? lastText;
-    T? last;
+    T? lastValue;
 
     internal Stored(string key, T otherwise, Func<IValueStore> place)
     {
         Key = key;
         this.defaultValue = otherwise;
-        this.place = place;
+        this.getStore = place;
     }
 
     /// <summary>The key under which the value is stored.</summary>
     public string Key { get; }
 
     /// <summary>Whether the value was ever set.</summary>
-    public bool Exists => place().Find(Key) is not null;
+    public bool Exists => getStore().Find(Key) is not null;
 
     /// <summary>The current value, or the default value if it isn't set or can't be read.</summary>
     public T Value
     {
         get
         {
-            var text = place().Find(Key);
+            var text = getStore().Find(Key);
             if (text is null)
                 return defaultValue;
             if (ReferenceEquals(text, lastText))
-                return last!;
-            last = Parse(text);
+                return lastValue!;
+            lastValue = Parse(text);
             lastText = text;
-            return last;
+            return lastValue;
         }
         set => Write(Key, value);
     }
@@ -49,7 +49,7 @@ public sealed class Stored<T>
     /// <summary>The value that is stored under <see cref="Key"/> followed by a number.</summary>
     public T this[int number]
     {
-        get => place().Find($"{Key}{number}") is { } text ? Parse(text) : defaultValue;
+        get => getStore().Find($"{Key}{number}") is { } text ? Parse(text) : defaultValue;
         set => Write($"{Key}{number}", value);
     }
 
@@ -71,7 +71,7 @@ public sealed class Stored<T>
     {
         if (value is double.NaN or float.NaN)
             throw new ArgumentOutOfRangeException(nameof(value), $"Cannot store {key}: not a number");
-        place().Set(key, InvariantText.Format(Clamp(value)));
+        getStore().Set(key, InvariantText.Format(Clamp(value)));
     }
 
     T Clamp(T value)

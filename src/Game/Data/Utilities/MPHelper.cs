@@ -19,13 +19,13 @@ public static class MPHelper
             steps++;
         return steps == 0
             ? FormatShort(size < 10 ? num : Math.Round(num))
-            : FormatThreeDigits(num < 0 ? -size : size) + Unit(steps);
+            : FormatThreeDigits(num < 0 ? -size : size) + GetUnit(steps);
     }
 
     /// <summary>
     /// Returns the unit for a power of 1000: K, M, B, T, then two letters from aa to az, ba and so on.
     /// </summary>
-    static string Unit(int steps) =>
+    static string GetUnit(int steps) =>
         steps <= 4 ? "KMBT"[steps - 1].ToString() : $"{(char)('a' + (steps - 5) / 26)}{(char)('a' + (steps - 5) % 26)}";
 
     /// <summary>Formats an amount of money or items. Fractions are cut off.</summary>

@@ -39,7 +39,7 @@ public static class StringToolbox
         {
             var group = text.AsSpan(start, Math.Min(4, text.Length - start));
             for (var i = 1; i < group.Length && group[i] != '='; i++)
-                bytes.Add((byte)(Digit(group[i - 1]) << 2 * i | Digit(group[i]) >> 6 - 2 * i));
+                bytes.Add((byte)(GetDigitValue(group[i - 1]) << 2 * i | GetDigitValue(group[i]) >> 6 - 2 * i));
         }
         return [.. bytes];
     }
@@ -61,5 +61,5 @@ public static class StringToolbox
         return content.ToArray();
     }
 
-    static int Digit(char character) => Math.Max(BASE64CHARS.IndexOf(character), 0) & 63;
+    static int GetDigitValue(char character) => Math.Max(BASE64CHARS.IndexOf(character), 0) & 63;
 }

@@ -6,14 +6,14 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 public sealed class DeveloperBar : Component
 {
-    const int Above = 1500;
+    const int BarOrder = 1500;
 
     /// <summary>The weight of the latest frame in the average.</summary>
     const double Smoothing = 0.1;
 
-    readonly Label line = new("", Style.Tiny) { Literal = true, Margin = new(12, 4) };
-    double frame;
-    double since = double.NaN;
+    readonly Label line = new("", Style.Tiny) { IsLiteral = true, Margin = new(12, 4) };
+    double averageFrameSeconds;
+    double firstHitTime = double.NaN;
 
     static HeroStatManager HeroStats => HeroStatManager.GetInstance();
 
@@ -26,7 +26,7 @@ public sealed class DeveloperBar : Component
         Scenes.Persistent.Add(
             new Canvas("Developer")
             {
-                SortingOrder = Above,
+                SortingOrder = BarOrder,
                 Children =
                 [
                     new Widget
@@ -34,7 +34,7 @@ public sealed class DeveloperBar : Component
                         Anchor = new(0, 0),
                         BlocksTouches = true,
                         Components = [bar, new Tap(static () => PopupManager.Open<DeveloperPanel>())],
-                        Children = [new ColorBox(Style.Backdrop, 8), bar.line],
+                        Children = [new ColorBox(Style.BackdropColor, 8), bar.line],
                     },
                 ],
             }
@@ -51,18 +51,24 @@ public sealed class DeveloperBar : Component
     void Restart(string scene)
     {
         HeroStats.totolDamage = 0;
-        since = double.NaN;
+        firstHitTime = double.NaN;
     }
 
     protected override void OnFrame()
     {
-        frame += (Time.RealDelta - frame) * Smoothing;
+        averageFrameSeconds += (Time.RealDeltaSeconds - averageFrameSeconds) * Smoothing;
         var damage = HeroStats.totolDamage;
-        if (damage > 0 && double.IsNaN(since))
-            since = Time.Now;
+        if (damage > 0 && double.IsNaN(firstHitTime))
+            firstHitTime = Time.GameSeconds;
         line.Text =
-            FormattableString.Invariant($"{frame * 1000:0.0} ms ({1 / Math.Max(frame, 0.001):0} fps)")
-            + (damage > 0 ? FormattableString.Invariant($"   {damage:#,0} damage in {Time.Now - since:0} s") : "")
+            FormattableString.Invariant(
+                $"{averageFrameSeconds * 1000:0.0} ms ({1 / Math.Max(averageFrameSeconds, 0.001):0} fps)"
+            )
+            + (
+                damage > 0
+                    ? FormattableString.Invariant($"   {damage:#,0} damage in {Time.GameSeconds - firstHitTime:0} s")
+                    : ""
+            )
             + (
                 Engine.FindAll<MainHeroIngameController>() is { Length: > 0 } heroes
                     ? $"   {MPHelper.FormatGameMoney(heroes.Sum(static hero => hero.GetDPSHero()))}/s expected"

@@ -8,7 +8,7 @@ namespace Tolvane.QV.DevTools;
 public sealed class DeveloperPanel : BasePopup
 {
     const int LogLines = 5;
-    static readonly Kind[] money =
+    static readonly Kind[] currencies =
     [
         Kind.Coins,
         Kind.Gem,
@@ -22,20 +22,20 @@ public sealed class DeveloperPanel : BasePopup
 
     readonly TextField amount = CreateNumberField("100000");
     readonly TextField stage = CreateNumberField();
-    readonly TextField km = CreateNumberField();
+    readonly TextField kilometre = CreateNumberField();
     readonly TextField level = CreateNumberField();
     readonly TextField star = CreateNumberField();
     readonly TextField[] skills = [CreateNumberField(), CreateNumberField(), CreateNumberField()];
     readonly Label name = new("", Style.Large) { Grow = 1 };
     readonly Label damage = new("", Style.Small);
-    readonly Label log = new("", Style.Small) { Literal = true, Align = 0 };
+    readonly Label log = new("", Style.Small) { IsLiteral = true, Align = 0 };
     readonly Queue<string> events = [];
     readonly List<CharacterModel> heroes =
     [
         .. Game.listMainCharacter.listCharacters,
         .. Game.listSupportCharacter.listCharacters,
     ];
-    int shown;
+    int shownIndex;
 
     public override bool PausesGame => true;
 
@@ -66,35 +66,35 @@ public sealed class DeveloperPanel : BasePopup
                         $"Gems earned: {PlayerDataModel.gemsEarned.Value:#,0}   spent: {PlayerDataModel.gemsSpent.Value:#,0}",
                         Style.Small
                     ),
-                    Line("Give", amount),
+                    CreateLine("Give", amount),
                     new Grid
                     {
-                        Columns = money.Length,
+                        Columns = currencies.Length,
                         Gap = 8,
                         StretchesCells = true,
                         Children =
                         [
-                            .. money.Select(kind => new Button("", new Reward(kind).View!.Icon)
+                            .. currencies.Select(kind => new Button("", new Reward(kind).View!.Icon)
                             {
                                 Height = 84,
                                 Clicked = () => Give(kind),
                             }),
                         ],
                     },
-                    Line("Stage", stage, new Button("Go") { Clicked = GoToStage }),
-                    Line("Kilometre", km, new Button("Go") { Clicked = GoToKilometre }),
+                    CreateLine("Stage", stage, new Button("Go") { Clicked = GoToStage }),
+                    CreateLine("Kilometre", kilometre, new Button("Go") { Clicked = GoToKilometre }),
                     new Row
                     {
                         Gap = 14,
                         Children =
                         [
-                            new ArrowButton(false, 84) { Clicked = () => Show(shown - 1) },
+                            new ArrowButton(false, 84) { Clicked = () => Show(shownIndex - 1) },
                             name,
-                            new ArrowButton(size: 84) { Clicked = () => Show(shown + 1) },
+                            new ArrowButton(size: 84) { Clicked = () => Show(shownIndex + 1) },
                         ],
                     },
-                    Line("Level, stars", level, star),
-                    Line("Skills", skills),
+                    CreateLine("Level, stars", level, star),
+                    CreateLine("Skills", skills),
                     new Row
                     {
                         Gap = 14,
@@ -125,13 +125,13 @@ public sealed class DeveloperPanel : BasePopup
             },
         };
 
-    static Row Line(string word, params ReadOnlySpan<Node> fields) =>
+    static Row CreateLine(string word, params ReadOnlySpan<Node> fields) =>
         new() { Gap = 14, Children = [new Label(word, Style.Body) { Width = 210, Align = 0 }, .. fields] };
 
     protected override void OnCreate()
     {
         stage.Text = $"{StageId.NextToPlay.Number}";
-        km.Text = $"{EndlessRun.SavedRun.numbKm}";
+        kilometre.Text = $"{EndlessRun.SavedRun.numbKm}";
         Show(0);
     }
 
@@ -152,7 +152,7 @@ public sealed class DeveloperPanel : BasePopup
 
     void GoToKilometre()
     {
-        if (ParseInt(km) is not { } number)
+        if (ParseInt(kilometre) is not { } number)
             return;
         DeveloperShortcuts.GoToKilometre(number);
         Close();
@@ -162,8 +162,8 @@ public sealed class DeveloperPanel : BasePopup
     /// <param name="hero">The index of the hero. After the last one, the list starts again.</param>
     void Show(int hero)
     {
-        shown = (hero + heroes.Count) % heroes.Count;
-        var model = DeveloperShortcuts.FindOwned(heroes[shown]) ?? heroes[shown];
+        shownIndex = (hero + heroes.Count) % heroes.Count;
+        var model = DeveloperShortcuts.FindOwned(heroes[shownIndex]) ?? heroes[shownIndex];
         name.Text = model.name;
         level.Text = $"{model.level}";
         star.Text = $"{model.evolutionLevel}";
@@ -176,17 +176,17 @@ public sealed class DeveloperPanel : BasePopup
 
     void SetLevels()
     {
-        var known = skills.Take(heroes[shown].skillList.Count).Select(ParseInt).OfType<int>().ToArray();
+        var known = skills.Take(heroes[shownIndex].skillList.Count).Select(ParseInt).OfType<int>().ToArray();
         if (
             ParseInt(level) is not { } to
             || ParseInt(star) is not { } stars
-            || known.Length < Math.Min(skills.Length, heroes[shown].skillList.Count)
+            || known.Length < Math.Min(skills.Length, heroes[shownIndex].skillList.Count)
         )
             return;
-        DeveloperShortcuts.SetLevels(heroes[shown], to, stars, known);
+        DeveloperShortcuts.SetLevels(heroes[shownIndex], to, stars, known);
         foreach (var fighter in Engine.FindAll<MainHeroIngameController>())
             fighter.RealoadData();
-        Show(shown);
+        Show(shownIndex);
     }
 
     /// <summary>Loads an ad and shows it. The log below the buttons shows each step.</summary>
@@ -204,7 +204,7 @@ public sealed class DeveloperPanel : BasePopup
         if (banner.IsVisible)
             banner.Hide();
         else
-            banner.Display();
+            banner.Show();
         AddLogLine(banner.IsVisible ? "banner: shown" : "banner: hidden");
     }
 

@@ -4,7 +4,7 @@ namespace Tolvane.QV.DevTools;
 public static class DeveloperShortcuts
 {
     const int Stars = 3;
-    const int LessonsDone = 9;
+    const int MinTutorialStep = 9;
 
     /// <summary>Sets the player's progress in the campaign, so that the given stage is the next one to win.</summary>
     /// <param name="number">The number of the stage in the whole campaign, from 1.</param>
@@ -29,7 +29,7 @@ public static class DeveloperShortcuts
         Player.stageID = next.Stage - 1;
         stages.curZonePlay = next.Zone;
         if (number > 1)
-            Player.Tutorial = Math.Max(Player.Tutorial, LessonsDone);
+            Player.Tutorial = Math.Max(Player.Tutorial, MinTutorialStep);
         Owned.SavePlayerData();
     }
 
@@ -109,7 +109,7 @@ public static class DeveloperShortcuts
         {
             var reached = skill.level;
             for (skill.level = 1; skill.level < reached; skill.level++)
-                skills += HeroUpgrade.SkillPrice(skill).Coins;
+                skills += HeroUpgrade.GetSkillPrice(skill).Coins;
         }
         return (levels, skills);
     }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of each ally in a battle, next to a hero.</summary>
 sealed class AllySamples : ISamples
 {
-    const float Start = 5;
+    const float SkillStart = 5;
 
     /// <summary>The allies, with the time in seconds after the start of a skill at which it is best visible.</summary>
     static readonly (int Id, string Name, float Seconds)[] kinds =
@@ -22,7 +22,7 @@ sealed class AllySamples : ISamples
     public void Add()
     {
         foreach (var (id, name, seconds) in kinds)
-            Gallery.Add($"allies/{name}", () => Using(id), Start + seconds);
+            Gallery.Add($"allies/{name}", () => Using(id), SkillStart + seconds);
         Gallery.Add("allies/team", static () => With(6, 9, 4, 5), 6.5f);
     }
 
@@ -30,7 +30,10 @@ sealed class AllySamples : ISamples
     {
         var field = With(ally);
         field.Attach(
-            new DelayedAction(Start, static () => Scenes.Current.Find<SupportHeroInGameController>()!.TryUseSkill())
+            new DelayedAction(
+                SkillStart,
+                static () => Scenes.Current.Find<SupportHeroInGameController>()!.TryUseSkill()
+            )
         );
         return field;
     }
@@ -52,7 +55,7 @@ sealed class AllySamples : ISamples
                         // Shorten the cooldown, so that the skill is ready in time for the picture.
                         ally.skillList[0].coolDown = 8;
                         field
-                            .Add(AlliesHeroIngame.CreateSlot("Ally", Field.AllyPlaces[i]))
+                            .Add(AlliesHeroIngame.CreateSlot("Ally", Field.AllyPositions[i]))
                             .GetRequired<AlliesHeroIngame>()
                             .SetAlliesHero(new(ally, [], new([])));
                     }

@@ -17,7 +17,7 @@ sealed class BattleItemSamples : ISamples
         Gallery.Add(
             "battle-items/gas",
             static () =>
-                Fight(static () =>
+                CreateBattle(static () =>
                 {
                     var tank = GasTankControl.ShowDropGastank(new(2, 4));
                     tank.Delay(0.8, tank.BurstNow);
@@ -27,7 +27,7 @@ sealed class BattleItemSamples : ISamples
         Gallery.Add(
             "battle-items/barriers",
             static () =>
-                Fight(static () =>
+                CreateBattle(static () =>
                 {
                     BarrierControl.SpawnWithEffects(1, new(-2.4f, 1));
                     BarrierControl.SpawnWithEffects(2, new(1.8f, 3));
@@ -39,7 +39,7 @@ sealed class BattleItemSamples : ISamples
         Gallery.Add(
             "battle-items/lesson",
             static () =>
-                Fight(static () =>
+                CreateBattle(static () =>
                 {
                     var castle = CastleIngameController.GetInstance()!;
                     castle.isTutorialItem = true;
@@ -48,18 +48,22 @@ sealed class BattleItemSamples : ISamples
                 }),
             16
         );
-        Gallery.Add("battle-items/cannons", static () => Armed(), 12);
-        Gallery.Add("battle-items/drag", static () => Fight(static () => Drag(9, new(0.6f, 0.4f))), 9);
-        Gallery.Add("battle-items/drag-tank", static () => Fight(static () => Drag(4, new(0.4f, 0.5f))), 9);
+        Gallery.Add("battle-items/cannons", static () => CreateBattleWithCannons(), 12);
+        Gallery.Add("battle-items/drag", static () => CreateBattle(static () => Drag(9, new(0.6f, 0.4f))), 9);
+        Gallery.Add("battle-items/drag-tank", static () => CreateBattle(static () => Drag(4, new(0.4f, 0.5f))), 9);
         Gallery.Add(
             "battle-items/crate-open",
-            static () => Fight(static () => PopupManager.Open<AirdropClaimControl>().ShowAirDrop()),
+            static () => CreateBattle(static () => PopupManager.Open<AirdropClaimControl>().ShowAirDrop()),
             9
         );
     }
 
     static void Use(string name, int item, float after) =>
-        Gallery.Add("battle-items/" + name, () => Fight(() => InGameSkillManager.instance?.UsedSkill(item)), 8 + after);
+        Gallery.Add(
+            "battle-items/" + name,
+            () => CreateBattle(() => InGameSkillManager.instance?.UsedSkill(item)),
+            8 + after
+        );
 
     static void Drag(int item, Vector2 to)
     {
@@ -70,16 +74,16 @@ sealed class BattleItemSamples : ISamples
     }
 
     /// <summary>Returns a battle in which the player has all cannons.</summary>
-    static Node Armed()
+    static Node CreateBattleWithCannons()
     {
         foreach (var cannon in CannonManager.GetInstance().listCannonModel)
             CannonManager.GetInstance().UnlockCannon(cannon);
-        return Fight(static () => { });
+        return CreateBattle(static () => { });
     }
 
     /// <summary>Returns a battle in which the player has some battle items.</summary>
     /// <param name="then">Called when the battle has been running for a few seconds.</param>
-    static Node Fight(Action then)
+    static Node CreateBattle(Action then)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
@@ -87,6 +91,6 @@ sealed class BattleItemSamples : ISamples
         Player.stageID = 6;
         Player.diamond = 500;
         Player.money = 50_000;
-        return BattleSamples.Fight(then);
+        return BattleSamples.CreateBattle(then);
     }
 }

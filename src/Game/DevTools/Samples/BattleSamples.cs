@@ -7,7 +7,7 @@ sealed class BattleSamples : ISamples
 
     public void Add()
     {
-        Gallery.Add("battle/field", static () => Fight(), 14);
+        Gallery.Add("battle/field", static () => CreateBattle(), 14);
         Gallery.Add(
             "battle/many-bosses",
             static () =>
@@ -24,7 +24,7 @@ sealed class BattleSamples : ISamples
             {
                 Player.zoneID = 2;
                 Player.money = 5000;
-                return Fight(
+                return CreateBattle(
                     static () => GamePlayController.instance!.listItemObj.UpgradeButton.Button.Click(),
                     knows: Feature.Auto
                 );
@@ -37,12 +37,20 @@ sealed class BattleSamples : ISamples
             {
                 Player.zoneID = 2;
                 Player.stageID = 6;
-                return Fight(knows: Feature.Strengthening);
+                return CreateBattle(knows: Feature.Strengthening);
             },
             20
         );
-        Gallery.Add("battle/tap-hint", static () => Fight(static () => BattleLessons.Show(BattleHint.AutoTapper)), 14);
-        Gallery.Add("battle/skill-hint", static () => Fight(static () => BattleLessons.Show(BattleHint.HeroSkill)), 16);
+        Gallery.Add(
+            "battle/tap-hint",
+            static () => CreateBattle(static () => BattleLessons.Show(BattleHint.AutoTapper)),
+            14
+        );
+        Gallery.Add(
+            "battle/skill-hint",
+            static () => CreateBattle(static () => BattleLessons.Show(BattleHint.HeroSkill)),
+            16
+        );
         Gallery.Add("battle/trial", static () => BattleScene.Build("TrialScene", new TrialMode(10)), 16);
         Gallery.Popup(
             "battle/trial-won",
@@ -64,23 +72,27 @@ sealed class BattleSamples : ISamples
             },
             3
         );
-        Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.OpenPauseMenu()), 9);
-        Gallery.Add("battle/early", Early, 11);
+        Gallery.Add(
+            "battle/pause",
+            static () => CreateBattle(static () => GamePlayController.instance?.OpenPauseMenu()),
+            9
+        );
+        Gallery.Add("battle/early", CreateEarlyBattle, 11);
         Gallery.Add(
             "battle/late",
             static () =>
-                Late(static hud =>
+                CreateLateBattle(static hud =>
                 {
                     ApplyBuffs(8, 9);
                     Repair(hud);
                 }),
             12
         );
-        Gallery.Add("battle/upgrades", static () => Late(static hud => hud.ToggleUpgrades()), 12);
+        Gallery.Add("battle/upgrades", static () => CreateLateBattle(static hud => hud.ToggleUpgrades()), 12);
         Gallery.Add(
             "battle/help",
             static () =>
-                Fight(static () =>
+                CreateBattle(static () =>
                 {
                     HelpInGameControl.instance!.CreateHelpHP();
                     HelpInGameControl.instance.SendBird();
@@ -91,35 +103,43 @@ sealed class BattleSamples : ISamples
             Gallery.Add(
                 "battle/" + name,
                 () =>
-                    Late(hud =>
+                    CreateLateBattle(hud =>
                     {
                         hud.Upgrades.SelectedTab = page;
                         hud.ToggleUpgrades();
                     }),
                 12
             );
-        Gallery.Add("battle/items", static () => Late(static hud => hud.OpenBox()), 12);
+        Gallery.Add("battle/items", static () => CreateLateBattle(static hud => hud.ToggleBox()), 12);
         Gallery.Add(
             "battle/auto-tap",
             static () =>
-                Late(static hud =>
+                CreateLateBattle(static hud =>
                 {
                     hud.listItemObj.AutoButton.Button.Click();
                     AutotapControl.instance!.AutoTapAction();
                 }),
             12
         );
-        Gallery.Add("battle/auto-hands", static () => Late(static _ => PopupManager.Open<PopupAutoTapIAPUI>()), 12);
-        Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.AutoButton.Button.Click()), 12);
+        Gallery.Add(
+            "battle/auto-hands",
+            static () => CreateLateBattle(static _ => PopupManager.Open<PopupAutoTapIAPUI>()),
+            12
+        );
+        Gallery.Add(
+            "battle/auto",
+            static () => CreateLateBattle(static hud => hud.listItemObj.AutoButton.Button.Click()),
+            12
+        );
         Gallery.Add(
             "battle/strengthen",
-            static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)),
+            static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)),
             9
         );
         Gallery.Add(
             "battle/strengthen-late",
             static () =>
-                Late(static _ =>
+                CreateLateBattle(static _ =>
                 {
                     Player.money = 3e10;
                     Player.scrap = 6.7e6;
@@ -134,14 +154,18 @@ sealed class BattleSamples : ISamples
         );
         Gallery.Add(
             "battle/strengthen-castle",
-            static () => Late(static _ => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)),
+            static () => CreateLateBattle(static _ => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)),
             9
         );
-        Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
+        Gallery.Add(
+            "battle/win",
+            static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupWin()),
+            14
+        );
         Gallery.Add(
             "battle/win-lesson",
             static () =>
-                Fight(
+                CreateBattle(
                     static () =>
                     {
                         GamePlayController.instance?.ShowPopupWin();
@@ -153,18 +177,18 @@ sealed class BattleSamples : ISamples
         );
         Gallery.Add(
             "battle/win-gift",
-            static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5),
+            static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5),
             15
         );
         Gallery.Add(
             "battle/win-last",
-            static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), StageId.Last.Number),
+            static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupWin(), StageId.Last.Number),
             15
         );
         Gallery.Add(
             "battle/lose",
             static () =>
-                Late(static _ =>
+                CreateLateBattle(static _ =>
                 {
                     var castle = CastleIngameController.GetInstance()!;
                     GameStageManager.GetInstance().UnlockStage(1, 7);
@@ -186,10 +210,10 @@ sealed class BattleSamples : ISamples
     }
 
     /// <summary>Returns a battle in one of the first stages, with a single hero and few items.</summary>
-    static Node Early()
+    static Node CreateEarlyBattle()
     {
         GameItemManager.GetInstance().UnlockMainHero(squad[0], 1, 0);
-        Squad.Set(0, squad[0]);
+        Squad.SetHero(0, squad[0]);
         Player.zoneID = 1;
         Player.stageID = 4;
         Player.Tutorial = 3;
@@ -229,7 +253,7 @@ sealed class BattleSamples : ISamples
 
     /// <summary>Returns a battle late in the campaign, with all features unlocked and a boss on the field.</summary>
     /// <param name="then">Called when the boss has appeared.</param>
-    static Node Late(Action<BattleHud>? then = null)
+    static Node CreateLateBattle(Action<BattleHud>? then = null)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
@@ -239,7 +263,7 @@ sealed class BattleSamples : ISamples
         Player.money = 184_000;
         Player.scrap = 9000;
         UpgradeSamples.LevelUpCannons(220, 160, 12, 10, 6, 4);
-        return Fight(() =>
+        return CreateBattle(() =>
         {
             EnemyWaveManager.Instance!.BossCallEnemySpawn(EnemyTemplates.All[21], new(0, 7), 22);
             then?.Invoke(Engine.Find<BattleHud>()!);
@@ -250,7 +274,7 @@ sealed class BattleSamples : ISamples
     /// <param name="then">Called when the battle has been running for a few seconds.</param>
     /// <param name="stage">The number of the stage in the whole campaign.</param>
     /// <param name="knows">The features whose introduction the player has already seen.</param>
-    internal static Node Fight(Action? then = null, int stage = 7, params ReadOnlySpan<Feature> knows)
+    internal static Node CreateBattle(Action? then = null, int stage = 7, params ReadOnlySpan<Feature> knows)
     {
         DeploySquad(stage, knows);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode(Game.curLevelSelect));
@@ -267,7 +291,7 @@ sealed class BattleSamples : ISamples
         foreach (var hero in squad)
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         foreach (var (place, hero) in squad.Index())
-            Squad.Set(place, hero);
+            Squad.SetHero(place, hero);
         Player.Tutorial = 9;
         foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening])
             SeenFeatures.MarkIntroduced(known);

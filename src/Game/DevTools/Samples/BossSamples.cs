@@ -72,7 +72,7 @@ sealed class BossSamples : ISamples
             CurrencySource.Other
         );
         foreach (var (place, ally) in Owned.listSupportCharacter.listCharacters.Index())
-            AllyLineUp.Set(place + 1, ally);
+            AllyLineUp.SetAlly(place + 1, ally);
         var hunter = BossHunterManager.GetInstance();
         hunter.listBossHunterDetailModel[0].star = 2;
         hunter.GetBossHunterDBModel(hunter.Bosses[0].bossID, 2).win = 3;

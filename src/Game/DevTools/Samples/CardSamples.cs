@@ -7,7 +7,7 @@ sealed class CardSamples : ISamples
     {
         Add("video", static () => Ads.Instance.Video.Show());
         Add("interstitial", static () => Ads.Instance.Interstitial.Show());
-        Add("banner", static () => Ads.Instance.Banner.Display());
+        Add("banner", static () => Ads.Instance.Banner.Show());
         Add(
             "purchase",
             static () =>

@@ -102,8 +102,11 @@ sealed class DailySamples : ISamples
             "away",
             static () =>
             {
-                Stored.Player("OflineMinutes").Value = 200;
-                HomeEntries.GetAvailable(HomeSection.Gifts).First(static entry => entry.Name == "away_title").Visit();
+                Stored.ForPlayer("OflineMinutes").Value = 200;
+                HomeEntries
+                    .GetAvailable(HomeSection.Gifts)
+                    .First(static entry => entry.NameKey == "away_title")
+                    .Visit();
             }
         );
         Home(

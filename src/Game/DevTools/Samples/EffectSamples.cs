@@ -5,7 +5,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of all visual effects, arranged in rows and repeated.</summary>
 sealed class EffectSamples : ISamples
 {
-    const int Across = 5;
+    const int ColumnCount = 5;
 
     public void Add()
     {
@@ -31,7 +31,7 @@ sealed class EffectSamples : ISamples
             field.Add(
                 new Node
                 {
-                    Position = new(i % Across * 2 - 4, 7.6f - i / Across * 2.3f),
+                    Position = new(i % ColumnCount * 2 - 4, 7.6f - i / ColumnCount * 2.3f),
                     Components = [new ReplayedEffect(effects[i])],
                 }
             );
@@ -82,13 +82,13 @@ sealed class EffectSamples : ISamples
 
     sealed class ReplayedEffect(Template effect) : Component
     {
-        const double Every = 0.45;
+        const double Interval = 0.45;
         Node? last;
 
         protected override void OnStart() =>
             Repeat(
                 0,
-                Every,
+                Interval,
                 () =>
                 {
                     // Don't restart an effect that is still playing. Some never end.

@@ -88,7 +88,7 @@ sealed class EndlessSamples : ISamples
         run.lastKmGo = km + 11;
         run.timePlay = 8045;
         run.endlessPoint = 240;
-        run.endlessCounter = round ?? EndlessRound.Current;
+        run.endlessCounter = round ?? EndlessRound.CurrentRound;
         run.lastTimePlayEndless = SavedDate.Format(Now.AddHours(-hoursAway));
         Player.token = 29_700;
         Player.reSearchPoint = 860;

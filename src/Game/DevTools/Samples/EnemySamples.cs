@@ -87,7 +87,7 @@ sealed class EnemySamples : ISamples
         {
             var node = template.Create();
             if (
-                node.GetRequired<Enemy>().GetEnemyRenderer().Key.StartsWith("bosses/", StringComparison.Ordinal)
+                node.GetRequired<Enemy>().GetEnemyRenderer().DrawingKey.StartsWith("bosses/", StringComparison.Ordinal)
                 != giants
             )
                 continue;

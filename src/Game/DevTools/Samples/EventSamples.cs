@@ -16,7 +16,7 @@ sealed class EventSamples : ISamples
         Popup("lanterns", static () => Lanterns(12), autumn);
         Popup("lanterns-ready", static () => Lanterns(20), autumn);
         Gallery.Add("events/birds", static () => HomeSamples.CreateHome(Birds), 6);
-        Gallery.Add("events/birds-in-battle", static () => BattleSamples.Fight(Birds), 12);
+        Gallery.Add("events/birds-in-battle", static () => BattleSamples.CreateBattle(Birds), 12);
         Popup("code", static () => PopupManager.Open<PopupCodeUI>());
         Popup("board-new", static () => PopupManager.Open<PopupSecretEventUI>());
         Popup(

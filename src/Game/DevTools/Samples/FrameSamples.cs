@@ -35,10 +35,10 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/loading", static () => Main.ShowPopupLoading(true));
         Gallery.Popup("frame/save-battery", static () => PopupManager.Open<PopupSaveBatteryUI>());
         Gallery.Popup("frame/auto-hide", static () => Main.ShowAlertAutoHide("", "ally_tap_skill"));
-        Gallery.Add("frame/cover", Cover);
+        Gallery.Add("frame/cover", CreateCover);
         // Allow more time, because the splash screen waits for its picture for up to a second.
         Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.LoadNow(SplashController.Scene), 1.5f);
-        Gallery.Add("frame/start", Start, 5);
+        Gallery.Add("frame/start", CreateSplash, 5);
         Gallery.Add(
             "frame/curve",
             () =>
@@ -67,7 +67,7 @@ sealed class FrameSamples : ISamples
     static MainController Main => MainController.GetInstance();
 
     /// <summary>Returns the splash screen for a player who has played before.</summary>
-    static Node Start()
+    static Node CreateSplash()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Player.Tutorial = 9;
@@ -76,7 +76,7 @@ sealed class FrameSamples : ISamples
         return Scenes.LoadNow(SplashController.Scene);
     }
 
-    static Node Cover()
+    static Node CreateCover()
     {
         var cover = CoverSceneController.Create();
         cover.ShowCoverScene(true);

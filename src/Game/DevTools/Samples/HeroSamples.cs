@@ -4,7 +4,7 @@ namespace Tolvane.QV.DevTools;
 sealed class HeroSamples : ISamples
 {
     /// <summary>The time in seconds at which a skill starts.</summary>
-    const float Start = 5;
+    const float SkillStart = 5;
 
     /// <summary>
     /// The heroes with the skills to show, and the time in seconds after the start of each skill at which it is best
@@ -33,7 +33,7 @@ sealed class HeroSamples : ISamples
         {
             Gallery.Add($"heroes/{name}", () => CreateWall(id), 6);
             foreach (var (skill, seconds) in skills)
-                Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), Start + seconds);
+                Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), SkillStart + seconds);
         }
         Gallery.Add(
             "heroes/taps",
@@ -49,7 +49,7 @@ sealed class HeroSamples : ISamples
                 }
         );
         Gallery.Add("heroes/squad", static () => CreateWall(3, 6, 9, 13), 6);
-        Gallery.Add("heroes/two-teams", TwoTeams, 6);
+        Gallery.Add("heroes/two-teams", CreateTwoTeams, 6);
     }
 
     static Node Using(int hero, int skill)
@@ -57,7 +57,7 @@ sealed class HeroSamples : ISamples
         var wall = CreateWall(hero);
         wall.Attach(
             new DelayedAction(
-                Start,
+                SkillStart,
                 () =>
                 {
                     var caster = Scenes.Current.Find<MainHeroIngameController>()!;
@@ -72,7 +72,7 @@ sealed class HeroSamples : ISamples
     {
         var buttons = new SkillGroupUI();
         var slots = heroes
-            .Select(static (_, place) => MainHeroIngame.CreateSlot("Hero", Field.HeroPlaces[place]))
+            .Select(static (_, place) => MainHeroIngame.CreateSlot("Hero", Field.HeroPositions[place]))
             .ToArray();
         return new("heroes")
         {
@@ -107,22 +107,22 @@ sealed class HeroSamples : ISamples
     /// Returns two teams with the same heroes. The lower one has low levels and pistols, the upper one high levels and
     /// large guns.
     /// </summary>
-    static Node TwoTeams()
+    static Node CreateTwoTeams()
     {
         var wall = CreateWall();
         wall.Attach(
-            new Recruits([1, 2], Team(wall, Field.HeroFloor), null)
+            new Recruits([1, 2], CreateTeam(wall, Field.HeroFloor), null)
             {
                 Level = 1,
                 Stars = 1,
-                Weapon = 1,
+                WeaponId = 1,
             }
         );
-        wall.Attach(new Recruits([1, 2], Team(wall, 1.5f), null) { Level = 40, Weapon = 9 });
+        wall.Attach(new Recruits([1, 2], CreateTeam(wall, 1.5f), null) { Level = 40, WeaponId = 9 });
         return wall;
     }
 
-    static Node[] Team(Node field, float y) =>
+    static Node[] CreateTeam(Node field, float y) =>
         [.. new[] { -2, 2 }.Select(x => field.Add(MainHeroIngame.CreateSlot("Hero", new(x, y))))];
 
     /// <summary>Fills the given slots with heroes that don't belong to the player.</summary>
@@ -132,27 +132,27 @@ sealed class HeroSamples : ISamples
         public int Stars { get; init; } = 4;
 
         /// <summary>The ID of the weapon for all heroes. If it is 0, each hero has a suitable one.</summary>
-        public int Weapon { get; init; }
+        public int WeaponId { get; init; }
 
         protected override void OnStart()
         {
             for (var i = 0; i < heroes.Length; i++)
             {
-                var hero = Hire(heroes[i]);
+                var hero = CreateLoadout(heroes[i]);
                 slots[i].GetRequired<MainHeroIngame>().SetMainHero(hero);
                 buttons?.SetSkill(hero.Hero, slots[i].GetRequired<MainHeroIngame>().mainHeroController!);
             }
         }
 
-        Loadout Hire(int id)
+        Loadout CreateLoadout(int id)
         {
             var hero = Game.GetMainHeroWithId(id)!.Copy();
             hero.level = Level;
             hero.evolutionLevel = Stars;
-            return new(hero, [Game.GetItemWithId(Weapon > 0 ? Weapon : Favourite(id))!.Copy()], new([]));
+            return new(hero, [Game.GetItemWithId(WeaponId > 0 ? WeaponId : GetDefaultWeaponId(id))!.Copy()], new([]));
         }
 
-        static int Favourite(int hero) =>
+        static int GetDefaultWeaponId(int hero) =>
             hero switch
             {
                 1 => 1,
@@ -176,15 +176,15 @@ sealed class HeroSamples : ISamples
                 .Get("Enemies")
                 .Rent(EnemyTemplates.All[id - 1], new(GameRandom.Range(-3.5f, 3.5f), 9.5f), 0, Node)
                 .GetRequired<Enemy>();
-            enemy.OnEnemyDieing += Bury;
+            enemy.OnEnemyDieing += ReturnEnemy;
             var model = Game.GetEnemyWithID(id)!.Copy();
             model.blood *= 25;
             enemy.SetEnemy(model);
         }
 
-        void Bury(Enemy enemy)
+        void ReturnEnemy(Enemy enemy)
         {
-            enemy.OnEnemyDieing -= Bury;
+            enemy.OnEnemyDieing -= ReturnEnemy;
             Pools.Get("Enemies").Return(enemy.Node, 2);
         }
     }

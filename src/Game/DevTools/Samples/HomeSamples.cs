@@ -20,7 +20,7 @@ sealed class HomeSamples : ISamples
                 CreateHome(static () => HomeGroupUI.Open(HomeSection.Challenges, "home_challenges"), stages: 64),
             4
         );
-        Gallery.Add("home/cards", Cards);
+        Gallery.Add("home/cards", CreateCards);
         Gallery.Add(
             "home/heroes",
             static () => CreateHome(static () => HomeController.instance?.ShowTab(Tabbar.Heroes, true)),
@@ -120,7 +120,7 @@ sealed class HomeSamples : ISamples
                 }),
             7
         );
-        Gallery.Add("home/craft-lesson", static () => CreateHome(static () => CraftLesson()), 9.5f);
+        Gallery.Add("home/craft-lesson", static () => CreateHome(static () => ShowCraftTutorial()), 9.5f);
         Gallery.Add(
             "home/hero-lesson",
             static () =>
@@ -140,7 +140,7 @@ sealed class HomeSamples : ISamples
     }
 
     /// <summary>Returns a popup with each kind of card that the home screen can show.</summary>
-    static Widget Cards()
+    static Widget CreateCards()
     {
         Player.zoneID = 4;
         Player.stageID = 5;
@@ -149,7 +149,7 @@ sealed class HomeSamples : ISamples
         [
             new(HomeSection.Gifts, Feature.Wheel)
             {
-                Ready = static () => 1,
+                ReadyCount = static () => 1,
                 StatusText = static () => Texts.Localize("wheel_free_today", 1),
             },
             new(HomeSection.Gifts, Feature.FreeGifts) { TimeText = static () => "08:20" },
@@ -165,7 +165,7 @@ sealed class HomeSamples : ISamples
             },
             new(HomeSection.Challenges, "", "pvp_title")
             {
-                Ready = static () => 1,
+                ReadyCount = static () => 1,
                 TimeText = static () => "05:12:40",
                 CreateScene = static () => Field("heroes/06-x-06"),
             },
@@ -218,7 +218,7 @@ sealed class HomeSamples : ISamples
     }
 
     /// <summary>Shows the tutorial for crafting at the moment when the hammer hits the item.</summary>
-    static void CraftLesson()
+    static void ShowCraftTutorial()
     {
         Lesson.Begin(new TutorialCraftControl());
         HomeController.instance!.Node.Add(
@@ -251,7 +251,7 @@ sealed class HomeSamples : ISamples
     /// </summary>
     internal static void SkipPrompts()
     {
-        HomePromptQueue.JustStarted.Value = false;
+        HomePromptQueue.HasStartPrompts.Value = false;
         TutorialCraftControl.WasSeen.Value = TutorialHeroInfo.WasSeen.Value = TutorialTreasure.WasSeen.Value = true;
     }
 
@@ -273,7 +273,7 @@ sealed class HomeSamples : ISamples
         foreach (var hero in (int[])[1, 2, 6])
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         foreach (var (place, hero) in (stages < 10 ? (int[])[1] : [1, 2, 6]).Index())
-            Squad.Set(place, hero);
+            Squad.SetHero(place, hero);
         for (var stage = 1; stage <= stages; stage++)
             results.SaveGameStage(
                 new()

@@ -63,7 +63,7 @@ sealed class ItemSamples : ISamples
             "items/weapon-prospect",
             static () =>
             {
-                Outgrow();
+                EquipUpgradedWeapon();
                 Main.ShowPopupItem(Find(22));
             }
         );
@@ -71,7 +71,7 @@ sealed class ItemSamples : ISamples
             "items/weapon-prospect-question",
             static () =>
             {
-                Outgrow();
+                EquipUpgradedWeapon();
                 MainController.ShowPopupChangeItem(ItemType.Weapon, Hero);
                 Engine.Find<ChangeItemUI>()!.EquipAction();
             }
@@ -177,9 +177,9 @@ sealed class ItemSamples : ISamples
     /// Gives the hero a weapon with a high level. Better weapons in the armoury are weaker until they are upgraded, and
     /// there is enough scrap for one of them.
     /// </summary>
-    static void Outgrow()
+    static void EquipUpgradedWeapon()
     {
-        Squad.Set(0, Hero.charID);
+        Squad.SetHero(0, Hero.charID);
         HeroEquipment.Equip(Hero, Find(6));
         Find(6).level = 95;
         Player.scrap = 5e6;
@@ -206,7 +206,7 @@ sealed class ItemSamples : ISamples
         foreach (
             var gun in Owned.listItemWeapontModel.listItemModel.Where(static gun => !gun.IsEquipped && gun.itemID != 19)
         )
-            popup.Choose(gun);
+            popup.ToggleItem(gun);
         popup.RecycleAction();
     }
 

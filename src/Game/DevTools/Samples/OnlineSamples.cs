@@ -20,20 +20,20 @@ sealed class OnlineSamples : ISamples
             "online/profile-cloud",
             static () =>
                 HomeSamples.CreateHome(static () =>
-                    SignedIn(static () => WithOutsideServer(static () => PopupManager.Open<ProfileController>()))
+                    SignedIn(static () => UseOutsideServer(static () => PopupManager.Open<ProfileController>()))
                 ),
             4
         );
         Gallery.Add(
             "online/code",
-            static () => HomeSamples.CreateHome(static () => WithOutsideServer(AccountCode.Show)),
+            static () => HomeSamples.CreateHome(static () => UseOutsideServer(AccountCode.Show)),
             3
         );
         Gallery.Add(
             "online/code-enter",
             static () =>
                 HomeSamples.CreateHome(static () =>
-                    WithOutsideServer(static () => PopupManager.Open<PopupAccountCode>())
+                    UseOutsideServer(static () => PopupManager.Open<PopupAccountCode>())
                 ),
             3
         );
@@ -47,7 +47,7 @@ sealed class OnlineSamples : ISamples
             "online/quick-login",
             static () =>
                 HomeSamples.CreateHome(static () =>
-                    WithOutsideServer(static () => PopupManager.Open<PopupQuickLogin>())
+                    UseOutsideServer(static () => PopupManager.Open<PopupQuickLogin>())
                 ),
             3
         );
@@ -84,7 +84,7 @@ sealed class OnlineSamples : ISamples
         Gallery.Add(
             "online/choose-save",
             static () =>
-                SynDataController.Sample(
+                SynDataController.CreateSample(
                     new(IsNew: false, 4, "12/24/2026 14:05:00", CloudPlayer: new() { money = 64_200, diamond = 33_800 })
                 ),
             1
@@ -92,7 +92,7 @@ sealed class OnlineSamples : ISamples
         Gallery.Add(
             "online/choose-save-first",
             static () =>
-                SynDataController.Sample(
+                SynDataController.CreateSample(
                     new(IsNew: false, 4, "12/24/2026 14:05:00", CloudPlayer: new() { money = 64_200, diamond = 33_800 })
                     {
                         CanCancel = true,
@@ -104,10 +104,10 @@ sealed class OnlineSamples : ISamples
 
     /// <summary>Runs an action with a game server outside this computer.</summary>
     /// <param name="then">The action to run.</param>
-    static void WithOutsideServer(Action then)
+    static void UseOutsideServer(Action then)
     {
         Http.BaseAddress = "http://game.example";
-        Stored.Computer("account_server", "").Value = Http.BaseAddress;
+        Stored.ForComputer("account_server", "").Value = Http.BaseAddress;
         then();
     }
 

@@ -9,11 +9,11 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/squad-choose", static () => Squad(true), 2);
         Gallery.Add("progression/heroes", static () => Heroes());
         Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
-        Gallery.Add("progression/castle", static () => Castle(), 4);
+        Gallery.Add("progression/castle", static () => CreateCastle(), 4);
         Gallery.Add(
             "progression/castle-choose",
             static () =>
-                Castle(static () =>
+                CreateCastle(static () =>
                     Array
                         .Find(Engine.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!
                         .Click()
@@ -23,7 +23,7 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add(
             "progression/castle-choose-hero",
             static () =>
-                Castle(static () =>
+                CreateCastle(static () =>
                     Array
                         .Find(Engine.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: false })!
                         .Click()
@@ -33,7 +33,7 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add(
             "progression/allies",
             static () =>
-                Castle(static () =>
+                CreateCastle(static () =>
                 {
                     HomeController.instance!.ShowTab(Tabbar.Heroes, true);
                     Scenes.Current.Add(
@@ -51,11 +51,11 @@ sealed class ProgressionSamples : ISamples
                 }),
             5
         );
-        Gallery.Add("progression/ally-detail", static () => Castle(static () => OpenAlly(0)), 4);
+        Gallery.Add("progression/ally-detail", static () => CreateCastle(static () => OpenAlly(0)), 4);
         Gallery.Add(
             "progression/ally-material",
             static () =>
-                Castle(static () =>
+                CreateCastle(static () =>
                 {
                     OpenAlly(0);
                     Engine.Find<AlliesEvolutionControl>()!.Find<HeroUICell>()!.Click();
@@ -66,7 +66,9 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add(
             "progression/ally-for-sale",
             static () =>
-                Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)),
+                CreateCastle(static () =>
+                    MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)
+                ),
             4
         );
         Gallery.Add(
@@ -140,7 +142,7 @@ sealed class ProgressionSamples : ISamples
     }
 
     /// <summary>Returns the castle's screen with allies of several kinds.</summary>
-    static Node Castle(Action? then = null)
+    static Node CreateCastle(Action? then = null)
     {
         GiveHeroes();
         CastleUpgrade.Castle.level = 6;
@@ -164,7 +166,7 @@ sealed class ProgressionSamples : ISamples
             ally.evolutionLevel = stars;
         }
         for (var place = 1; place <= 3; place++)
-            AllyLineUp.Set(place, Owned.listSupportCharacter.listCharacters[place - 1]);
+            AllyLineUp.SetAlly(place, Owned.listSupportCharacter.listCharacters[place - 1]);
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 10;
@@ -266,6 +268,6 @@ sealed class ProgressionSamples : ISamples
         Player.goldenStar = 12;
         Player.scrap = 8450;
         foreach (var place in (int[])[0, 1])
-            Progression.Squad.Set(place, place + 1);
+            Progression.Squad.SetHero(place, place + 1);
     }
 }

@@ -74,8 +74,8 @@ sealed class PvpSamples : ISamples
     {
         Gallery.Add("pvp/team", static () => Scene(), 1);
         Gallery.Add("pvp/team-crowded", static () => Scene(heroes: bench.Length + mine.Length, standing: 1), 1);
-        Gallery.Add("pvp/fight", static () => Fight(), 9);
-        Gallery.Add("pvp/fight-late", static () => Fight(fifth: 3), 34);
+        Gallery.Add("pvp/fight", static () => CreateBattle(), 9);
+        Gallery.Add("pvp/fight-late", static () => CreateBattle(fifth: 3), 34);
         Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
         Gallery.Add("pvp/refused", static () => Scene(static () => Result(won: true, counts: false)), 5);
         Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
@@ -163,7 +163,7 @@ sealed class PvpSamples : ISamples
     /// <param name="fifth">
     /// The ID of a hero for the fifth place, which a pet unlocks. 0 to leave the place empty.
     /// </param>
-    static Node Fight(int fifth = 0) =>
+    static Node CreateBattle(int fifth = 0) =>
         Scene(
             () =>
             {
@@ -172,7 +172,7 @@ sealed class PvpSamples : ISamples
                     PvpPetManager.GetInstance().UnloclPetWithID(5);
                     PvpTeamManager.GetInstance().TryPlace(Owned.GetMainHeroWithId(fifth)!, 3);
                 }
-                Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready());
+                Arena.Fight(Rival, PvpTeamManager.GetInstance().CreateTeam());
             },
             heroes: fifth > 0 ? 1 : 0
         );

@@ -7,7 +7,7 @@ namespace Tolvane.QV.DevTools;
 sealed class RoadSamples : ISamples
 {
     const int Zones = 33;
-    const int Middle = 5;
+    const int MiddleStage = 5;
     const int Columns = 4;
     const int Rows = 5;
 
@@ -16,13 +16,13 @@ sealed class RoadSamples : ISamples
         for (var zone = 1; zone <= Zones; zone++)
         {
             var place = zone;
-            Gallery.Add($"roads/{zone:00}", () => March(place), 1.3f);
+            Gallery.Add($"roads/{zone:00}", () => CreateCrowdedRoad(place), 1.3f);
         }
     }
 
-    static Node March(int zone)
+    static Node CreateCrowdedRoad(int zone)
     {
-        var mode = new CampaignMode(new StageId(zone, Middle));
+        var mode = new CampaignMode(new StageId(zone, MiddleStage));
         var kinds = mode
             .ExpectedEnemyIds.Distinct()
             .Where(static id =>

@@ -21,7 +21,7 @@ sealed class ShopSamples : ISamples
             static () =>
             {
                 var list = Engine.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null);
-                list.ScrollIntoView(list.Content!.All.OfType<Widget>().Last());
+                list.ScrollIntoView(list.Content!.ChildNodes.OfType<Widget>().Last());
             }
         );
         Tab("gems", 2);
@@ -42,7 +42,7 @@ sealed class ShopSamples : ISamples
                 HomeController.instance!.ShowTab(Tabbar.Heroes, true);
                 HomeController.instance.Delay(
                     0.8,
-                    static () => Engine.FindAll<HeroUICell>().First(static cell => cell.Locked).Click()
+                    static () => Engine.FindAll<HeroUICell>().First(static cell => cell.IsLocked).Click()
                 );
             }
         );

@@ -108,7 +108,7 @@ sealed class UpgradeSamples : ISamples
                 0,
                 () =>
                 {
-                    Engine.Find<UpgradeTabController>()!.Open(page);
+                    Engine.Find<UpgradeTabController>()!.OpenPage(page);
                     then?.Invoke();
                 }
             )

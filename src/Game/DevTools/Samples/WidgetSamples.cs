@@ -191,11 +191,11 @@ sealed class WidgetSamples : ISamples
                             new ArrowButton(),
                             new IconButton("game:house", "主页"),
                             new IconButton("noto:calendar"),
-                            new Button("已售完") { Interactable = false, Grow = 1 },
+                            new Button("已售完") { IsInteractable = false, Grow = 1 },
                         ],
                     },
                     new PrimaryButton("关联账号"),
-                    new Button { Busy = true },
+                    new Button { IsBusy = true },
                 ],
             },
         };
@@ -260,7 +260,7 @@ sealed class WidgetSamples : ISamples
                                             Caption = "已领",
                                             IsClaimed = true,
                                         },
-                                        new ItemCell("noto:battery", 216) { Caption = "未解锁", Locked = true },
+                                        new ItemCell("noto:battery", 216) { Caption = "未解锁", IsLocked = true },
                                         new ItemCell(null, 216) { Clicked = static () => { } },
                                         new FigureTile("heroes/01-punker", "朋克骑士", 24, 216)
                                         {
@@ -292,7 +292,7 @@ sealed class WidgetSamples : ISamples
     static ItemCell Gun(string picture, Rarity rarity, string name, int level, int stars, string news = "") =>
         new(picture, 216)
         {
-            Slanted = true,
+            IsSlanted = true,
             Rarity = rarity,
             Caption = name,
             Subtitle = "战力 1,712",
@@ -450,7 +450,7 @@ sealed class WidgetSamples : ISamples
                                         },
                                     ],
                                 },
-                                new PriceButton("太贵", new Price(Icons.Gems, "99,999")) { Affordable = false },
+                                new PriceButton("太贵", new Price(Icons.Gems, "99,999")) { IsAffordable = false },
                             ],
                         },
                     ],
@@ -461,7 +461,7 @@ sealed class WidgetSamples : ISamples
     static PopupFrame Texts() =>
         new("文字", static () => { })
         {
-            Ribbon = { Slate = true },
+            Ribbon = { IsSlate = true },
             Body = new Column
             {
                 Gap = 20,

@@ -7,10 +7,10 @@ public sealed class PopupSecretEventUI : BasePopup
 {
     const int BoardSize = 5;
     const float Gap = 14;
-    const float Prize = 108;
-    const float Gather = 0.4f;
+    const float PrizeSize = 108;
+    const float GatherSeconds = 0.4f;
     const float StaggerSeconds = 0.03f;
-    const double WatchSeconds = 4;
+    const double PreviewSeconds = 4;
 
     readonly CurrencyChip points = new(Icons.PvpPoints, more: MainController.ShowPopupBuyPunch);
     readonly PriceButton btnRefresh = new("secret_new")
@@ -38,7 +38,9 @@ public sealed class PopupSecretEventUI : BasePopup
     {
         cells =
         [
-            .. Enumerable.Range(0, SecretEventManager.CellCount).Select(place => new SecretItemCell(() => Open(place))),
+            .. Enumerable
+                .Range(0, SecretEventManager.CellCount)
+                .Select(place => new SecretItemCell(() => OpenCell(place))),
         ];
         foreach (var cell in cells)
             listEventCell.Add(cell);
@@ -106,7 +108,7 @@ public sealed class PopupSecretEventUI : BasePopup
         for (var place = 0; place < cells.Length; place++)
             cells[place].SetData(Event.Board[place], Event.IsOpen(place), covered: !Event.IsOpen(place));
         listGrandPrizeCell.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.CreateCells(Event.GrandPrize, Prize))
+        foreach (var cell in BonusItemUI.CreateCells(Event.GrandPrize, PrizeSize))
             listGrandPrizeCell.Add(cell);
         ReloadPunchPoint();
     }
@@ -115,12 +117,12 @@ public sealed class PopupSecretEventUI : BasePopup
     {
         points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
         btnRefresh.Prices = Event.NewBoardPrice > 0 ? [new(Icons.PvpPoints, Numbers.Format(Event.NewBoardPrice))] : [];
-        btnRefresh.Affordable = Player.pvpPoint >= Event.NewBoardPrice;
+        btnRefresh.IsAffordable = Player.pvpPoint >= Event.NewBoardPrice;
         lblEventDes.Text = Event.IsDone ? "secret_done" : "pvp_event_mystery_des";
         lblEventDes.Values = [SecretEventManager.CellPrice];
     }
 
-    void Open(int place)
+    void OpenCell(int place)
     {
         isSkipped = true;
         if (isReset || Event.IsOpen(place))
@@ -133,10 +135,10 @@ public sealed class PopupSecretEventUI : BasePopup
         // Opening a cell can move the grand prize, so show the board again.
         LoadData();
         cells[place].SetData(Event.Board[place], opened: false, covered: true);
-        SaveFolder.RunAfterSave(() => Show(place, given));
+        SaveFolder.RunAfterSave(() => RevealPrize(place, given));
     }
 
-    void Show(int place, IReadOnlyList<RewardView> given)
+    void RevealPrize(int place, IReadOnlyList<RewardView> given)
     {
         cells[place].Uncover();
         if (!SecretEventManager.IsGrand(Event.Board[place]))
@@ -155,20 +157,20 @@ public sealed class PopupSecretEventUI : BasePopup
         if (Player.pvpPoint < Event.NewBoardPrice)
             MainController.ShowPopupBuyPunch?.Invoke();
         else if (Event.NewBoardPrice == 0)
-            Renew();
+            BuyBoard();
         else
             Main.ShowPopupConfirm(
                 "",
                 Texts.Localize("secret_new_ask", Event.NewBoardPrice),
                 "secret_new",
-                Renew,
+                BuyBoard,
                 null,
                 "cancel",
                 about: Icons.PvpPoints
             ).Prices = [new(Icons.PvpPoints, Numbers.Format(Event.NewBoardPrice))];
     }
 
-    void Renew()
+    void BuyBoard()
     {
         if (Event.BuyNewBoard())
             Run(LoadDataStart());
@@ -189,24 +191,24 @@ public sealed class PopupSecretEventUI : BasePopup
         var shown = Event.Board.OrderBy(static _ => GameRandom.Cosmetic.Range(0, int.MaxValue)).ToList();
         for (var place = 0; place < cells.Length; place++)
             cells[place].SetData(shown[place], opened: false, covered: false);
-        yield return WaitOrSkip(WatchSeconds);
+        yield return WaitOrSkip(PreviewSeconds);
         foreach (var cell in cells)
             cell.Cover();
-        yield return WaitOrSkip(Gather * 2);
+        yield return WaitOrSkip(GatherSeconds * 2);
         var middle = cells[cells.Length / 2];
         for (var place = 0; place < cells.Length; place++)
-            Move(
+            MoveCell(
                 cells[place],
                 new Vector2(BoardSize / 2 - place % BoardSize, BoardSize / 2 - place / BoardSize)
                     * (SecretItemCell.CellSize + Gap),
                 place
             );
-        yield return WaitOrSkip(Gather + StaggerSeconds * cells.Length);
-        middle.Punch(0.2f, Gather).RealTime();
-        yield return WaitOrSkip(Gather);
+        yield return WaitOrSkip(GatherSeconds + StaggerSeconds * cells.Length);
+        middle.Punch(0.2f, GatherSeconds).InRealTime();
+        yield return WaitOrSkip(GatherSeconds);
         for (var place = 0; place < cells.Length; place++)
-            Move(cells[place], default, place);
-        yield return WaitOrSkip(Gather + StaggerSeconds * cells.Length);
+            MoveCell(cells[place], default, place);
+        yield return WaitOrSkip(GatherSeconds + StaggerSeconds * cells.Length);
         foreach (var cell in cells)
         {
             Tween.Stop(cell);
@@ -217,11 +219,11 @@ public sealed class PopupSecretEventUI : BasePopup
         LoadData();
         SoundManager.PlaySound(SoundManager.Cannon_1);
         lblWatch.Alpha = 0;
-        grandPrizeObj.FadeTo(1, Gather).RealTime();
+        grandPrizeObj.FadeTo(1, GatherSeconds).InRealTime();
     }
 
-    static void Move(SecretItemCell cell, Vector2 to, int turn) =>
-        cell.MoveTo(to, Gather).After(turn * StaggerSeconds).RealTime();
+    static void MoveCell(SecretItemCell cell, Vector2 to, int turn) =>
+        cell.MoveTo(to, GatherSeconds).Delayed(turn * StaggerSeconds).InRealTime();
 
     Wait WaitOrSkip(double seconds) => Wait.Until(() => isSkipped, seconds);
 }

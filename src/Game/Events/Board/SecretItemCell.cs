@@ -4,8 +4,8 @@ namespace Tolvane.QV.Events;
 sealed class SecretItemCell : Pressable
 {
     public const float CellSize = 142;
-    const float Fade = 0.4f;
-    const float Pop = 0.3f;
+    const float FadeSeconds = 0.4f;
+    const float UncoverSeconds = 0.3f;
 
     readonly BonusItemUI prize = new(side: CellSize);
     readonly ItemCell coverImg = CreateCover(CellSize);
@@ -39,12 +39,12 @@ sealed class SecretItemCell : Pressable
         coverImg.Alpha = covered ? 1 : 0;
     }
 
-    public void Cover() => coverImg.FadeTo(1, Fade).RealTime();
+    public void Cover() => coverImg.FadeTo(1, FadeSeconds).InRealTime();
 
     public void Uncover()
     {
-        coverImg.FadeTo(0, Pop).RealTime();
+        coverImg.FadeTo(0, UncoverSeconds).InRealTime();
         prize.HasCheckMark = true;
-        prize.Punch(0.3f, Fade).RealTime();
+        prize.Punch(0.3f, FadeSeconds).InRealTime();
     }
 }

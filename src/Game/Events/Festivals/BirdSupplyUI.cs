@@ -8,15 +8,15 @@ namespace Tolvane.QV.Events;
 /// </summary>
 public sealed class BirdSupplyUI : Widget
 {
-    const float Small = 170;
-    const float Large = 250;
+    const float SmallSize = 170;
+    const float LargeSize = 250;
     const float FlySeconds = 10;
-    const float Swing = 46;
-    const float Edge = 0.26f;
-    const float InBattle = 0.7f;
-    const float Rise = 130;
+    const float SwingHeight = 46;
+    const float MaxDistanceShare = 0.26f;
+    const float BattleScale = 0.7f;
+    const float RiseHeight = 130;
     const float RiseSeconds = 1.6f;
-    const float Apart = 0.4f;
+    const float GemDelaySeconds = 0.4f;
 
     /// <summary>
     /// The number of creatures per day that carry gems. Without this limit, leaving the game open for an evening would
@@ -26,7 +26,7 @@ public sealed class BirdSupplyUI : Widget
     static readonly string[] limbs = ["R_Wing", "L_Leg_Back", "L_Leg_Front"];
     static readonly string[] oppositeLimbs = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
 
-    static readonly Stored<int> caughtToday = Stored.Daily("event.birds");
+    static readonly Stored<int> caughtToday = Stored.ForDay("event.birds");
 
     readonly Festival festival;
     readonly bool isBigEvent;
@@ -37,7 +37,7 @@ public sealed class BirdSupplyUI : Widget
     {
         this.festival = festival;
         this.isBigEvent = isBigEvent;
-        var size = isBigEvent ? Large : Small;
+        var size = isBigEvent ? LargeSize : SmallSize;
         Width = size;
         Height = size;
         Anchor = Vector2.Zero;
@@ -63,7 +63,7 @@ public sealed class BirdSupplyUI : Widget
 
         protected override void OnFrame()
         {
-            var turn = MathF.Sin((float)(Time.Now * Pace % Math.Tau)) * Turn;
+            var turn = MathF.Sin((float)(Time.GameSeconds * Pace % Math.Tau)) * Turn;
             foreach (var wing in limbs)
                 bird.birdObj.Figure.SetSlotOffset(wing, turn);
             foreach (var wing in oppositeLimbs)
@@ -78,11 +78,11 @@ public sealed class BirdSupplyUI : Widget
     /// <param name="stays">Whether to turn round near the edge instead of crossing the screen.</param>
     public void Fly(float height, bool stays)
     {
-        var beside = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + Large;
+        var beside = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + LargeSize;
         var mirrored = GameRandom.Cosmetic.Range(0, 2) == 0;
         var last = 0f;
         if (stays)
-            birdObj.Magnification *= InBattle;
+            birdObj.Magnification *= BattleScale;
         if (festival == Festival.Halloween)
             SoundManager.PlaySound("bat");
         flight = Tween
@@ -91,11 +91,11 @@ public sealed class BirdSupplyUI : Widget
                 FlySeconds,
                 u =>
                 {
-                    var way = stays ? MathF.Sin(u * MathF.PI) * Edge : u;
+                    var way = stays ? MathF.Sin(u * MathF.PI) * MaxDistanceShare : u;
                     var x = float.Lerp(-beside, Screen.DesignWidth + beside, mirrored ? 1 - way : way);
                     // The pictures face right, so mirror them for the other direction.
                     birdObj.Scale = new(way >= last != mirrored ? 1 : -1, 1);
-                    Position = new(x, height + MathF.Sin(u * MathF.Tau * 2) * Swing);
+                    Position = new(x, height + MathF.Sin(u * MathF.Tau * 2) * SwingHeight);
                     last = way;
                 }
             )
@@ -120,11 +120,11 @@ public sealed class BirdSupplyUI : Widget
         Reward.Give([new(Kind.Gem, gems)], CurrencySource.BirdSupply);
         SoundManager.PlaySound(SoundManager.CollectReward);
         birdObj.Active = false;
-        Touchable = false;
+        IsTouchable = false;
         Show(festival.CaughtIcon, count, 0);
         if (gems > 0)
-            Show(Icons.Gems, gems, Apart);
-        Tween.Custom(this, RiseSeconds + Apart, static _ => { }).Then(() => Destroy());
+            Show(Icons.Gems, gems, GemDelaySeconds);
+        Tween.Custom(this, RiseSeconds + GemDelaySeconds, static _ => { }).Then(() => Destroy());
     }
 
     void Show(Icon sign, int count, float after)
@@ -135,20 +135,20 @@ public sealed class BirdSupplyUI : Widget
                 Gap = 8,
                 Anchor = new(0.5f, 0.5f),
                 Alpha = 0,
-                Children = [new Image(sign, 64), new Label($"+{count}", Style.Title) { Literal = true }],
+                Children = [new Image(sign, 64), new Label($"+{count}", Style.Title) { IsLiteral = true }],
             }
         );
-        var inwards = Math.Clamp(Position.X, Small, Screen.DesignWidth - Small) - Position.X;
+        var inwards = Math.Clamp(Position.X, SmallSize, Screen.DesignWidth - SmallSize) - Position.X;
         Tween
             .Custom(
                 line,
                 RiseSeconds,
                 u =>
                 {
-                    line.Position = new(inwards, -Rise * u);
+                    line.Position = new(inwards, -RiseHeight * u);
                     line.Alpha = Math.Min(1, 3 * (1 - u));
                 }
             )
-            .After(after);
+            .Delayed(after);
     }
 }

@@ -12,16 +12,16 @@ public sealed record EventDataModel(DayCounter Counter, string TextKey, int Full
     public int Target => TargetWithFewBosses is { } few && !DayCounter.HasManyBosses ? few : FullTarget;
 
     /// <summary>The player's count today.</summary>
-    public int Value => Counter.GetValue!();
+    public int CurrentCount => Counter.GetValue!();
 
     /// <summary>The progress from 0 to 1.</summary>
-    public float Share => Math.Min(1, (float)Value / Target);
+    public float ProgressShare => Math.Min(1, (float)CurrentCount / Target);
 }
 
 /// <summary>The Halloween event. Its missions share one prize, which can be won every day of the season.</summary>
 public static class DevuriDailyEventManager
 {
-    const int DiamondBox = 4;
+    const int DiamondBoxId = 4;
 
     static readonly EventDataModel[] missions =
     [
@@ -44,13 +44,13 @@ public static class DevuriDailyEventManager
         );
 
     /// <summary>The average progress of all missions, from 0 to 1.</summary>
-    public static float Progress => GetHalloweenEvent().Average(static mission => mission.Share);
+    public static float Progress => GetHalloweenEvent().Average(static mission => mission.ProgressShare);
     public static bool IsClaimed => HalloweenDBDataAsset.GetHalloweenEventStatus() > 0;
 
     /// <summary>Whether all missions are done and the prize can be claimed.</summary>
-    public static bool IsReady => !IsClaimed && GetHalloweenEvent().All(static mission => mission.Share == 1);
+    public static bool IsReady => !IsClaimed && GetHalloweenEvent().All(static mission => mission.ProgressShare == 1);
 
-    public static Reward Prize => new(Kind.Treasure, Id: DiamondBox);
+    public static Reward Prize => new(Kind.Treasure, Id: DiamondBoxId);
 
     /// <summary>
     /// Gives today's prize and returns the rewards to show. Returns an empty list if it can't be claimed.

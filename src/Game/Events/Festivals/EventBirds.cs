@@ -4,16 +4,16 @@ namespace Tolvane.QV.Events;
 public sealed class EventBirds : Component
 {
     const int BigBirdInterval = 5;
-    const float Shot = 90;
+    const float ShotSize = 90;
     const float ShotSeconds = 0.25f;
 
-    static readonly Stored<int> numbBat = Stored.Player("NumbBat");
+    static readonly Stored<int> numbBat = Stored.ForPlayer("NumbBat");
 
     /// <summary>
     /// The hint of the festival whose creatures were announced last. The festivals alternate, so each one is announced
     /// again every year.
     /// </summary>
-    static readonly Stored<string> announcedFestival = Stored.Player("event.told", "");
+    static readonly Stored<string> announcedFestival = Stored.ForPlayer("event.told", "");
 
     readonly float top;
     readonly float bottom;
@@ -81,11 +81,11 @@ public sealed class EventBirds : Component
         var from = new Vector2(Screen.DesignWidth / 2, bottom + Screen.DesignHeight / 4);
         var to = bird.Position;
         var shot = Node.Add(
-            new Image("shots/light", Shot)
+            new Image("shots/light", ShotSize)
             {
                 Anchor = Vector2.Zero,
-                Margin = new(-Shot / 2),
-                Touchable = false,
+                Margin = new(-ShotSize / 2),
+                IsTouchable = false,
                 Position = from,
                 Rotation = MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI,
             }

@@ -47,5 +47,5 @@ public sealed record Festival(
     }
 
     /// <summary>The remaining time as text, in the player's language.</summary>
-    public string Left => MPHelper.FormatTimeLeft(SecondsLeft(Current.Now));
+    public string TimeLeftText => MPHelper.FormatTimeLeft(SecondsLeft(Current.Now));
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Events;
 /// <summary>The entries of the festivals on the home screen, and the packs that are sold during them.</summary>
 static class Festivals
 {
-    static int[] Packs =>
+    static int[] CurrentPackIds =>
         Festival.Active is { } festival
             ? IAPOfferManager.GetInstance().GetFestivalPacks(isChristmas: festival == Festival.Christmas)
             : [];
@@ -27,7 +27,7 @@ static class Festivals
         HomeEntries.Register(
             CreateEntry(Festival.Halloween, static () => PopupManager.Open<HalloweenEventPopupDetail>()) with
             {
-                Ready = static () => DevuriDailyEventManager.IsReady ? 1 : 0,
+                ReadyCount = static () => DevuriDailyEventManager.IsReady ? 1 : 0,
                 StatusText = static () => $"{(int)(DevuriDailyEventManager.Progress * 100)}%",
                 CreateScene = static () =>
                     new SceneStrip("scene/city-09", 760) { Children = [CreateGuest(Festival.Halloween.Flyer, 0.9f)] },
@@ -36,9 +36,9 @@ static class Festivals
         HomeEntries.Register(
             CreateEntry(Festival.Christmas, static () => PopupManager.Open<XMasEventUI>()) with
             {
-                Ready = static () => XMasEventManager.Ready,
+                ReadyCount = static () => XMasEventManager.ReadyCount,
                 StatusText = static () =>
-                    XMasEventManager.Ready > 0 ? Texts.Localize("event_ready", XMasEventManager.Ready) : "",
+                    XMasEventManager.ReadyCount > 0 ? Texts.Localize("event_ready", XMasEventManager.ReadyCount) : "",
                 CreateScene = static () =>
                     new SceneStrip("scene/city-06", 760)
                     {
@@ -55,11 +55,15 @@ static class Festivals
             }
         );
         HomeEntries.Register(
-            new(HomeSection.Offers, Feature.Offers, static () => MainController.GetInstance().ShowOfferIAPPopup(Packs))
+            new(
+                HomeSection.Offers,
+                Feature.Offers,
+                static () => MainController.GetInstance().ShowOfferIAPPopup(CurrentPackIds)
+            )
             {
                 Icon = "noto:party-popper",
-                Name = "pack_festival",
-                IsPresent = static () => Packs.Length > 0,
+                NameKey = "pack_festival",
+                IsPresent = static () => CurrentPackIds.Length > 0,
             }
         );
         PackServices.Register(
@@ -77,7 +81,7 @@ static class Festivals
         {
             IsFestive = true,
             IsPresent = () => festival.IsRunning,
-            TimeText = () => festival.Left,
+            TimeText = () => festival.TimeLeftText,
         };
 
     static FigureView CreateGuest(string who, float size) =>

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Events;
 /// <summary>The saved state of today's Halloween event.</summary>
 public static class HalloweenDBDataAsset
 {
-    static readonly Stored<int> status = Stored.Daily("event.halloween");
-    static readonly Stored<int> candies = Stored.Daily("event.halloween.candy");
+    static readonly Stored<int> status = Stored.ForDay("event.halloween");
+    static readonly Stored<int> candies = Stored.ForDay("event.halloween.candy");
 
     /// <summary>Returns 1 if today's prize is claimed, otherwise 0.</summary>
     public static int GetHalloweenEventStatus() => status.Value;

@@ -33,7 +33,7 @@ public static class XMasEventManager
     public static bool IsReady(int gift) => gift < ReachedCount && !IsClaimed(gift);
 
     /// <summary>The number of gifts that can be claimed.</summary>
-    public static int Ready => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
+    public static int ReadyCount => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
 
     /// <summary>Returns the contents of a gift. They depend on the player's zone and VIP status.</summary>
     public static IEnumerable<Reward> GetData(int gift) =>
@@ -43,8 +43,8 @@ public static class XMasEventManager
             {
                 0 =>
                 [
-                    Gems(100),
-                    Weapon(
+                    CreateGems(100),
+                    CreateWeapon(
                         Zone switch
                         {
                             <= 4 => Ak47,
@@ -54,28 +54,29 @@ public static class XMasEventManager
                         }
                     ),
                 ],
-                1 => [Gems(100), Key(GoldBox), Key(Zone <= 11 ? DiamondBox : LateBox)],
+                1 => [CreateGems(100), CreateKey(GoldBox), CreateKey(Zone <= 11 ? DiamondBox : LateBox)],
                 2 => Player.IsVip
-                    ? [Gems(100), Weapon(Gatling), Key(LateBox, 2)]
-                    : [Gems(100), Key(WeaponCase), Key(HeroCase)],
+                    ? [CreateGems(100), CreateWeapon(Gatling), CreateKey(LateBox, 2)]
+                    : [CreateGems(100), CreateKey(WeaponCase), CreateKey(HeroCase)],
                 3 => Zone <= 9
-                    ? [Gems(100), new(Kind.MainHero, Id: GrimReaper), Weapon(Ak47)]
-                    : [Gems(100), new(Kind.MainHero, Id: JBlade), Weapon(Boomer)],
-                4 => [Gems(200), Key(WeaponCase, 2), Key(HeroCase, 2)],
+                    ? [CreateGems(100), new(Kind.MainHero, Id: GrimReaper), CreateWeapon(Ak47)]
+                    : [CreateGems(100), new(Kind.MainHero, Id: JBlade), CreateWeapon(Boomer)],
+                4 => [CreateGems(200), CreateKey(WeaponCase, 2), CreateKey(HeroCase, 2)],
                 5 => Player.IsVip
-                    ? [Gems(300), Weapon(Gatling), Weapon(Boomer), Key(LateBox, 3)]
-                    : [Gems(300), Key(WeaponCase, 2), Key(HeroCase, 2)],
+                    ? [CreateGems(300), CreateWeapon(Gatling), CreateWeapon(Boomer), CreateKey(LateBox, 3)]
+                    : [CreateGems(300), CreateKey(WeaponCase, 2), CreateKey(HeroCase, 2)],
                 _ => Player.IsVip
-                    ? [Gems(400), Weapon(Gatling), Weapon(Boomer), Key(LateBox, 5)]
-                    : (Reward[])[Gems(400), Key(WeaponCase, 2), Key(HeroCase, 2), Weapon(Gatling)],
+                    ? [CreateGems(400), CreateWeapon(Gatling), CreateWeapon(Boomer), CreateKey(LateBox, 5)]
+                    : (Reward[])
+                        [CreateGems(400), CreateKey(WeaponCase, 2), CreateKey(HeroCase, 2), CreateWeapon(Gatling)],
             },
         ];
 
-    static Reward Gems(int count) => new(Kind.Gem, count);
+    static Reward CreateGems(int count) => new(Kind.Gem, count);
 
-    static Reward Weapon(int id) => new(Kind.ItemWeapon, Id: id);
+    static Reward CreateWeapon(int id) => new(Kind.ItemWeapon, Id: id);
 
-    static Reward Key(int box, int count = 1) => new(Kind.Treasure, count, box);
+    static Reward CreateKey(int box, int count = 1) => new(Kind.Treasure, count, box);
 
     /// <summary>Claims a gift and shows its contents.</summary>
     public static void ClaimAndShow(int gift) =>

@@ -7,8 +7,8 @@ public sealed class XMasEventUI : BasePopup
 {
     const float SceneWidth = 792;
     const float SceneHeight = 880;
-    const float Cell = 108;
-    const int LightsFrom = 5;
+    const float CellSize = 108;
+    const int MinGiftsForLights = 5;
 
     /// <summary>The share of the tree that is still dark, by the number of unlocked gifts.</summary>
     static readonly float[] treeGiftVale = [1, 0.75f, 0.68f, 0.58f, 0.49f, 0.44f, 0.25f, 0];
@@ -33,7 +33,7 @@ public sealed class XMasEventUI : BasePopup
     readonly TreeLights ledLightObj = new() { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0) };
     readonly Label lblTreePercent = new("", Style.Title with { Size = 60 })
     {
-        Literal = true,
+        IsLiteral = true,
         Anchor = new(1, 0),
         Margin = new(0, 24, 30, 0),
     };
@@ -48,7 +48,7 @@ public sealed class XMasEventUI : BasePopup
         Grow = 1,
     };
     readonly PrimaryButton btnClaim = new("claim") { Width = 196, Height = 116 };
-    int chosen;
+    int selectedGift;
 
     public XMasEventUI()
     {
@@ -61,13 +61,13 @@ public sealed class XMasEventUI : BasePopup
                     {
                         Anchor = Vector2.Zero,
                         Margin = new(at.X, at.Y),
-                        Clicked = () => Choose(i),
+                        Clicked = () => SelectGift(i),
                     }
             ),
         ];
     }
 
-    static int Deer => XmasEventDBAssetData.GetXMasDeer();
+    static int DeerCount => XmasEventDBAssetData.GetXMasDeer();
 
     protected override Widget Build()
     {
@@ -128,7 +128,7 @@ public sealed class XMasEventUI : BasePopup
 
     protected override void OnEnable()
     {
-        Choose(
+        SelectGift(
             Enumerable
                 .Range(0, places.Length)
                 .FirstOrDefault(XMasEventManager.IsReady, Math.Min(XMasEventManager.ReachedCount, places.Length - 1))
@@ -141,23 +141,23 @@ public sealed class XMasEventUI : BasePopup
         var reached = XMasEventManager.ReachedCount;
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
         imgTreeCover.FillAmount = 1 - treeGiftVale[reached];
-        ledLightObj.Active = reached >= LightsFrom;
+        ledLightObj.Active = reached >= MinGiftsForLights;
         lblTreePercent.Text = MPHelper.FormatPercent(MathF.Round((1 - treeGiftVale[reached]) * 100));
-        _slProgress.Value = (float)Deer / goal;
-        _slProgress.Text.Text = $"{MPHelper.FormatWhole(Deer)} / {MPHelper.FormatWhole(goal)}";
+        _slProgress.Value = (float)DeerCount / goal;
+        _slProgress.Text.Text = $"{MPHelper.FormatWhole(DeerCount)} / {MPHelper.FormatWhole(goal)}";
         foreach (var gift in xmasGiftCell)
-            gift.ReloadData(chosen);
+            gift.ReloadData(selectedGift);
         lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";
-        btnClaim.Active = XMasEventManager.IsReady(chosen);
+        btnClaim.Active = XMasEventManager.IsReady(selectedGift);
     }
 
     /// <summary>Selects a gift and shows its contents, even if it is still locked.</summary>
-    void Choose(int gift)
+    void SelectGift(int gift)
     {
-        chosen = gift;
+        selectedGift = gift;
         lblGift.Values = [XMasEventManager.numbDeerValue[gift]];
         contents.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.CreateCells(XMasEventManager.GetData(gift), Cell))
+        foreach (var cell in BonusItemUI.CreateCells(XMasEventManager.GetData(gift), CellSize))
         {
             cell.IsClaimed = XMasEventManager.IsClaimed(gift);
             contents.Add(cell);
@@ -167,7 +167,7 @@ public sealed class XMasEventUI : BasePopup
 
     void ClaimPrize()
     {
-        XMasEventManager.ClaimAndShow(chosen);
-        Choose(Enumerable.Range(0, places.Length).FirstOrDefault(XMasEventManager.IsReady, chosen));
+        XMasEventManager.ClaimAndShow(selectedGift);
+        SelectGift(Enumerable.Range(0, places.Length).FirstOrDefault(XMasEventManager.IsReady, selectedGift));
     }
 }

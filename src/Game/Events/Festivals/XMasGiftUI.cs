@@ -6,17 +6,17 @@ namespace Tolvane.QV.Events;
 sealed class XMasGiftUI : Pressable
 {
     const float Side = 116;
-    const float Light = 260;
+    const float RaysSize = 260;
 
     readonly int curGift;
     readonly Image picture = new("noto:wrapped-gift", Side) { Anchor = new(0.5f, 0.5f), BlocksTouches = false };
     readonly Widget rays = new()
     {
-        Width = Light,
-        Height = Light,
+        Width = RaysSize,
+        Height = RaysSize,
         Anchor = new(0.5f, 0.5f),
-        Margin = new((Side - Light) / 2),
-        Touchable = false,
+        Margin = new((Side - RaysSize) / 2),
+        IsTouchable = false,
         Children = [new Rays("#FFF3A0D0")],
     };
     readonly CheckMark claimObj = new(28) { Anchor = new(1, 0.9f) };
@@ -80,7 +80,7 @@ sealed class TreeLights : Widget
     {
         for (var i = 0; i < lamps.Length; i++)
         {
-            var shine = 0.5f + 0.5f * MathF.Sin((float)(Time.RealNow * 3 % Math.Tau) + i * 2);
+            var shine = 0.5f + 0.5f * MathF.Sin((float)(Time.RealSeconds * 3 % Math.Tau) + i * 2);
             Vector2 at = new(lamps[i].X, lamps[i].Y);
             painter.FillCircle(at, 34, colors[i % colors.Length].MultiplyAlpha(0.35f * shine));
             painter.FillCircle(at, 15, colors[i % colors.Length].MultiplyAlpha(0.4f + 0.6f * shine));

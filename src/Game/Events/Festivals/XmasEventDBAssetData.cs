@@ -5,9 +5,9 @@ namespace Tolvane.QV.Events;
 /// </summary>
 public static class XmasEventDBAssetData
 {
-    static readonly Stored<int> pack = Stored.Player("xmas.event.data");
-    static readonly Stored<int> deer = Stored.Player("event.xmas.deer");
-    static readonly Stored<int> prizes = Stored.Player("event.xmas.prize");
+    static readonly Stored<int> pack = Stored.ForPlayer("xmas.event.data");
+    static readonly Stored<int> deer = Stored.ForPlayer("event.xmas.deer");
+    static readonly Stored<int> prizes = Stored.ForPlayer("event.xmas.prize");
 
     /// <summary>
     /// Whether the player has bought the event pack. Festival creatures then appear more often and are caught

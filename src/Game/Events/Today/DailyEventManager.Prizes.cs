@@ -6,7 +6,7 @@ public sealed partial class DailyEventManager
 
     /// <summary>Returns a random prize for a goal, if possible one that no other goal of today has.</summary>
     public EventPrizeModel GetPrizeNewEvent(EventTypeModel goal) =>
-        Draw(
+        DrawPrize(
             DrawRarity(goal.commonPrizeRate, goal.rarePrizeRate, goal.epicPrizeRate, goal.legendDaryPrizeRate)
                 ?? GameItemsType.Common,
             prize => listDailyEventModel.TrueForAll(other => other.eventPrizeModel != prize)
@@ -23,7 +23,7 @@ public sealed partial class DailyEventManager
         float legendaryRate
     ) =>
         DrawRarity(commonPrizeRate, rareRate, epicRate, legendaryRate) is { } rarity
-            ? Draw(rarity, static prize => prize.prizeType is not (EventPrizeType.coins or EventPrizeType.gem))
+            ? DrawPrize(rarity, static prize => prize.prizeType is not (EventPrizeType.coins or EventPrizeType.gem))
             : null;
 
     static GameItemsType? DrawRarity(params ReadOnlySpan<float> rates)
@@ -35,7 +35,7 @@ public sealed partial class DailyEventManager
         return null;
     }
 
-    EventPrizeModel Draw(GameItemsType rarity, Predicate<EventPrizeModel> wanted)
+    EventPrizeModel DrawPrize(GameItemsType rarity, Predicate<EventPrizeModel> wanted)
     {
         var prize = listPrizeDetail.GetRandomPrize(rarity);
         for (var draw = 0; draw < MaxRedraws && !wanted(prize); draw++)

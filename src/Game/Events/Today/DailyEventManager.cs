@@ -5,9 +5,9 @@ namespace Tolvane.QV.Events;
 /// </summary>
 public sealed partial class DailyEventManager
 {
-    const int FewBosses = 5;
+    const int MaxBossesWithoutEvent = 5;
 
-    static readonly Stored<bool> isDrawDue = Stored.Daily("DailyEvent", true);
+    static readonly Stored<bool> isDrawDue = Stored.ForDay("DailyEvent", true);
 
     readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(
         GameTextAssets.GetInstance().dailyEvent
@@ -24,18 +24,20 @@ public sealed partial class DailyEventManager
     public static void Register()
     {
         UnclaimedPrizes.GiveBeforeNewDay(Feature.DailyEvents, static () => GetInstance().ClaimAll());
-        HomeEntries.Register(Entry);
+        HomeEntries.Register(CreateEntry);
     }
 
-    static HomeEntry Entry =>
+    static HomeEntry CreateEntry =>
         new(HomeSection.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
         {
-            Ready = static () => UpToDate.totalNotifi,
+            ReadyCount = static () => UpdatedInstance.totalNotifi,
             StatusText = static () =>
                 Texts.Localize(
                     "event_progress",
-                    UpToDate.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing),
-                    UpToDate.listDailyEventModel.Count
+                    UpdatedInstance.listDailyEventModel.Count(static goal =>
+                        goal.eventStatus != DailyEventStatus.Doing
+                    ),
+                    UpdatedInstance.listDailyEventModel.Count
                 ),
             TimeText = static () =>
                 Texts.Localize("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
@@ -52,7 +54,7 @@ public sealed partial class DailyEventManager
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
 
     /// <summary>The manager, with the progress of all goals updated.</summary>
-    static DailyEventManager UpToDate
+    static DailyEventManager UpdatedInstance
     {
         get
         {
@@ -151,7 +153,9 @@ public sealed partial class DailyEventManager
     }
 
     static bool IsInReach(EventTypeModel goal) =>
-        goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || DayCounter.HasManyBosses;
+        goal.eventType != DailyEventType.KillBoss
+        || goal.RequestValue1 <= MaxBossesWithoutEvent
+        || DayCounter.HasManyBosses;
 
     /// <summary>Swaps the prizes of goals of one type, so that a higher target has a better prize.</summary>
     static void MatchPrizesToEffort(DailyEventModel[] goals)

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Events;
 /// <summary>A list row with a goal of today's events and its prize.</summary>
 sealed class EventCell : Widget
 {
-    const int Minute = 60;
+    const int SecondsPerMinute = 60;
 
     readonly DailyEventModel goal;
     readonly GoalRow row;
@@ -19,7 +19,7 @@ sealed class EventCell : Widget
             counter.CreatePicture(),
             type.name,
             goal.eventPrizeModel.DisplayedAmount,
-            IsPlaytimeGoal ? type.RequestValue1 / Minute : type.RequestValue1
+            IsPlaytimeGoal ? type.RequestValue1 / SecondsPerMinute : type.RequestValue1
         )
         {
             ClaimClicked = ClaimEventAction,
@@ -33,7 +33,7 @@ sealed class EventCell : Widget
 
     public void Reload()
     {
-        var unit = IsPlaytimeGoal ? Minute : 1;
+        var unit = IsPlaytimeGoal ? SecondsPerMinute : 1;
         var done = goal.eventStatus != DailyEventStatus.Doing;
         var target = goal.eventDBModel.eventValue / unit;
         row.Show(

@@ -10,7 +10,7 @@ sealed record EventKind(string Title, DayCounter Counter)
             DailyEventType.Time => new("event_part_time", DayCounter.Playtime),
             DailyEventType.KillEnemy => new("event_part_kills", DayCounter.Kills),
             DailyEventType.KillBoss => new("event_part_bosses", DayCounter.Bosses),
-            DailyEventType.HardLevelPass => new("event_part_hard", DayCounter.Finales),
+            DailyEventType.HardLevelPass => new("event_part_hard", DayCounter.HardStages),
             _ => new("event_part_levels", DayCounter.Stages),
         };
 }

@@ -61,7 +61,7 @@ public static class EventPrizes
             prize.prizeType != EventPrizeType.coins
                 ? amount
                 : Math.Floor(
-                    CurrencyValue.Coins(
+                    CurrencyValue.GetScaledCoins(
                         (double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply(),
                         (double)amount / CoinsPerWin
                     ) / Thousand

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Events;
 /// <summary>The goals of one type in the list of today's events. Tapping the heading hides or shows them.</summary>
 sealed class EventTabUI : Widget
 {
-    const float Seconds = 0.25f;
+    const float FoldSeconds = 0.25f;
     const float Gap = 12;
 
     readonly Heading headerTab;
@@ -62,19 +62,19 @@ sealed class EventTabUI : Widget
     void ShowOrHideTab()
     {
         isShow = !isShow;
-        var full = window.All.OfType<Widget>().First().Size.Y;
+        var full = window.ChildNodes.OfType<Widget>().First().Size.Y;
         Tween.Stop(window);
         Tween
             .Custom(
                 window,
-                Seconds,
+                FoldSeconds,
                 u =>
                 {
                     window.Height = full * (isShow ? u : 1 - u);
                     headerTab.Openness = isShow ? u : 1 - u;
                 }
             )
-            .RealTime()
+            .InRealTime()
             .Then(() =>
             {
                 if (isShow)

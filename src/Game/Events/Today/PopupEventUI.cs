@@ -4,7 +4,7 @@ namespace Tolvane.QV.Events;
 public sealed class PopupEventUI : BasePopup
 {
     readonly CountDown lblRenews = new("event_renews", Style.Body);
-    readonly Column sections = new() { Gap = Style.Gap, CrossAlign = null };
+    readonly Column sections = new() { Gap = Style.DefaultGap, CrossAlign = null };
     readonly ScrollView list;
     readonly Button btnBeComeVip = new("event_vip", "noto:crown") { Height = 88 };
     IReadOnlyList<DailyEventModel> shown = [];
@@ -26,7 +26,7 @@ public sealed class PopupEventUI : BasePopup
         return new PopupFrame("event_today", Close)
         {
             Margin = new(0, 170, 0, 40),
-            Body = new Column { Gap = Style.Gap, Children = [head, list] },
+            Body = new Column { Gap = Style.DefaultGap, Children = [head, list] },
         };
     }
 
@@ -38,8 +38,8 @@ public sealed class PopupEventUI : BasePopup
 
     void NextDay()
     {
-        NewDay.Check();
-        lblRenews.Left = GameDay.SecondsLeft;
+        NewDay.TryStart();
+        lblRenews.SecondsLeft = GameDay.SecondsLeft;
     }
 
     /// <summary>Updates the list. Goals can be reached and a new day can begin while the popup is open.</summary>
@@ -48,14 +48,14 @@ public sealed class PopupEventUI : BasePopup
         Events.CheckDailyEvent();
         if (!shown.SequenceEqual(Events.listDailyEventModel))
             Fill();
-        foreach (var section in sections.All.OfType<EventTabUI>())
+        foreach (var section in sections.ChildNodes.OfType<EventTabUI>())
             section.Reload();
     }
 
     void Fill()
     {
         shown = [.. Events.listDailyEventModel];
-        lblRenews.Left = GameDay.SecondsLeft;
+        lblRenews.SecondsLeft = GameDay.SecondsLeft;
         sections.DestroyChildrenNow();
         foreach (var type in Enum.GetValues<DailyEventType>())
             if (Events.GetGoals(type) is { Count: > 0 } goals)

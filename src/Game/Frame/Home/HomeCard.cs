@@ -6,35 +6,35 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public sealed class HomeCard : Pressable
 {
-    const float Low = 170;
-    const float Tall = 236;
-    const float RoomForNews = 40;
+    const float NormalHeight = 170;
+    const float WideHeight = 236;
+    const float BadgeSpace = 40;
 
     /// <summary>The widths of the card's frame on its four sides. A wide card shows its scene inside.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
-    static readonly Color good = "#23902A";
+    static readonly Color claimableColor = "#23902A";
 
     readonly HomeEntry entry;
-    readonly Label state;
-    readonly Label clock;
-    readonly Row time;
+    readonly Label statusLabel;
+    readonly Label timeLabel;
+    readonly Row timeRow;
 
     public HomeCard(HomeEntry entry)
     {
         this.entry = entry;
-        Height = IsWide ? Tall : Low;
+        Height = IsWide ? WideHeight : NormalHeight;
         Clicked = entry.Visit;
         var (word, line) = IsWide
-            ? (new TextStyle(52, Color.White, true), new TextStyle(34, Style.Pale, true))
+            ? (new TextStyle(52, Color.White, true), new TextStyle(34, Style.PaleCream, true))
             : (new(38, Palette.Brown), new(29, Palette.SoftBrown));
-        state = new("", line)
+        statusLabel = new("", line)
         {
             ShrinksToFit = true,
             PrefersTwoLines = true,
             Align = 0,
         };
-        clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { ShrinksToFit = true, Align = 0 };
-        time = new() { Gap = 8, Children = [new Image(Icons.Time, 34) { BlocksTouches = false }, clock] };
+        timeLabel = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { ShrinksToFit = true, Align = 0 };
+        timeRow = new() { Gap = 8, Children = [new Image(Icons.Time, 34) { BlocksTouches = false }, timeLabel] };
         var facts = new Column
         {
             Gap = IsWide ? 10 : 2,
@@ -42,24 +42,24 @@ public sealed class HomeCard : Pressable
             Grow = 1,
             Children =
             [
-                new Label(entry.Name, word)
+                new Label(entry.NameKey, word)
                 {
                     ShrinksToFit = true,
                     PrefersTwoLines = true,
                     Align = 0,
                 },
-                state,
-                time,
+                statusLabel,
+                timeRow,
             ],
         };
         if (entry.CreateScene is { } scene)
-            Add(Stage(scene(), facts));
+            Add(CreateSceneArea(scene(), facts));
         else
             Add(
                 new Row
                 {
                     Gap = 10,
-                    Padding = new(18, 8, RoomForNews, 22),
+                    Padding = new(18, 8, BadgeSpace, 22),
                     Children = [new Image(entry.Icon, 104) { BlocksTouches = false }, facts],
                 }
             );
@@ -69,7 +69,7 @@ public sealed class HomeCard : Pressable
     /// <summary>Whether the card is as wide as the page and shows a scene.</summary>
     public bool IsWide => entry.CreateScene is not null;
 
-    static Mask Stage(Widget scene, Widget facts)
+    static Mask CreateSceneArea(Widget scene, Widget facts)
     {
         facts.Margin = new(26, 0, 300, 0);
         return new() { Margin = Border, Children = [scene, new Shade(), facts] };
@@ -114,26 +114,27 @@ public sealed class HomeCard : Pressable
         Active = entry.IsOpen;
         if (!Active)
             return;
-        state.Text = entry.StatusText();
-        clock.Text = entry.TimeText();
-        state.Active = state.Text != "";
-        time.Active = clock.Text != "";
+        statusLabel.Text = entry.StatusText();
+        timeLabel.Text = entry.TimeText();
+        statusLabel.Active = statusLabel.Text != "";
+        timeRow.Active = timeLabel.Text != "";
         HomeEntries.UpdateBadge(this, entry);
         if (!IsWide)
-            state.Color = BadgeText != "" ? good : Palette.SoftBrown;
+            statusLabel.Color = BadgeText != "" ? claimableColor : Palette.SoftBrown;
     }
 
-    (string Frame, Color Ground) Look => BadgeText != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
+    (string Frame, Color Ground) FrameStyle =>
+        BadgeText != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
 
-    protected override void Paint(Painter painter) => painter.DrawFrame(Art.Get(Look.Frame), Area, Color.White);
+    protected override void Paint(Painter painter) => painter.DrawFrame(Art.Get(FrameStyle.Frame), Area, Color.White);
 
     protected override void PaintOver(Painter painter)
     {
         if (IsWide)
             painter.CoverCorners(
-                new(Border.Left, Border.Top, Size.X - Border.Across, Size.Y - Border.Down),
+                new(Border.Left, Border.Top, Size.X - Border.Horizontal, Size.Y - Border.Vertical),
                 20,
-                Look.Ground
+                FrameStyle.Ground
             );
         base.PaintOver(painter);
     }

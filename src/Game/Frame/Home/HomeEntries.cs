@@ -18,7 +18,7 @@ public static class HomeEntries
     /// the season.
     /// </summary>
     public static IReadOnlyList<HomeEntry> GetAvailable(HomeSection place) =>
-        [.. InOrder(place).Where(static entry => entry.IsOpen)];
+        [.. GetSorted(place).Where(static entry => entry.IsOpen)];
 
     /// <summary>Returns the entry for a feature, or null if it isn't registered.</summary>
     public static HomeEntry? Find(Feature feature) => all.Find(entry => entry.Feature == feature);
@@ -45,7 +45,7 @@ public static class HomeEntries
     /// Whether to leave out upgrades that the player can afford, and count only what is free.
     /// </param>
     public static void UpdateBadge(Pressable button, HomeEntry entry, bool isFree = false) =>
-        UpdateBadge(button, entry.IsNew, isFree ? entry.Ready() : entry.BadgeCount);
+        UpdateBadge(button, entry.IsNew, isFree ? entry.ReadyCount() : entry.BadgeCount);
 
     static void UpdateBadge(Pressable button, bool isNew, int ready)
     {
@@ -53,7 +53,7 @@ public static class HomeEntries
         button.BadgeText = ready > 0 ? Numbers.Format(ready) : "";
     }
 
-    static IEnumerable<HomeEntry> InOrder(HomeSection place) =>
+    static IEnumerable<HomeEntry> GetSorted(HomeSection place) =>
         all.Where(entry => entry.Section == place)
             .OrderBy(static entry => !entry.IsFestive)
             .ThenBy(static entry => entry.Feature is { } feature ? Features.GetUnlockStage(feature) : int.MaxValue);

@@ -23,15 +23,16 @@ public enum HomeSection
 /// An entry of the home screen. In a group, it is a card on the group's page. In a tab, it only adds to the badge of
 /// the tab. To register an entry, use <see cref="HomeEntries"/>.
 /// </summary>
-/// <param name="Name">The localisation key of the name.</param>
+/// <param name="NameKey">The localisation key of the name.</param>
 /// <param name="Open">Opens the screen of the entry. Can be null in a tab.</param>
-public sealed record HomeEntry(HomeSection Section, Icon Icon, string Name, Action? Open = null)
+public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, Action? Open = null)
 {
     /// <summary>
     /// Creates an entry that appears when the player unlocks a feature. Its icon and name are those of the feature.
     /// </summary>
     public HomeEntry(HomeSection place, Feature feature, Action? open = null)
-        : this(place, Features.Get(feature).Icon ?? Icons.Star, Features.Get(feature).Name, open) => Feature = feature;
+        : this(place, Features.Get(feature).Icon ?? Icons.Star, Features.Get(feature).NameKey, open) =>
+        Feature = feature;
 
     public Feature? Feature { get; }
 
@@ -48,7 +49,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string Name, Acti
     /// <summary>
     /// Returns the number of things that the player can claim now without paying or watching a video.
     /// </summary>
-    public Func<int> Ready { get; init; } = static () => 0;
+    public Func<int> ReadyCount { get; init; } = static () => 0;
 
     /// <summary>
     /// Returns whether the player has enough coins for the next upgrade. If so, the entry has a badge even if there is
@@ -57,7 +58,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string Name, Acti
     public Func<bool> CanAfford { get; init; } = static () => false;
 
     /// <summary>The number on the entry's badge. 0 if it has none.</summary>
-    internal int BadgeCount => Math.Max(Ready(), CanAfford() ? 1 : 0);
+    internal int BadgeCount => Math.Max(ReadyCount(), CanAfford() ? 1 : 0);
 
     /// <summary>Returns the status of the entry in a few words, or an empty text.</summary>
     public Func<string> StatusText { get; init; } = static () => "";
@@ -79,12 +80,12 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string Name, Acti
     public bool IsOpen => (Feature is not { } feature || Features.IsUnlocked(feature)) && IsPresent();
 
     /// <summary>Whether the player hasn't opened the entry yet. If so, it has a "new" badge.</summary>
-    public bool IsNew => IsNotYet(SeenState.Visited);
+    public bool IsNew => IsSeenStateBelow(SeenState.Visited);
 
     /// <summary>Whether the player hasn't seen the entry's card yet.</summary>
-    internal bool IsCardUnseen => IsNotYet(SeenState.CardSeen);
+    internal bool IsCardUnseen => IsSeenStateBelow(SeenState.CardSeen);
 
-    bool IsNotYet(SeenState seen) =>
+    bool IsSeenStateBelow(SeenState seen) =>
         Feature is { } feature
         && Features.Get(feature).Introduction != Introduction.None
         && SeenFeatures.Get(feature) < seen;

@@ -7,14 +7,14 @@ public sealed class RoundScene : Widget
 {
     /// <summary>The radius on the map. With a different radius, all parts are scaled.</summary>
     public const float DefaultRadius = 162;
-    const float Picture = 135;
+    const float SceneRadiusOnMap = 135;
     const float SceneWidth = 1080;
-    const float SceneCentre = 680;
+    const float SceneCentreY = 680;
     const float SceneRadius = 440;
 
     /// <summary>The scale at which the map shows a scene.</summary>
-    public const float SceneScale = Picture / SceneRadius;
-    const int Corners = 48;
+    public const float SceneScale = SceneRadiusOnMap / SceneRadius;
+    const int SegmentCount = 48;
 
     readonly string picture;
 
@@ -25,10 +25,10 @@ public sealed class RoundScene : Widget
     }
 
     /// <summary>The colour of the ring.</summary>
-    public Color Rim { get; set; } = "#78B040";
+    public Color RimColor { get; set; } = "#78B040";
 
     /// <summary>The colour of the ring's lower edge.</summary>
-    public Color LowerRim { get; set; } = "#5A8A2C";
+    public Color LowerRimColor { get; set; } = "#5A8A2C";
 
     /// <summary>The colour that is multiplied with the scene.</summary>
     public Color Tint { get; set; } = Color.White;
@@ -41,24 +41,27 @@ public sealed class RoundScene : Widget
         void Disc(float radius, float down, Color color) =>
             painter.Fill(Rect.FromCentre(new(0, down), new(2 * radius)), color, radius);
         Disc(DefaultRadius, 8, Palette.Ink);
-        Disc(DefaultRadius - 8, 8, LowerRim);
+        Disc(DefaultRadius - 8, 8, LowerRimColor);
         Disc(DefaultRadius, 0, Palette.Ink);
-        Disc(DefaultRadius - 8, 0, Rim);
-        Disc(Picture + 7, 0, Palette.Ink);
+        Disc(DefaultRadius - 8, 0, RimColor);
+        Disc(SceneRadiusOnMap + 7, 0, Palette.Ink);
         PaintScene(painter);
         painter.Transform = place;
     }
 
     void PaintScene(Painter painter)
     {
-        Span<MeshVertex> fan = stackalloc MeshVertex[Corners * 3];
+        Span<MeshVertex> fan = stackalloc MeshVertex[SegmentCount * 3];
         var scene = Art.Get(picture);
-        var middle = new Vector2(SceneWidth / 2, SceneCentre);
+        var middle = new Vector2(SceneWidth / 2, SceneCentreY);
         MeshVertex At(Vector2 from) =>
             new(from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, Tint);
         MeshVertex Edge(int i) =>
-            At(new Vector2(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners)) * SceneRadius);
-        for (var i = 0; i < Corners; i++)
+            At(
+                new Vector2(MathF.Cos(i * MathF.Tau / SegmentCount), MathF.Sin(i * MathF.Tau / SegmentCount))
+                    * SceneRadius
+            );
+        for (var i = 0; i < SegmentCount; i++)
         {
             fan[i * 3] = At(default);
             fan[i * 3 + 1] = Edge(i);

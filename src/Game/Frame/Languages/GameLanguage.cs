@@ -6,7 +6,7 @@ namespace Tolvane.QV.Frame;
 /// <param name="ChangeText">The text of the button that switches to this language, in the language itself.</param>
 public sealed record GameLanguage(string Name, string Code, string Flag, string NativeName, string ChangeText)
 {
-    static readonly Stored<string> chosen = Data.Stored.Computer("save_language", "");
+    static readonly Stored<string> selectedName = Data.Stored.ForComputer("save_language", "");
 
     public static readonly GameLanguage[] All =
     [
@@ -31,7 +31,7 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
     /// <summary>
     /// The language that the player has chosen, or the language of the computer if there is no choice yet.
     /// </summary>
-    public static GameLanguage Selected => Find(chosen.Value) ?? FromComputer();
+    public static GameLanguage Selected => Find(selectedName.Value) ?? FromComputer();
 
     /// <summary>
     /// Returns the language of the computer. If the game isn't available in it, returns English. If the computer
@@ -48,7 +48,7 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
     /// <summary>Stores the choice and switches all texts to this language.</summary>
     public void Select()
     {
-        chosen.Value = Name;
+        selectedName.Value = Name;
         Texts.SetLanguage(Code);
     }
 }

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Frame;
 /// <summary>The box in which the repair drone explains something. It slides in and shows its text gradually.</summary>
 public sealed class ChatBox : Widget
 {
-    const int LettersAtOnce = 5;
-    const float Tick = 0.06f;
-    const float Slide = 0.4f;
-    const float Away = 460;
+    const int LettersPerStep = 5;
+    const float StepSeconds = 0.06f;
+    const float SlideSeconds = 0.4f;
+    const float HiddenOffset = 460;
 
-    readonly Label lblChat = new("", Style.Large with { Size = 40 }) { Align = 0, Literal = true };
+    readonly Label lblChat = new("", Style.Large with { Size = 40 }) { Align = 0, IsLiteral = true };
     readonly Typist typist = new();
 
     sealed class Typist : Component;
@@ -43,31 +43,31 @@ public sealed class ChatBox : Widget
         if (lblChat.Text.Length == 0)
         {
             // Slide in from the edge of the screen to which the box is anchored.
-            var hidden = Anchor is { Y: > 0.5f } ? Away : -Away;
+            var hidden = Anchor is { Y: > 0.5f } ? HiddenOffset : -HiddenOffset;
             Position = new(0, hidden);
             Tween
-                .Custom(this, Slide, u => Position = new(0, hidden * (1 - u)))
-                .RealTime()
-                .After(after)
-                .Then(() => Type(term, then));
+                .Custom(this, SlideSeconds, u => Position = new(0, hidden * (1 - u)))
+                .InRealTime()
+                .Delayed(after)
+                .Then(() => StartTyping(term, then));
         }
         else
-            Type(term, then);
+            StartTyping(term, then);
     }
 
-    void Type(string term, Action? then)
+    void StartTyping(string term, Action? then)
     {
         typist.Stop(typing);
-        typing = typist.Run(Typed(Texts.Localize(term), then));
+        typing = typist.Run(TypeText(Texts.Localize(term), then));
     }
 
-    IEnumerator<Wait> Typed(string text, Action? then)
+    IEnumerator<Wait> TypeText(string text, Action? then)
     {
         lblChat.Text = text;
-        for (lblChat.VisibleLetters = 0; lblChat.VisibleLetters < text.Length; lblChat.VisibleLetters += LettersAtOnce)
+        for (lblChat.VisibleLetters = 0; lblChat.VisibleLetters < text.Length; lblChat.VisibleLetters += LettersPerStep)
         {
             SoundManager.PlaySound("text_sound");
-            yield return Wait.RealSeconds(Tick);
+            yield return Wait.RealSeconds(StepSeconds);
         }
         yield return Wait.RealSeconds(0.5);
         then?.Invoke();

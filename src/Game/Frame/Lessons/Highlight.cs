@@ -5,17 +5,17 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 sealed class Highlight : Widget
 {
-    const float Rim = 14;
-    const float RingedRim = 4;
-    const float Radius = 40;
-    const float Steady = 2;
-    const float Edge = 160;
+    const float LightPadding = 14;
+    const float LightPaddingWithRim = 4;
+    const float CornerRadius = 40;
+    const float MoveTolerance = 2;
+    const float LowerEdgeHeight = 160;
 
     readonly PointingHand hand = new() { Anchor = Vector2.Zero, Active = false };
     readonly DimOverlay backdrop = new();
     readonly bool hasRim;
     readonly Action? onOutsideTap;
-    Spotlight? light;
+    Spotlight? spotlight;
 
     /// <param name="ringed">Whether the control has a golden rim.</param>
     /// <param name="beside">Called when the player taps the dark area.</param>
@@ -36,39 +36,39 @@ sealed class Highlight : Widget
     /// </summary>
     public bool Show(Widget? control)
     {
-        var area = control is null ? default : AreaOf(control);
+        var area = control is null ? default : GetArea(control);
         (Space as Canvas)?.UpdateLayout();
         if (
-            Vector2.Distance(area.Corner, LitArea.Corner) < Steady
-            && Vector2.Distance(area.Size, LitArea.Size) < Steady
+            Vector2.Distance(area.Corner, LitArea.Corner) < MoveTolerance
+            && Vector2.Distance(area.Size, LitArea.Size) < MoveTolerance
         )
             return false;
         LitArea = area;
-        light.IfAlive()?.DestroyNow();
+        spotlight.IfAlive()?.DestroyNow();
         backdrop.Active = control is null;
         hand.Active = control is not null;
         if (control is null)
             return false;
-        light = Add(new Spotlight(area, Radius, onOutsideTap) { HasRim = hasRim });
-        light.SiblingIndex = 0;
+        spotlight = Add(new Spotlight(area, CornerRadius, onOutsideTap) { HasRim = hasRim });
+        spotlight.SiblingIndex = 0;
         // Near the lower edge, the hand points from above, so that it stays in the window. From below, it touches only
         // the rim if there is one, so that the text stays readable.
         (hand.Position, hand.Rotation) =
-            area.Bottom <= Size.Y - Edge
-                ? (new(area.Centre.X - (hasRim ? 75 : 30), area.Bottom - (hasRim ? 8 : Rim)), 0)
+            area.Bottom <= Size.Y - LowerEdgeHeight
+                ? (new(area.Centre.X - (hasRim ? 75 : 30), area.Bottom - (hasRim ? 8 : LightPadding)), 0)
             : area.Centre.X > Size.X / 2 ? (area.Centre - new Vector2(160, 210), 180)
             : (area.Centre - new Vector2(30, 210), 270);
         return true;
     }
 
-    Rect AreaOf(Widget control)
+    Rect GetArea(Widget control)
     {
         (control.Space as Canvas)?.UpdateLayout();
         if (!Matrix3x2.Invert(WorldTransform * Space!.ScreenTransform, out var back))
             return default;
         var corner = Vector2.Transform(control.PointToScreen(default), back);
         return new Rect(corner, Vector2.Transform(control.PointToScreen(control.Size), back) - corner).Expanded(
-            hasRim ? RingedRim : Rim
+            hasRim ? LightPaddingWithRim : LightPadding
         );
     }
 }

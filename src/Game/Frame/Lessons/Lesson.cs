@@ -7,19 +7,19 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public abstract class Lesson : Component
 {
-    const int Above = 110;
+    const int LessonSortingOrder = 110;
     const float FadeSeconds = 1;
-    const float Patience = 20;
+    const float MaxWaitSeconds = 20;
     const float MissingSeconds = 3;
     const float DefaultTop = 90;
-    const float Beneath = 170;
+    const float GapBelowControl = 170;
     const float ReadSeconds = 2.5f;
 
     /// <summary>
     /// The names of the tutorials that the player has skipped. After two of them, no other tutorial starts.
     /// </summary>
-    static readonly Stored<string> skipped = Stored.Player("Lessons.Skipped", "");
-    const int Enough = 2;
+    static readonly Stored<string> skipped = Stored.ForPlayer("Lessons.Skipped", "");
+    const int MaxSkipped = 2;
 
     readonly ChatBox chatBox = new();
     readonly Button btnSkip = new("battle_skip")
@@ -45,7 +45,7 @@ public abstract class Lesson : Component
         where T : Lesson => IsWanted(typeof(T).Name);
 
     static bool IsWanted(string lesson) =>
-        skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < Enough } known
+        skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < MaxSkipped } known
         && !known.Contains(lesson);
 
     /// <summary>
@@ -54,7 +54,9 @@ public abstract class Lesson : Component
     public static void Begin(Lesson lesson)
     {
         if (IsWanted(lesson.GetType().Name))
-            Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [CreatePanel(lesson)] });
+            Scenes.Current.Add(
+                new Canvas("Lesson") { SortingOrder = LessonSortingOrder, Children = [CreatePanel(lesson)] }
+            );
         else
             lesson.MarkLearned();
     }
@@ -81,17 +83,17 @@ public abstract class Lesson : Component
 
     protected override void OnDisable() => Game.onTutorial = false;
 
-    protected override void OnStart() => Run(Whole());
+    protected override void OnStart() => Run(RunAll());
 
-    IEnumerator<Wait> Whole()
+    IEnumerator<Wait> RunAll()
     {
         // The player may have opened a popup that pauses the game. The tutorial would cover it, so wait until it is
         // closed.
         yield return HideUntil(static () => PopupManager.Top is not { PausesGame: true });
-        yield return Wait.All(Teach());
+        yield return Wait.For(Teach());
         highlight.Active = false;
         timeScale!.End();
-        Node.FadeTo(0, FadeSeconds).RealTime();
+        Node.FadeTo(0, FadeSeconds).InRealTime();
         yield return Wait.RealSeconds(FadeSeconds);
         End();
     }
@@ -107,9 +109,9 @@ public abstract class Lesson : Component
 
     /// <summary>Shows a text and waits until it has appeared completely.</summary>
     /// <param name="term">The localisation key of the text.</param>
-    protected Wait ShowText(string term) => Wait.All(Speak(term));
+    protected Wait ShowText(string term) => Wait.For(TypeText(term));
 
-    IEnumerator<Wait> Speak(string term)
+    IEnumerator<Wait> TypeText(string term)
     {
         var said = false;
         chatBox.ShowText(term, () => said = true, after: 0.2f);
@@ -118,9 +120,9 @@ public abstract class Lesson : Component
 
     /// <summary>Shows the last text of a tutorial and gives the player time to read it.</summary>
     /// <param name="term">The localisation key of the text.</param>
-    protected Wait ShowFinalText(string term) => Wait.All(SpeakLast(term));
+    protected Wait ShowFinalText(string term) => Wait.For(TypeFinalText(term));
 
-    IEnumerator<Wait> SpeakLast(string term)
+    IEnumerator<Wait> TypeFinalText(string term)
     {
         yield return ShowText(term);
         yield return Wait.RealSeconds(ReadSeconds);
@@ -129,12 +131,12 @@ public abstract class Lesson : Component
     /// <summary>Highlights a control until the player has completed the step.</summary>
     /// <param name="control">Returns the control for the player's next action, or null while it is missing.</param>
     /// <param name="done">Returns whether the player has completed the step.</param>
-    protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.All(Lead(control, done));
+    protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.For(HighlightUntilDone(control, done));
 
-    IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
+    IEnumerator<Wait> HighlightUntilDone(Func<Widget?> control, Func<bool> done)
     {
         Widget? last = null;
-        var until = Time.RealNow + MissingSeconds;
+        var until = Time.RealSeconds + MissingSeconds;
         while (!done())
         {
             var next = control();
@@ -142,10 +144,10 @@ public abstract class Lesson : Component
             if (next != last || next is not null && Input.Touches.Count > 0)
             {
                 last = next;
-                until = Time.RealNow + (next is null ? MissingSeconds : Patience);
+                until = Time.RealSeconds + (next is null ? MissingSeconds : MaxWaitSeconds);
             }
             HighlightControl(next);
-            if (Time.RealNow > until)
+            if (Time.RealSeconds > until)
             {
                 if (next is null)
                     MarkLearned();
@@ -180,7 +182,9 @@ public abstract class Lesson : Component
         if (highlight.Show(control))
             chatBox.Margin = new(
                 0,
-                highlight.LitArea.Y < DefaultTop + chatBox.Size.Y ? highlight.LitArea.Bottom + Beneath : DefaultTop,
+                highlight.LitArea.Y < DefaultTop + chatBox.Size.Y
+                    ? highlight.LitArea.Bottom + GapBelowControl
+                    : DefaultTop,
                 0,
                 0
             );

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>A dark layer with a rounded hole. Touches pass only through the hole.</summary>
 public sealed class Spotlight : Widget
 {
-    const int Steps = 10;
+    const int StepsPerCorner = 10;
     readonly float radius;
 
     /// <param name="hole">The position and size of the hole, in the coordinates of this widget.</param>
@@ -13,7 +13,7 @@ public sealed class Spotlight : Widget
     {
         Hole = hole;
         this.radius = radius;
-        foreach (var side in Sides(hole))
+        foreach (var side in GetBlockedAreas(hole))
             Add(
                 new Widget
                 {
@@ -36,7 +36,7 @@ public sealed class Spotlight : Widget
     /// <summary>
     /// Returns the four areas around the hole that block touches. They also cover the sides of wide windows.
     /// </summary>
-    static Rect[] Sides(Rect hole) =>
+    static Rect[] GetBlockedAreas(Rect hole) =>
         [
             new(-2000, -1000, 5080, 1000 + hole.Y),
             new(-2000, hole.Bottom, 5080, 3000),
@@ -46,7 +46,7 @@ public sealed class Spotlight : Widget
 
     protected override void Paint(Painter painter)
     {
-        PaintBand(painter, Style.Backdrop, 0, null);
+        PaintBand(painter, Style.BackdropColor, 0, null);
         if (!HasRim)
             return;
         PaintBand(painter, Palette.Ink, 0, 20);
@@ -60,12 +60,12 @@ public sealed class Spotlight : Widget
     /// </param>
     void PaintBand(Painter painter, Color color, float from, float? to)
     {
-        Span<MeshVertex> corners = stackalloc MeshVertex[4 * (Steps + 1) * 6];
+        Span<MeshVertex> corners = stackalloc MeshVertex[4 * (StepsPerCorner + 1) * 6];
         Vector2 Outer(int index) =>
             to is { } end ? GetRimPoint(index, end) : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 40;
         var count = 0;
-        var last = 4 * (Steps + 1) - 1;
-        for (var i = 0; i < 4 * (Steps + 1); i++)
+        var last = 4 * (StepsPerCorner + 1) - 1;
+        for (var i = 0; i < 4 * (StepsPerCorner + 1); i++)
         {
             Vector2 near = GetRimPoint(last, from);
             Vector2 nextNear = GetRimPoint(i, from);
@@ -83,13 +83,13 @@ public sealed class Spotlight : Widget
     /// <param name="away">The distance from the edge.</param>
     Vector2 GetRimPoint(int index, float away = 0)
     {
-        var corner = index / (Steps + 1);
-        var step = index % (Steps + 1);
+        var corner = index / (StepsPerCorner + 1);
+        var step = index % (StepsPerCorner + 1);
         var centre = new Vector2(
             corner is 0 or 1 ? Hole.Right - radius : Hole.X + radius,
             corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius
         );
-        var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / Steps) * MathF.PI / 2);
+        var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / StepsPerCorner) * MathF.PI / 2);
         return centre + new Vector2(cos, sin) * (radius + away);
     }
 }

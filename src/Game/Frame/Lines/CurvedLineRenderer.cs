@@ -28,7 +28,7 @@ public sealed class CurvedLineRenderer : Node
     /// </summary>
     public void UpdateLine()
     {
-        linePoints ??= [.. All.OfType<CurvedLinePoint>()];
+        linePoints ??= [.. ChildNodes.OfType<CurvedLinePoint>()];
         var places = Array.ConvertAll(linePoints, static point => point.Position);
         if (places.AsSpan().SequenceEqual(linePositions))
             return;

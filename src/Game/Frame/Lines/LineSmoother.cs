@@ -15,7 +15,7 @@ public static class LineSmoother
                 break;
             var parts = (int)(Vector2.Distance(points[i], points[i + 1]) / segmentSize);
             for (var j = 1; j < parts; j++)
-                line.Add(Between(points, i, (float)j / parts));
+                line.Add(Interpolate(points, i, (float)j / parts));
         }
         return [.. line];
     }
@@ -26,7 +26,7 @@ public static class LineSmoother
     /// </summary>
     /// <param name="i">The index of the point before the curve.</param>
     /// <param name="u">The position on the curve, from 0 to 1.</param>
-    static Vector2 Between(IReadOnlyList<Vector2> points, int i, float u)
+    static Vector2 Interpolate(IReadOnlyList<Vector2> points, int i, float u)
     {
         Vector2 At(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
         Vector2 Slope(int index) => (At(index + 1) - At(index - 1)) / (index == 0 || index == points.Count - 1 ? 1 : 2);

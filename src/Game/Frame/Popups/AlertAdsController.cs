@@ -6,7 +6,7 @@ public sealed class AlertAdsController : BasePopup
     const double ReadSeconds = 1;
 
     readonly Label lblContent = new("ads_loading");
-    Component? dots;
+    Component? loadingAnimation;
 
     protected override Widget Build() => DialogLayout.CreateFrame("ads_title", new(Icons.Video), lblContent);
 
@@ -14,8 +14,8 @@ public sealed class AlertAdsController : BasePopup
     public void ShowPopupAlertAds()
     {
         IsBusy = true;
-        dots = lblContent.Attach(
-            new LoadingText { _arrayString = LoadingText.WithDots("ads_loading"), _startDelay = 0 }
+        loadingAnimation = lblContent.Attach(
+            new LoadingText { _arrayString = LoadingText.AddDots("ads_loading"), _startDelay = 0 }
         );
     }
 
@@ -29,7 +29,7 @@ public sealed class AlertAdsController : BasePopup
     /// <summary>Shows that no video could be loaded, and closes the popup after a second.</summary>
     public void ShowErrorLoadingAds()
     {
-        dots?.StopAllRoutines();
+        loadingAnimation?.StopAllRoutines();
         lblContent.Text = "ads_failed";
         Run(CloseSoon());
     }

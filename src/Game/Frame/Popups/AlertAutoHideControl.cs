@@ -7,16 +7,16 @@ public sealed class AlertAutoHideControl : Component
     const float SecondsPerLetter = 0.04f;
 
     /// <summary>
-    /// The scale and the vertical position (<see cref="AboveFight"/>) of the message during a battle. It is smaller and
+    /// The scale and the vertical position (<see cref="FightY"/>) of the message during a battle. It is smaller and
     /// near the top, so that it doesn't cover the fight.
     /// </summary>
-    const float GrownInFight = 1,
-        AboveFight = -620;
+    const float FightScale = 1,
+        FightY = -620;
 
     /// <summary>The text. Its width fits the screen even at the largest scale.</summary>
     readonly Line lblContent = new() { Anchor = new(0.5f, 0.5f), Width = 1020 / FullScale };
 
-    static AlertAutoHideControl? shown;
+    static AlertAutoHideControl? currentMessage;
     readonly bool inFight = PopupManager.Top is null && Camera.Main.IfAlive() is not null;
 
     sealed class Line() : Label("", Style.Title)
@@ -33,12 +33,12 @@ public sealed class AlertAutoHideControl : Component
     /// <summary>Shows a message and removes the previous one.</summary>
     public static void Show(string content)
     {
-        shown.IfAlive()?.Node.DestroyNow();
-        var alert = shown = new AlertAutoHideControl();
+        currentMessage.IfAlive()?.Node.DestroyNow();
+        var alert = currentMessage = new AlertAutoHideControl();
         PopupManager.AddFloating(
             new()
             {
-                Touchable = false,
+                IsTouchable = false,
                 Components = [alert],
                 Children = [alert.lblContent],
             }
@@ -49,18 +49,18 @@ public sealed class AlertAutoHideControl : Component
     void ShowAlert(string content)
     {
         lblContent.Text = content;
-        lblContent.Position = new(0, inFight ? AboveFight : 0);
-        lblContent.ScaleTo(inFight ? GrownInFight : FullScale, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
+        lblContent.Position = new(0, inFight ? FightY : 0);
+        lblContent.ScaleTo(inFight ? FightScale : FullScale, 0.2f).Eased(Ease.OutQuart).InRealTime().Then(Rise);
     }
 
     void Rise()
     {
-        lblContent.MoveTo(lblContent.Position - new Vector2(0, 80), 0.3f).RealTime();
+        lblContent.MoveTo(lblContent.Position - new Vector2(0, 80), 0.3f).InRealTime();
         lblContent
             .ScaleTo(0.7f, 0.3f)
-            .After(0.5f + SecondsPerLetter * lblContent.DisplayedText.Length)
+            .Delayed(0.5f + SecondsPerLetter * lblContent.DisplayedText.Length)
             .Eased(Ease.InCubic)
-            .RealTime()
-            .Then(() => lblContent.FadeTo(0, 0.3f).RealTime().Then(() => Node.Destroy()));
+            .InRealTime()
+            .Then(() => lblContent.FadeTo(0, 0.3f).InRealTime().Then(() => Node.Destroy()));
     }
 }

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public abstract class BasePopup : Component
 {
-    const double DeafSeconds = 0.35;
+    const double IgnoreTouchSeconds = 0.35;
     const float OpenSeconds = 0.22f;
     const float CloseSeconds = 0.2f;
     const float ClosedScale = 0.8f;
@@ -26,7 +26,7 @@ public abstract class BasePopup : Component
     public virtual bool FillsWindow => false;
 
     /// <summary>The colour of the layer that darkens the screen behind the popup.</summary>
-    protected virtual Color BackdropColor => Style.Backdrop;
+    protected virtual Color BackdropColor => Style.BackdropColor;
 
     /// <summary>Whether game time stops while the popup is open. By default, popups pause only battles.</summary>
     public virtual bool PausesGame => Scenes.Current.Get<BaseGameController>() is { IsFight: true };
@@ -82,16 +82,16 @@ public abstract class BasePopup : Component
         Node.Active = false;
         Node.Active = true;
         IsClosing = false;
-        body.Touchable = false;
-        Run(Listen());
+        body.IsTouchable = false;
+        Run(EnableTouches());
         if (PausesGame)
             pause = ScaleTime(0);
         Tween.Stop(body);
         body.Alpha = 0;
         body.UniformScale = FillsWindow ? 1 : ClosedScale;
-        body.FadeTo(1, OpenSeconds / 2).RealTime();
+        body.FadeTo(1, OpenSeconds / 2).InRealTime();
         if (!FillsWindow)
-            body.ScaleTo(1, OpenSeconds).Eased(Ease.OutBack).RealTime();
+            body.ScaleTo(1, OpenSeconds).Eased(Ease.OutBack).InRealTime();
         SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
     }
 
@@ -99,11 +99,11 @@ public abstract class BasePopup : Component
     /// Accepts touches after a short time, as soon as no finger is on the screen. Otherwise a double tap or a tap from
     /// the battle could press a button in the new popup.
     /// </summary>
-    IEnumerator<Wait> Listen()
+    IEnumerator<Wait> EnableTouches()
     {
-        yield return Wait.RealSeconds(DeafSeconds);
+        yield return Wait.RealSeconds(IgnoreTouchSeconds);
         yield return Wait.Until(static () => Input.Touches.Count == 0);
-        body.Touchable = true;
+        body.IsTouchable = true;
     }
 
     /// <summary>
@@ -115,20 +115,20 @@ public abstract class BasePopup : Component
         if (IsBusy || !IsOpen)
             return;
         IsClosing = true;
-        body.Touchable = false;
+        body.IsTouchable = false;
         StopAllRoutines();
         pause?.End();
         Tween.Stop(body);
-        body.FadeTo(0, CloseSeconds).RealTime().Then(Go);
+        body.FadeTo(0, CloseSeconds).InRealTime().Then(HideOrDestroy);
         if (!FillsWindow)
-            body.ScaleTo(ClosedScale, CloseSeconds).Eased(Ease.InQuad).RealTime();
+            body.ScaleTo(ClosedScale, CloseSeconds).Eased(Ease.InQuad).InRealTime();
         SoundManager.PlaySound(SoundManager.Close_sfx);
         var closed = Closed;
         Closed = null;
         closed?.Invoke();
     }
 
-    void Go()
+    void HideOrDestroy()
     {
         if (HidesOnClose)
             Node.Active = false;
@@ -139,7 +139,7 @@ public abstract class BasePopup : Component
     /// <summary>Fades the dark layer in if the popup is on top, and out if it isn't. Called in every frame.</summary>
     internal void UpdateBackdrop(bool onTop)
     {
-        var step = Time.RealDelta / CloseSeconds;
+        var step = Time.RealDeltaSeconds / CloseSeconds;
         backdrop.Alpha = Math.Clamp(backdrop.Alpha + (onTop && !FillsWindow ? step : -step), 0, 1);
     }
 }

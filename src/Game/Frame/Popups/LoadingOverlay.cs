@@ -16,7 +16,7 @@ sealed class LoadingOverlay : BasePopup
         text.Add(
             new LoadingText
             {
-                _arrayString = LoadingText.WithDots("loading"),
+                _arrayString = LoadingText.AddDots("loading"),
                 _startDelay = 0,
                 _changeTextDelay = 0.25,
             }

@@ -32,7 +32,7 @@ public static class LossConfirmation
             Gap = 20,
             CrossAlign = null,
             Width = 792,
-            Children = [Line("loss_goes", goes), Line("loss_comes", comes)],
+            Children = [CreateGroup("loss_goes", goes), CreateGroup("loss_comes", comes)],
         };
     }
 
@@ -44,12 +44,12 @@ public static class LossConfirmation
     public static IEnumerable<ItemCell> CreateMoneyCells(Icon currency, double amount) =>
         amount > 0 ? CreateMoneyCells([new(currency, MPHelper.FormatGameMoney(amount))]) : [];
 
-    static GroupBox Line(string title, IEnumerable<ItemCell> cells)
+    static GroupBox CreateGroup(string title, IEnumerable<ItemCell> cells)
     {
         ItemCell[] all = [.. cells];
         var others = new Label($"+{all.Length - MaxShown}", Style.Large)
         {
-            Literal = true,
+            IsLiteral = true,
             Active = all.Length > MaxShown,
         };
         return new()

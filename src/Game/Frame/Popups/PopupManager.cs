@@ -6,20 +6,20 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public sealed class PopupManager : Component
 {
-    const int Above = 100;
+    const int PopupSortingOrder = 100;
 
     static PopupManager? instance;
-    static PopupManager Layer => instance.IfAlive() ?? Make();
+    static PopupManager Instance => instance.IfAlive() ?? CreateInstance();
 
-    static PopupManager Make()
+    static PopupManager CreateInstance()
     {
         instance = new();
-        Scenes.Current.Add(new Canvas("Popups") { SortingOrder = Above, Components = [instance] });
+        Scenes.Current.Add(new Canvas("Popups") { SortingOrder = PopupSortingOrder, Components = [instance] });
         return instance;
     }
 
     static IEnumerable<BasePopup> All =>
-        instance.IfAlive()?.Node.All.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
+        instance.IfAlive()?.Node.ChildNodes.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
 
     /// <summary>The popup that receives touches and the back key, or null if none is open.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
@@ -37,7 +37,7 @@ public sealed class PopupManager : Component
     {
         var popup = All.OfType<T>().FirstOrDefault(static popup => popup.HidesOnClose);
         if (popup is null)
-            Layer.Node.Add((popup = BasePopup.Create<T>()).Node);
+            Instance.Node.Add((popup = BasePopup.Create<T>()).Node);
         popup.Open();
         return popup;
     }
@@ -50,7 +50,7 @@ public sealed class PopupManager : Component
     }
 
     /// <summary>Adds a widget above the open popups, such as a short message that disappears automatically.</summary>
-    internal static void AddFloating(Widget line) => Layer.Node.Add(line);
+    internal static void AddFloating(Widget line) => Instance.Node.Add(line);
 
     protected override void OnLateFrame()
     {

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>A black screen without sound that saves power while the battle continues.</summary>
 public sealed class PopupSaveBatteryUI : BasePopup
 {
-    const double Look = 1;
+    const double UpdateSeconds = 1;
 
-    readonly Label status = new("", Style.Value) { Literal = true };
+    readonly Label status = new("", Style.Value) { IsLiteral = true };
     Camera? mainCamera;
 
     /// <summary>Returns the progress of the battle as text. Called every second.</summary>
@@ -24,13 +24,13 @@ public sealed class PopupSaveBatteryUI : BasePopup
                 {
                     Gap = 40,
                     Anchor = new(0.5f, 0.5f),
-                    Touchable = false,
+                    IsTouchable = false,
                     Children = [new Image("noto:crescent-moon", 200), new Label("save_battery", Style.Title), status],
                 },
             ],
         };
 
-    protected override void OnStart() => Repeat(0, Look, () => status.Text = Status());
+    protected override void OnStart() => Repeat(0, UpdateSeconds, () => status.Text = Status());
 
     protected override void OnEnable()
     {

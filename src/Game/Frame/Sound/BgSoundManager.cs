@@ -6,11 +6,11 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public sealed class BgSoundManager : IDisposable
 {
-    const float CrossFade = 0.8f;
+    const float CrossFadeSeconds = 0.8f;
 
     /// <summary>The volume during battles. It is reduced, so that shots and hits can be heard.</summary>
     const float FightVolume = 0.84f;
-    const float Behind = 0.3f;
+    const float QuietVolume = 0.3f;
 
     /// <summary>Returns the tracks that fit a scene. One of them is chosen at random.</summary>
     public static Func<string, string[]> GetTunes { get; set; } = static _ => [];
@@ -51,7 +51,7 @@ public sealed class BgSoundManager : IDisposable
     Sound GetSource(string tune) =>
         sources.TryGetValue(tune, out var known)
             ? known
-            : sources[tune] = new("music/" + tune) { IsLooping = true, FadeSeconds = CrossFade };
+            : sources[tune] = new("music/" + tune) { IsLooping = true, FadeSeconds = CrossFadeSeconds };
 
     /// <summary>Stops the music. A track of the home screen is only paused.</summary>
     public void PauseSound()
@@ -66,10 +66,10 @@ public sealed class BgSoundManager : IDisposable
     /// <summary>
     /// Makes the current track quieter, for the end of a battle. The next track has its normal volume again.
     /// </summary>
-    public void StepBack()
+    public void LowerVolume()
     {
         if (CurrentTune.Length > 0)
-            GetSource(CurrentTune).Volume = Behind;
+            GetSource(CurrentTune).Volume = QuietVolume;
     }
 
     public void Dispose()

@@ -1,13 +1,13 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// Starts a new day when the player first plays on it. Values that are declared with <see cref="Stored.Daily(string)"/>
+/// Starts a new day when the player first plays on it. Values that are declared with <see cref="Stored.ForDay(string)"/>
 /// are reset automatically. If a feature needs more than that, it adds a step.
 /// </summary>
 public static class NewDay
 {
     static readonly Dictionary<string, Action> steps = [];
-    static readonly Dictionary<string, Action> endings = [];
+    static readonly Dictionary<string, Action> closingSteps = [];
 
     /// <summary>Adds a step that runs at the start of each day, after the steps that were added before.</summary>
     /// <param name="what">The name of the step for error messages. Another step with the same name replaces it.</param>
@@ -15,18 +15,18 @@ public static class NewDay
 
     /// <summary>Adds a step that settles the previous day. It runs before the daily values are reset.</summary>
     /// <param name="what">The name of the step for error messages. Another step with the same name replaces it.</param>
-    public static void AddClosingStep(string what, Action step) => endings[what] = step;
+    public static void AddClosingStep(string what, Action step) => closingSteps[what] = step;
 
     /// <summary>
     /// Starts a new day if the date has changed, and returns whether it has. Call it regularly on screens that stay
     /// open past midnight.
     /// </summary>
-    public static bool Check()
+    public static bool TryStart()
     {
         if (PopupManager.DelaysNewDay)
             return false;
         var now = Now;
-        return Player.GetLastPlayed(now) is { } last && Check(now, last);
+        return Player.GetLastPlayed(now) is { } last && TryStart(now, last);
     }
 
     /// <summary>Starts a new day if the date has changed, and returns whether it has.</summary>
@@ -34,7 +34,7 @@ public static class NewDay
     /// The time at which the player last played, or null before the first game. In that case, only the counters are
     /// set.
     /// </param>
-    internal static bool Check(DateTime now, DateTime? last)
+    internal static bool TryStart(DateTime now, DateTime? last)
     {
         // Early versions didn't count days. The player has played on at least one day before.
         if (GameDay.DaysPlayed == 0 && last is { } before)
@@ -42,16 +42,16 @@ public static class NewDay
         if (!GameDay.IsNew(now))
             return false;
         if (last is not null)
-            Run(endings);
+            RunSteps(closingSteps);
         GameDay.Begin(now);
         if (last is null)
-            StartFirst();
+            StartFirstDay();
         else
-            Start();
+            StartDay();
         return true;
     }
 
-    static void StartFirst()
+    static void StartFirstDay()
     {
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
         Player.stamina = Stamina.Max;
@@ -60,18 +60,18 @@ public static class NewDay
         PlayerManager.GetInstance().ResetDailyQuest();
     }
 
-    static void Start()
+    static void StartDay()
     {
         PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
         PlayerValues.Instance.ClearDaily();
-        Run(steps);
+        RunSteps(steps);
         PlayerManager.GetInstance().SavePlayerData();
     }
 
     /// <summary>
     /// Runs all steps. If one of them fails, the others still run, because the day doesn't start a second time.
     /// </summary>
-    static void Run(Dictionary<string, Action> all)
+    static void RunSteps(Dictionary<string, Action> all)
     {
         foreach (var (what, step) in all)
             try

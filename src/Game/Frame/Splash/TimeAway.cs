@@ -4,28 +4,28 @@ namespace Tolvane.QV.Frame;
 public static class TimeAway
 {
     /// <summary>The longest absence in minutes for which the player hasn't received the rewards yet.</summary>
-    static readonly Stored<int> minutes = Stored.Player("OflineMinutes");
+    static readonly Stored<int> storedMinutes = Stored.ForPlayer("OflineMinutes");
 
     /// <summary>
     /// Whether the absence was measured after the start of the game. Until then, the time of the last game must not be
     /// overwritten.
     /// </summary>
-    static readonly Stored<bool> returned = Stored.Run("TimeAway.Returned", false);
+    static readonly Stored<bool> wasMeasured = Stored.ForRun("TimeAway.Returned", false);
 
     /// <summary>Returns whether the heroes earn something while the player is away.</summary>
     public static Func<bool> HasEarnings { get; set; } = static () => false;
 
     /// <summary>The longest absence in minutes for which the player hasn't received the rewards yet.</summary>
-    public static int Minutes => minutes.Value;
+    public static int Minutes => storedMinutes.Value;
 
     /// <summary>Resets the absence. Call it when the player has received the rewards.</summary>
-    public static void Reset() => minutes.Value = 0;
+    public static void Reset() => storedMinutes.Value = 0;
 
     /// <summary>Measures the absence when the player returns.</summary>
     internal static void RecordReturn(DateTime last, DateTime now)
     {
-        minutes.Value = Math.Max(Minutes, (int)(now - last).TotalMinutes);
-        returned.Value = true;
+        storedMinutes.Value = Math.Max(Minutes, (int)(now - last).TotalMinutes);
+        wasMeasured.Value = true;
         Player.lastTimePlay = SavedDate.Format(now);
     }
 
@@ -33,8 +33,8 @@ public static class TimeAway
     public static void AddSleepTime(double seconds)
     {
         AntiCheatManager.AddSleepTime(seconds);
-        if (returned.Value)
-            minutes.Value = Math.Max(Minutes, (int)(seconds / 60));
+        if (wasMeasured.Value)
+            storedMinutes.Value = Math.Max(Minutes, (int)(seconds / 60));
     }
 
     /// <summary>
@@ -43,7 +43,7 @@ public static class TimeAway
     /// </summary>
     internal static void SaveLastPlayed()
     {
-        if (!returned.Value || PlayerManager._instance?.playerdata is not { } player)
+        if (!wasMeasured.Value || PlayerManager._instance?.playerdata is not { } player)
             return;
         player.lastTimePlay = SavedDate.Format(AntiCheatManager.GetInstance()._timeNow);
         PlayerManager.GetInstance().SavePlayerData();

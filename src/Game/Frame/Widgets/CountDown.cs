@@ -6,8 +6,8 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public sealed class CountDown : Label
 {
-    double end;
-    int shown = -1;
+    double endSeconds;
+    int shownSeconds = -1;
 
     public CountDown(string text = "{0}", TextStyle? look = null)
         : base(text, look) => Add(new Clock(this));
@@ -16,14 +16,14 @@ public sealed class CountDown : Label
     static double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>The remaining time in seconds. Set it to start the countdown.</summary>
-    public double Left
+    public double SecondsLeft
     {
-        get => Math.Max(0, end - NowSeconds);
+        get => Math.Max(0, endSeconds - NowSeconds);
         set
         {
-            end = NowSeconds + value;
-            shown = -1;
-            Show();
+            endSeconds = NowSeconds + value;
+            shownSeconds = -1;
+            UpdateText();
         }
     }
 
@@ -32,12 +32,12 @@ public sealed class CountDown : Label
     /// </summary>
     public Action? Ended { get; set; }
 
-    void Show()
+    void UpdateText()
     {
-        var seconds = (int)Math.Ceiling(Left);
-        if (seconds == shown)
+        var seconds = (int)Math.Ceiling(SecondsLeft);
+        if (seconds == shownSeconds)
             return;
-        shown = seconds;
+        shownSeconds = seconds;
         Values = [MPHelper.FormatTimeLeft(seconds)];
         if (seconds == 0)
             Ended?.Invoke();
@@ -45,6 +45,6 @@ public sealed class CountDown : Label
 
     sealed class Clock(CountDown label) : Component
     {
-        protected override void OnFrame() => label.Show();
+        protected override void OnFrame() => label.UpdateText();
     }
 }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Frame;
 public sealed class FeatureLock : Pressable
 {
     const float LockSize = 54;
-    const float Small = 40;
-    const float Faint = 0.45f;
+    const float CornerLockSize = 40;
+    const float LockAlpha = 0.45f;
 
     /// <param name="onCorner">
     /// Whether to show a small lock in the corner instead of a transparent one in the middle.
@@ -15,7 +15,7 @@ public sealed class FeatureLock : Pressable
         Clicked = () => MainController.GetInstance().ShowAlert("", Features.DescribeRequirement(feature), Icons.Lock);
         Add(
             onCorner
-                ? new Image(Icons.Lock, Small)
+                ? new Image(Icons.Lock, CornerLockSize)
                 {
                     Anchor = new(1, 0),
                     Margin = new(0, 0, 14, 0),
@@ -24,7 +24,7 @@ public sealed class FeatureLock : Pressable
                 : new Image(Icons.Lock, LockSize)
                 {
                     Anchor = new(0.5f, 0.5f),
-                    Alpha = Faint,
+                    Alpha = LockAlpha,
                     BlocksTouches = false,
                 }
         );

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Frame;
 public static class FlyingIcons
 {
     const float Size = 64;
-    const float Apart = 0.05f;
+    const float IntervalSeconds = 0.05f;
     const float Spread = 70;
 
     /// <summary>The time in seconds until the first icon arrives.</summary>
@@ -27,7 +27,7 @@ public static class FlyingIcons
                 {
                     Anchor = Vector2.Zero,
                     BlocksTouches = false,
-                    Touchable = false,
+                    IsTouchable = false,
                     Alpha = 0,
                 }
             );
@@ -48,9 +48,9 @@ public static class FlyingIcons
                             Vector2.Lerp(way, end - new Vector2(Size / 2), u) + aside * MathF.Sin(u * MathF.PI);
                     }
                 )
-                .After(i * Apart)
+                .Delayed(i * IntervalSeconds)
                 .Eased(Ease.InQuad)
-                .RealTime()
+                .InRealTime()
                 .Then(() => picture.Destroy());
         }
     }

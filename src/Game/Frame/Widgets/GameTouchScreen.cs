@@ -3,10 +3,10 @@ namespace Tolvane.QV.Frame;
 /// <summary>Shows an effect where the player has pressed a button. It is above everything else on the screen.</summary>
 public sealed class GameTouchScreen : Widget
 {
-    const int Above = 2000;
-    const int Stars = 6;
-    const float Seconds = 0.35f;
-    const float Reach = 62;
+    const int EffectSortingOrder = 2000;
+    const int StarCount = 6;
+    const float EffectSeconds = 0.35f;
+    const float EffectRadius = 62;
 
     static GameTouchScreen? instance;
     readonly List<(Vector2 At, double Since)> presses = [];
@@ -19,19 +19,19 @@ public sealed class GameTouchScreen : Widget
             Scenes.Persistent.Add(
                 new Canvas("Touches")
                 {
-                    SortingOrder = Above,
+                    SortingOrder = EffectSortingOrder,
                     KeepsDesignWidth = false,
-                    Touchable = false,
-                    Children = [instance = new() { Touchable = false }],
+                    IsTouchable = false,
+                    Children = [instance = new() { IsTouchable = false }],
                 }
             );
-        instance!.presses.Add((((Canvas)instance.Space!).PointFromScreen(pos), Time.RealNow));
+        instance!.presses.Add((((Canvas)instance.Space!).PointFromScreen(pos), Time.RealSeconds));
     }
 
     protected override void Paint(Painter painter)
     {
-        presses.RemoveAll(static press => Time.RealNow - press.Since > Seconds);
+        presses.RemoveAll(static press => Time.RealSeconds - press.Since > EffectSeconds);
         foreach (var (at, since) in presses)
-            Sparks.Paint(painter, at, (float)(Time.RealNow - since) / Seconds, Reach, Stars);
+            Sparks.Paint(painter, at, (float)(Time.RealSeconds - since) / EffectSeconds, EffectRadius, StarCount);
     }
 }

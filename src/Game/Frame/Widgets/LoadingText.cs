@@ -14,7 +14,7 @@ public sealed class LoadingText : Component
 
     /// <summary>Returns the same text with one, two and three dots at the end.</summary>
     /// <param name="term">The localisation key of the text.</param>
-    public static string[] WithDots(string term) =>
+    public static string[] AddDots(string term) =>
         [.. new[] { ".", "..", "..." }.Select(dots => Texts.Localize(term) + dots)];
 
     protected override void OnEnable() => Run(Loading());

@@ -28,7 +28,7 @@ public sealed class MoneyButton : PriceButton
         UpdateAffordable();
     }
 
-    void UpdateAffordable() => Affordable = price <= (forCoins ? Player.money : Player.diamond);
+    void UpdateAffordable() => IsAffordable = price <= (forCoins ? Player.money : Player.diamond);
 
     sealed class BalanceWatcher(MoneyButton button) : Component
     {

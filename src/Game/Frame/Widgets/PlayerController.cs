@@ -78,24 +78,24 @@ public sealed class PlayerController : Component
                 ShowTabHeroes();
                 break;
             case HomeTab.Craft:
-                Show(cashObj, vipTokenObj, scrapObj);
+                ShowBalances(cashObj, vipTokenObj, scrapObj);
                 break;
             case HomeTab.Fight:
                 ShowTabFight();
                 break;
             case HomeTab.Upgrade:
-                Show(cashObj, vipTokenObj, researchObj);
+                ShowBalances(cashObj, vipTokenObj, researchObj);
                 break;
             case HomeTab.Shop:
-                Show(goldObj, cashObj, researchObj);
+                ShowBalances(goldObj, cashObj, researchObj);
                 break;
             case HomeTab.Endless:
-                Show(cashObj, researchObj, token);
+                ShowBalances(cashObj, researchObj, token);
                 break;
         }
     }
 
-    public void ShowTabHeroes() => Show(goldObj, vipTokenObj, scrapObj);
+    public void ShowTabHeroes() => ShowBalances(goldObj, vipTokenObj, scrapObj);
 
     /// <summary>
     /// Shows coins and gems. The third balance is stamina if battles cost it, otherwise VIP tokens if the player has
@@ -103,15 +103,15 @@ public sealed class PlayerController : Component
     /// </summary>
     public void ShowTabFight()
     {
-        Show(goldObj, cashObj, vipTokenObj);
+        ShowBalances(goldObj, cashObj, vipTokenObj);
         vipTokenObj.Active = Player.goldenStar > 0 && !Stamina.IsNeeded;
         ShowStamina();
     }
 
     /// <summary>Shows the balances for the castle's page.</summary>
-    public void ShowCastle() => Show(goldObj, cashObj, researchObj);
+    public void ShowCastle() => ShowBalances(goldObj, cashObj, researchObj);
 
-    void Show(params ReadOnlySpan<CurrencyChip> shown)
+    void ShowBalances(params ReadOnlySpan<CurrencyChip> shown)
     {
         foreach (var (chip, _) in balances)
             chip.Active = shown.Contains(chip);
@@ -121,10 +121,10 @@ public sealed class PlayerController : Component
     public void ShowStamina()
     {
         if (Stamina.IsNeeded)
-            Swap(stamina);
+            ShowInsteadOfLast(stamina);
     }
 
-    void Swap(CurrencyChip shown)
+    void ShowInsteadOfLast(CurrencyChip shown)
     {
         foreach (var chip in (ReadOnlySpan<CurrencyChip>)[scrapObj, researchObj, token, stamina])
             chip.Active = chip == shown;

@@ -8,6 +8,6 @@ sealed class SnowEffect : Widget
         if (SceneAmbience.IsWeatherEnabled && AntiCheatManager.GetInstance()._timeNow.Month is 12 or 1)
             SceneAmbience
                 .GetWeather("snow")
-                .Paint(painter, Rect.FromCentre(Area.Centre, Screen.SizeInUnits), Time.RealNow);
+                .Paint(painter, Rect.FromCentre(Area.Centre, Screen.SizeInUnits), Time.RealSeconds);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>Draws small stars that fly apart from a point.</summary>
 static class Sparks
 {
-    const float Turned = 0.3f;
+    const float StartAngle = 0.3f;
 
     /// <summary>Draws the stars at one moment of the animation.</summary>
     /// <param name="age">The progress of the animation, from 0 to 1.</param>
@@ -13,11 +13,11 @@ static class Sparks
     {
         if (age >= 1)
             return;
-        var way = reach * Tween.Curve(Ease.OutQuad, age);
+        var way = reach * Tween.ApplyEase(Ease.OutQuad, age);
         var size = reach * grain * (1 - age * age);
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + Turned);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + StartAngle);
             // Every other star flies a shorter distance.
             painter.DrawIcon(Icons.Star, from + new Vector2(cos, sin) * way * (i % 2 == 0 ? 1 : 0.7f), size);
         }
@@ -27,16 +27,23 @@ static class Sparks
 /// <summary>An effect of stars that fly apart from behind a widget when it appears.</summary>
 public sealed class Burst : Widget
 {
-    const float Seconds = 0.7f;
-    const int Count = 10;
+    const float DurationSeconds = 0.7f;
+    const int SparkCount = 10;
 
     /// <summary>The size of the stars, as a fraction of the distance that they fly.</summary>
     public float SparkSize { get; init; } = 0.36f;
-    double since = double.NegativeInfinity;
+    double startTime = double.NegativeInfinity;
 
     /// <summary>Starts the animation.</summary>
-    public void Start() => since = Time.RealNow;
+    public void Start() => startTime = Time.RealSeconds;
 
     protected override void Paint(Painter painter) =>
-        Sparks.Paint(painter, Area.Centre, (float)(Time.RealNow - since) / Seconds, Size.X, Count, SparkSize);
+        Sparks.Paint(
+            painter,
+            Area.Centre,
+            (float)(Time.RealSeconds - startTime) / DurationSeconds,
+            Size.X,
+            SparkCount,
+            SparkSize
+        );
 }

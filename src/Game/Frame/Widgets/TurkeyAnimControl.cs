@@ -6,9 +6,9 @@ namespace Tolvane.QV.Frame;
 /// <param name="listAnimations">The names of the animations. Each figure uses only those that it has.</param>
 public sealed class TurkeyAnimControl(params string[] listAnimations) : Component
 {
-    protected override void OnEnable() => Run(Stir());
+    protected override void OnEnable() => Run(AnimateFigures());
 
-    IEnumerator<Wait> Stir()
+    IEnumerator<Wait> AnimateFigures()
     {
         while (true)
         {

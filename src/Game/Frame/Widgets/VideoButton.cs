@@ -11,7 +11,7 @@ public sealed class VideoButton : Button
         Source = source;
         Clicked = Watch;
         Kind = ButtonKind.Video;
-        Attach(new Offered(this));
+        Attach(new OfferReport(this));
     }
 
     /// <summary>The occasion for the video, which is used in reports.</summary>
@@ -25,25 +25,25 @@ public sealed class VideoButton : Button
 
     void Watch()
     {
-        Busy = true;
+        IsBusy = true;
         RewardedVideo.Watch(
             Source,
             () =>
             {
-                Release();
+                ClearBusy();
                 Watched?.Invoke();
             },
-            Release
+            ClearBusy
         );
     }
 
-    void Release()
+    void ClearBusy()
     {
-        if (Busy)
-            Busy = false;
+        if (IsBusy)
+            IsBusy = false;
     }
 
-    sealed class Offered(VideoButton button) : Component
+    sealed class OfferReport(VideoButton button) : Component
     {
         protected override void OnStart() => Publisher.Instance.Report("AdsShow", button.Source);
     }
@@ -67,7 +67,7 @@ public static class RewardedVideo
             return;
         }
         var hold = Time.Pause();
-        if (Array.Find(networks, static video => video.Ready) is { } known)
+        if (Array.Find(networks, static video => video.IsReady) is { } known)
         {
             Show(known);
             return;
@@ -96,7 +96,7 @@ public static class RewardedVideo
             video.Show(
                 () =>
                 {
-                    Count(source);
+                    CountVideo(source);
                     watched();
                 },
                 () =>
@@ -112,7 +112,7 @@ public static class RewardedVideo
         }
     }
 
-    static void Count(AdsSource source)
+    static void CountVideo(AdsSource source)
     {
         var store = PlayerManager.GetInstance();
         store.gameStatsDBModel.todayAdsReward++;

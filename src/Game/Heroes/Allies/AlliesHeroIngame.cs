@@ -16,7 +16,8 @@ public sealed class AlliesHeroIngame : Component
     /// </param>
     public void SetAlliesHero(Loadout loadout, bool fights = true)
     {
-        heroController = Node.Add(AllyTemplates.All[loadout.Hero.charID]()).GetRequired<SupportHeroInGameController>();
+        heroController = Node.Add(AllyTemplates.CreateById[loadout.Hero.charID]())
+            .GetRequired<SupportHeroInGameController>();
         heroController.SetAlliesHero(loadout, fights);
         // Allies attack even if the player has switched off automatic fire, because the player cannot aim for them.
         if (fights)

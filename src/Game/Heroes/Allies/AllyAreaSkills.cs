@@ -3,11 +3,11 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Roots that break out of the ground and hit all enemies in a circle once.</summary>
 public sealed class AllieshAOESkillControl : Component
 {
-    const float Warning = 0.5f;
-    const float Standing = 1.5f;
+    const float WarningSeconds = 0.5f;
+    const float RootSeconds = 1.5f;
 
     /// <summary>The positions of the roots around the centre, for a circle with a radius of 1.</summary>
-    static readonly Vector2[] places =
+    static readonly Vector2[] rootPositions =
     [
         new(-0.5f, 0.45f),
         new(0.5f, 0.4f),
@@ -29,14 +29,14 @@ public sealed class AllieshAOESkillControl : Component
     {
         var ring = Node.Add(new PictureEffect("effects/strike-circle", hit.atkRange * 2) { PulsesPerSecond = 2 });
         SoundManager.PlaySoundAtPoint("rock-hit", Node);
-        yield return Wait.Seconds(Warning);
+        yield return Wait.Seconds(WarningSeconds);
         ring.Destroy();
-        foreach (var at in places)
+        foreach (var at in rootPositions)
             Node.Add(
                 new PictureEffect("effects/roots", hit.atkRange * 0.75f)
                 {
                     Position = at * hit.atkRange,
-                    Duration = Standing,
+                    DurationSeconds = RootSeconds,
                     ScaleRange = (0.2f, 1),
                     EaseOutPower = 12,
                     FadeStart = 0.8f,
@@ -44,7 +44,7 @@ public sealed class AllieshAOESkillControl : Component
             );
         Camera.Main?.Shake(0.12f, 0.3f);
         Targets.HitAround(Node.WorldPosition, hit.atkRange, hit);
-        Node.Destroy(Standing);
+        Node.Destroy(RootSeconds);
     }
 }
 
@@ -53,9 +53,9 @@ public sealed class AlliesSkillLineControl : Component
 {
     const float Length = 16;
     const float Width = 1.1f;
-    const float Pause = 0.5f;
-    const float After = 1;
-    const int Strikes = 3;
+    const float SecondsBetweenHits = 0.5f;
+    const float SecondsAfterLastHit = 1;
+    const int HitCount = 3;
 
     /// <summary>The template of the beam. Call <see cref="Activate"/> on each new object to start the skill.</summary>
     public static readonly Template Beam = new(
@@ -68,7 +68,7 @@ public sealed class AlliesSkillLineControl : Component
             }
     );
 
-    readonly List<Collider> inside = [];
+    readonly List<Collider> touchedColliders = [];
 
     /// <summary>Fires the beam from the position of its node towards <paramref name="at"/>.</summary>
     public void Activate(Hit hit, Vector2 at)
@@ -83,25 +83,25 @@ public sealed class AlliesSkillLineControl : Component
     IEnumerator<Wait> UsedSkill(Hit hit, Vector2 half)
     {
         SoundManager.PlaySoundAtPoint("power-bolt", Node);
-        for (var i = 0; i <= Strikes; i++)
+        for (var i = 0; i <= HitCount; i++)
         {
-            if (i < Strikes)
+            if (i < HitCount)
                 Triggers.FindInBox(
                     Node.WorldPosition + half,
                     new(Width, Length),
                     Node.Rotation,
                     hit.EnemyLayer,
-                    inside
+                    touchedColliders
                 );
-            foreach (var touched in inside)
+            foreach (var touched in touchedColliders)
             {
-                if (touched.Destroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive())
+                if (touched.IsDestroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive())
                     continue;
                 Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre());
                 enemy.Hit(hit, wide: true);
             }
             Camera.Main?.Shake(0.06f, 0.2f);
-            yield return Wait.Seconds(i < Strikes ? Pause : After);
+            yield return Wait.Seconds(i < HitCount ? SecondsBetweenHits : SecondsAfterLastHit);
         }
         Node.Destroy();
     }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>An ally whose skill fires several fans of shots up the field, whether or not there are enemies.</summary>
 public abstract class FanHero : SupportHeroInGameController
 {
-    const int Fans = 4;
-    const float Pause = 0.2f;
+    const int FanCount = 4;
+    const float SecondsBetweenFans = 0.2f;
     static readonly Vector2 middleOfRoad = new(0, 4);
     static readonly Vector2[] _passiveDirect = [new(0, 1), new(0.25f, 1), new(0.5f, 1), new(-0.25f, 1), new(-0.5f, 1)];
 
@@ -16,12 +16,12 @@ public abstract class FanHero : SupportHeroInGameController
         var turn = Matrix3x2.CreateRotation(
             MainHeroIngameController.GetRotationAlong(middleOfRoad - Node.WorldPosition) * MathF.PI / 180
         );
-        for (var i = 0; i < Fans; i++)
+        for (var i = 0; i < FanCount; i++)
         {
             foreach (var way in _passiveDirect)
                 Fire(Vector2.Transform(way, turn), hit);
             SoundManager.PlaySoundShoot(CurHero, Node);
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(SecondsBetweenFans);
         }
     }
 }
@@ -36,21 +36,21 @@ public sealed class IceMageHero : FanHero;
 /// <summary>An ally whose skill throws fireballs all over the field.</summary>
 public sealed class FireSupportHeroController : SupportHeroInGameController
 {
-    const int FireBalls = 7;
+    const int FireballCount = 7;
 
     protected override void DoSkill(Vector2 at) =>
-        MageSkill2Control.Throw(bulletStartPos, GetSkillHit(Skill), FireBalls, Volley.Fire);
+        MageSkill2Control.Throw(bulletStartPos, GetSkillHit(Skill), FireballCount, Volley.Fire);
 }
 
 /// <summary>An ally that throws rocks. Its skill makes roots break out of the ground.</summary>
 public sealed class EntHeroController : SupportHeroInGameController
 {
-    const float Rock = 2;
+    const float RockScale = 2;
 
     public override bool CanAimSkill => true;
 
     protected override void Shoot(ITarget enemy, Vector2 at) =>
-        Fire(at - bulletStartPos, heroDataModel).UniformScale = Rock;
+        Fire(at - bulletStartPos, heroDataModel).UniformScale = RockScale;
 
     protected override void DoSkill(Vector2 at) =>
         AllieshAOESkillControl
@@ -62,22 +62,23 @@ public sealed class EntHeroController : SupportHeroInGameController
 /// <summary>An ally whose attack is lightning that jumps between enemies. Its skill is a beam.</summary>
 public sealed class GiantGuardianController : SupportHeroInGameController
 {
-    const int Links = 4;
-    const float Below = 4;
+    const int MaxTargets = 4;
+    const float AutoReachBelow = 4;
 
     public override bool CanAimSkill => true;
 
     // The beam points up the field. Automatic attacks also reach enemies slightly below the ally.
-    protected override bool CanReach(Vector2 at, bool byHand) => at.Y >= bulletStartPos.Y - (byHand ? 0 : Below);
+    protected override bool CanReach(Vector2 at, bool byHand) =>
+        at.Y >= bulletStartPos.Y - (byHand ? 0 : AutoReachBelow);
 
     protected override void Shoot(ITarget enemy, Vector2 at)
     {
         if (enemy is Enemy first)
             Pools
                 .Get("Bullet")
-                .Rent(GiantGuardianLighting.Chain, bulletStartPos)
+                .Rent(GiantGuardianLighting.LightningTemplate, bulletStartPos)
                 .GetRequired<GiantGuardianLighting>()
-                .Init(heroDataModel, first, Links);
+                .Init(heroDataModel, first, MaxTargets);
     }
 
     protected override void DoSkill(Vector2 at) =>
@@ -90,16 +91,16 @@ public sealed class GiantGuardianController : SupportHeroInGameController
 /// <summary>An ally that grows while its skill is active. Its shots grow, too.</summary>
 public sealed class GreenDragonHeroController : SupportHeroInGameController
 {
-    const float Start = 1.5f;
-    const float Full = 2;
-    const float Growing = 0.25f;
-    float size;
+    const float InitialSkillScale = 1.5f;
+    const float FullSkillScale = 2;
+    const float GrowSeconds = 0.25f;
+    float normalScale;
 
     /// <summary>Whether the skill is active.</summary>
     public bool isFury { get; private set; }
 
     protected override void Shoot(ITarget enemy, Vector2 at) =>
-        Fire(at - bulletStartPos, heroDataModel).UniformScale = isFury ? Full : 1;
+        Fire(at - bulletStartPos, heroDataModel).UniformScale = isFury ? FullSkillScale : 1;
 
     protected override void DoSkill(Vector2 at)
     {
@@ -107,17 +108,17 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
         if (Body is not { } body)
             return;
         if (!isFury)
-            size = body.UniformScale;
+            normalScale = body.UniformScale;
         isFury = true;
-        body.UniformScale = size * Start;
-        body.ScaleTo(size * Full, Growing);
+        body.UniformScale = normalScale * InitialSkillScale;
+        body.ScaleTo(normalScale * FullSkillScale, GrowSeconds);
         SoundManager.PlaySoundAtPoint("evolution", Node);
         Delay(
             Skill.duaration,
             () =>
             {
                 isFury = false;
-                body.ScaleTo(size, Growing);
+                body.ScaleTo(normalScale, GrowSeconds);
             }
         );
     }
@@ -126,7 +127,7 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
 /// <summary>An ally that heals the castle while it is damaged. Its skill strengthens all heroes and allies.</summary>
 public sealed class WhiteMageHero : SupportHeroInGameController
 {
-    const float Mending = 0.5f;
+    const float HealingPerDamage = 0.5f;
     float addedRegeneration;
 
     protected override void OnFrame()
@@ -134,7 +135,7 @@ public sealed class WhiteMageHero : SupportHeroInGameController
         base.OnFrame();
         if (Castle is not { } castle || CurHero is null)
             return;
-        var wanted = castle.IsCastleHPDown ? (float)heroDataModel.damage * Mending : 0;
+        var wanted = castle.IsCastleHPDown ? (float)heroDataModel.damage * HealingPerDamage : 0;
         castle._additionRegenHP += wanted - addedRegeneration;
         addedRegeneration = wanted;
     }
@@ -145,7 +146,7 @@ public sealed class WhiteMageHero : SupportHeroInGameController
 /// <summary>An ally that permanently strengthens all heroes and allies. Its skill is a storm of fire.</summary>
 public sealed class SeraphHero : SupportHeroInGameController
 {
-    readonly SkillModel presence = new()
+    readonly SkillModel permanentBuff = new()
     {
         damagePercentIncrease = 20,
         atkRatePercent = 20,
@@ -157,7 +158,7 @@ public sealed class SeraphHero : SupportHeroInGameController
     public override void SetAlliesHero(Loadout loadout, bool showSkill)
     {
         base.SetAlliesHero(loadout, showSkill);
-        Delay(1, () => Castle?.BulfFromSkill(presence, CurHero!));
+        Delay(1, () => Castle?.BulfFromSkill(permanentBuff, CurHero!));
     }
 
     protected override void DoSkill(Vector2 at) =>

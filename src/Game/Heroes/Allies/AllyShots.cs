@@ -3,15 +3,22 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A shot that also slows all enemies near the one that it hits.</summary>
 public sealed class IceMageBullet : BulletPlayerNormal
 {
-    const float Burst = 1;
-    const float Seconds = 1;
-    readonly List<Collider> near = [];
+    const float SlowRadius = 1;
+    const float SlowSeconds = 1;
+    readonly List<Collider> nearbyColliders = [];
 
     public override void OnAttackEnemy(ITarget enemy)
     {
-        _heroDataModel.timeSlow = Seconds;
+        _heroDataModel.timeSlow = SlowSeconds;
         base.OnAttackEnemy(enemy);
-        foreach (var touched in Triggers.FindInCircle(Node.WorldPosition, Burst, _heroDataModel.EnemyLayer, near))
+        foreach (
+            var touched in Triggers.FindInCircle(
+                Node.WorldPosition,
+                SlowRadius,
+                _heroDataModel.EnemyLayer,
+                nearbyColliders
+            )
+        )
             touched.Get<Enemy>()?.AttachByEffect(_heroDataModel, true);
     }
 }
@@ -38,7 +45,7 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
     const float SlowSeconds = 1.5f;
 
     /// <summary>The template of the lightning, for the pool "Bullet".</summary>
-    public static readonly Template Chain = new(
+    public static readonly Template LightningTemplate = new(
         "ChainLightning",
         static () =>
         {

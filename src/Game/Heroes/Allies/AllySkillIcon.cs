@@ -6,10 +6,10 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component, IPress, IDrag
 {
-    const float Height = 2.15f;
+    const float IconHeight = 2.15f;
 
     /// <summary>Whether the player has already seen the explanation of the icon.</summary>
-    static readonly Stored<bool> hasBeenExplained = Stored.Player("AllySkill.Known", false);
+    static readonly Stored<bool> hasBeenExplained = Stored.ForPlayer("AllySkill.Known", false);
 
     readonly PictureEffect target = new("effects/target-circle", 2) { PulsesPerSecond = 1, Active = false };
 
@@ -28,7 +28,7 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
                 [
                     new Node
                     {
-                        Position = new(0, Height),
+                        Position = new(0, IconHeight),
                         Children =
                         [
                             new PictureEffect("effects/level-up-rays", 1.7f, "Rays") { Spin = 30, PulsesPerSecond = 1 },

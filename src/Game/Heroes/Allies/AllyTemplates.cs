@@ -6,12 +6,12 @@ public static class AllyTemplates
     /// <summary>
     /// The scale of an ally's figure. It is smaller than a hero's, because allies are further away from the viewer.
     /// </summary>
-    const float Size = 0.74f;
+    const float AllyScale = 0.74f;
 
     /// <summary>
     /// The function that creates each ally's node, by ally ID. Allies and main heroes have separate IDs.
     /// </summary>
-    public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
+    public static readonly IReadOnlyDictionary<int, Func<Node>> CreateById = new Dictionary<int, Func<Node>>
     {
         [1] = static () =>
             CreateAlly(
@@ -66,7 +66,7 @@ public static class AllyTemplates
             Children =
             [
                 new Sprite(Art.Get("ui/stand-field"), 1.25f),
-                new Figure(look) { UniformScale = Size },
+                new Figure(look) { UniformScale = AllyScale },
                 MainHeroTemplates.CreateStatusMark("Stun", Effects.StunStars, 2),
             ],
             Components = [kind],

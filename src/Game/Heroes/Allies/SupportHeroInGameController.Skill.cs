@@ -4,9 +4,9 @@ namespace Tolvane.QV.Heroes;
 // use the skill. If automatic skills are on, the ally uses it after a few seconds.
 public abstract partial class SupportHeroInGameController
 {
-    const float FirstCharge = 0.5f;
-    const float AutoWait = 5;
-    const float AutoRetry = 1;
+    const float FirstCooldownShare = 0.5f;
+    const float SecondsBeforeAutoUse = 5;
+    const float SecondsBetweenAttempts = 1;
     const string SkillClip = "skill";
 
     /// <summary>The target of the skill if there is no enemy.</summary>
@@ -14,35 +14,35 @@ public abstract partial class SupportHeroInGameController
 
     AllySkillIcon? iconSkill;
     Routine? _usedSkillEnumerator;
-    double castEnd;
+    double castEndTime;
 
     /// <summary>Whether the skill is ready.</summary>
     public bool canUsedSkill { get; private set; }
 
     /// <summary>Whether the player can choose the target of the skill.</summary>
     public virtual bool CanAimSkill => false;
-    bool IsCasting => Time.Now < castEnd;
+    bool IsCasting => Time.GameSeconds < castEndTime;
     static bool IsPlaying => GamePlayController.instance is null or { gameStatus: GameStatus.Play };
 
-    void BeginCharging()
+    void StartCooldown()
     {
         iconSkill ??= AllySkillIcon.AddTo(this);
         Stop(_usedSkillEnumerator);
-        ShowReady(false);
+        SetReady(false);
         if (CurHero!.evolutionLevel >= Skill.characterEvolution)
-            _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown() * FirstCharge));
+            _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown() * FirstCooldownShare));
     }
 
-    void ShowReady(bool ready) => iconSkill!.Node.Active = canUsedSkill = ready;
+    void SetReady(bool ready) => iconSkill!.Node.Active = canUsedSkill = ready;
 
     IEnumerator<Wait> AlliesUsedSkill(float delay)
     {
         yield return Wait.Seconds(delay);
-        ShowReady(true);
-        yield return Wait.Seconds(AutoWait);
+        SetReady(true);
+        yield return Wait.Seconds(SecondsBeforeAutoUse);
         // Check the setting each time, because the player can change it during the battle.
         while (!ShouldUseSkill() || !TryUseSkill())
-            yield return Wait.Seconds(AutoRetry);
+            yield return Wait.Seconds(SecondsBetweenAttempts);
     }
 
     bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsLive();
@@ -60,13 +60,13 @@ public abstract partial class SupportHeroInGameController
         var place = at ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
         if (!canUsedSkill || !IsPlaying || !CanReach(place, at is not null))
             return false;
-        ShowReady(false);
+        SetReady(false);
         Stop(_usedSkillEnumerator);
         _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown()));
         Body?.AimAt(place);
-        Body?.Speed = 1;
+        Body?.PlaybackSpeed = 1;
         Body?.Replay(SkillClip, false);
-        castEnd = idleStart = Time.Now + (Body?.GetClipSeconds(SkillClip) ?? 0);
+        castEndTime = idleStartTime = Time.GameSeconds + (Body?.GetClipSeconds(SkillClip) ?? 0);
         Delay(Body?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(place));
         return true;
     }

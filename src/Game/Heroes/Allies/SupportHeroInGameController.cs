@@ -6,17 +6,17 @@ namespace Tolvane.QV.Heroes;
 public abstract partial class SupportHeroInGameController : Fighter
 {
     /// <summary>The moments at which an attack fires and ends, as shares of its duration.</summary>
-    const float ShotAt = 1 / 1.5f,
-        RestAt = 1 / 1.1f;
+    const float ShotMoment = 1 / 1.5f,
+        IdleMoment = 1 / 1.1f;
     const float ShotVolume = 0.2f;
-    const float StarStep = 0.5f;
+    const float StarSpacing = 0.5f;
     const float StarSize = 0.42f;
     const string AttackClip = "attack";
     const string IdleClip = "idle";
 
     readonly Node starParent = new("Stars") { Position = new(0, -0.3f) };
     double lastShootTime = double.NegativeInfinity;
-    double idleStart = double.PositiveInfinity;
+    double idleStartTime = double.PositiveInfinity;
 
     /// <summary>The template of the ally's shots, or null if its attack is not a flying shot.</summary>
     public Template? bulletPrefab { get; init; }
@@ -34,7 +34,7 @@ public abstract partial class SupportHeroInGameController : Fighter
         SetLoadout(loadout);
         ShowStars(loadout.Hero.evolutionLevel);
         if (showSkill && loadout.Hero.skillList.Count > 0)
-            BeginCharging();
+            StartCooldown();
     }
 
     /// <summary>Shows a row of stars below the ally. A single star is not shown.</summary>
@@ -45,9 +45,9 @@ public abstract partial class SupportHeroInGameController : Fighter
         starParent.DestroyChildrenNow();
         for (var i = 0; count > 1 && i < count; i++)
             starParent.Add(
-                new Sprite(Art.Get(Icons.Star.Picture), StarSize)
+                new Sprite(Art.Get(Icons.Star.PictureKey), StarSize)
                 {
-                    Position = new(StarStep * (i - (count - 1) / 2f), 0),
+                    Position = new(StarSpacing * (i - (count - 1) / 2f), 0),
                 }
             );
     }
@@ -60,22 +60,22 @@ public abstract partial class SupportHeroInGameController : Fighter
         if (CurHeroStatus == MainHeroStatus.TiedUp)
             return;
         targetEnemy = enemy;
-        if (Time.Now - lastShootTime < shootInterval || IsCasting || Body is not { } body)
+        if (Time.GameSeconds - lastShootTime < shootInterval || IsCasting || Body is not { } body)
             return;
         // Count the interval from the planned time of the attack, not from this frame. Otherwise a low frame rate would
         // reduce the fire rate.
-        lastShootTime = Math.Max(lastShootTime + shootInterval, Time.Now - Time.Delta);
+        lastShootTime = Math.Max(lastShootTime + shootInterval, Time.GameSeconds - Time.DeltaSeconds);
         var aim = enemy.GetCentre();
         body.AimAt(aim);
         var length = body.GetClipSeconds(AttackClip);
         var fits = shootInterval > length;
-        body.Speed = fits ? 1 : length / (shootInterval * RestAt);
+        body.PlaybackSpeed = fits ? 1 : length / (shootInterval * IdleMoment);
         body.Replay(AttackClip, false);
         if (!fits)
             length = shootInterval;
-        idleStart = Time.Now + length * RestAt;
+        idleStartTime = Time.GameSeconds + length * IdleMoment;
         Delay(
-            length * ShotAt,
+            length * ShotMoment,
             () =>
             {
                 Shoot(enemy, enemy.IsLive() ? enemy.GetCentre() : aim);
@@ -116,9 +116,9 @@ public abstract partial class SupportHeroInGameController : Fighter
 
     protected override void OnFrame()
     {
-        if (Time.Now < idleStart)
+        if (Time.GameSeconds < idleStartTime)
             return;
-        idleStart = double.PositiveInfinity;
+        idleStartTime = double.PositiveInfinity;
         Body?.Play(IdleClip, true, 1);
     }
 }

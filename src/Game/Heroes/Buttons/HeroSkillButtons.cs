@@ -7,11 +7,11 @@ sealed class HeroSkillButtons : Widget
     /// The size of the portrait: its share of the button's width, its minimum, and its size in the corner below the
     /// first button.
     /// </summary>
-    const float OnRim = 0.4f,
+    const float FaceShareOfButton = 0.4f,
         MinFaceSize = 56,
-        InCorner = 74;
-    const float Edge = 5;
-    const float Rim = 5;
+        CornerFaceSize = 74;
+    const float FrameMargin = 5;
+    const float FrameThickness = 5;
 
     /// <summary>The buttons from left to right.</summary>
     public IReadOnlyList<SkillButton> Buttons { get; }
@@ -19,19 +19,19 @@ sealed class HeroSkillButtons : Widget
     /// <summary>
     /// The horizontal position of the hero in world units, which determines the order of the heroes' buttons.
     /// </summary>
-    public float HeroPosition { get; init; }
-    readonly SkillOwner owner;
+    public float HeroX { get; init; }
+    readonly SkillHeroPortrait portrait;
     readonly Color frame;
 
     public HeroSkillButtons(CharacterModel hero, IReadOnlyList<SkillButton> buttons)
     {
         Buttons = buttons;
         Anchor = Vector2.Zero;
-        frame = Style.Rarities[(int)hero.gameItemType];
+        frame = Style.RarityColors[(int)hero.gameItemType];
         foreach (var button in buttons)
             Add(button);
         Add(
-            owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!)
+            portrait = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!)
             {
                 Anchor = Vector2.Zero,
             }
@@ -58,46 +58,50 @@ sealed class HeroSkillButtons : Widget
             button.Margin = new(i * step, top + i % 2 * fold, 0, 0);
         }
         // If every second button is lower, there is space for the portrait below the first one.
-        var face = fold > 0 ? InCorner : Math.Max(MinFaceSize, size * OnRim);
+        var face = fold > 0 ? CornerFaceSize : Math.Max(MinFaceSize, size * FaceShareOfButton);
         var middle =
             fold > 0 ? new Vector2(face / 2, height - face / 2) : new Vector2(size * 0.14f, top + size * 0.81f);
-        owner.Width = face;
-        owner.Height = face;
-        owner.Margin = new(middle.X - face / 2, middle.Y - face / 2, 0, 0);
+        portrait.Width = face;
+        portrait.Height = face;
+        portrait.Margin = new(middle.X - face / 2, middle.Y - face / 2, 0, 0);
     }
 
     protected override void Paint(Painter painter)
     {
         if (Buttons.Count < 2)
             return;
-        var round = Buttons[0].Size.X / 2 + Edge;
-        painter.Fill(Area.Expanded(Edge), frame, round);
-        painter.Fill(Area.Expanded(Edge - Rim), Color.Mix(Palette.Ink, frame, 0.2f), round - Rim);
+        var round = Buttons[0].Size.X / 2 + FrameMargin;
+        painter.Fill(Area.Expanded(FrameMargin), frame, round);
+        painter.Fill(
+            Area.Expanded(FrameMargin - FrameThickness),
+            Color.Mix(Palette.Ink, frame, 0.2f),
+            round - FrameThickness
+        );
     }
 }
 
 /// <summary>The round portrait of a hero.</summary>
-sealed class SkillOwner : Widget
+sealed class SkillHeroPortrait : Widget
 {
     /// <summary>The width of the portrait, as a share of the disc around it.</summary>
-    const float Opening = 0.725f;
+    const float FaceShare = 0.725f;
 
-    readonly Mask window;
+    readonly Mask faceMask;
     readonly FigureView figure;
 
-    public SkillOwner(string look)
+    public SkillHeroPortrait(string look)
     {
-        Touchable = false;
-        window = Add(new Mask { Children = [figure = new(look)] });
+        IsTouchable = false;
+        faceMask = Add(new Mask { Children = [figure = new(look)] });
     }
 
-    Rect FaceArea => Rect.FromCentre(Size / 2, new(Size.X * Opening));
+    Rect FaceArea => Rect.FromCentre(Size / 2, new(Size.X * FaceShare));
 
     protected override void ArrangeChildren()
     {
         figure.Magnification = Size.X * 0.0075f;
         figure.Position = new Vector2(0.05f, 0.625f) * Size.X;
-        PlaceChild(window, FaceArea);
+        ArrangeChild(faceMask, FaceArea);
     }
 
     protected override void Paint(Painter painter)

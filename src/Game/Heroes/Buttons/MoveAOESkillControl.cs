@@ -7,8 +7,8 @@ namespace Tolvane.QV.Heroes;
 public sealed class MoveAOESkillControl : Component
 {
     /// <summary>The offset of the circle from the finger, so that the finger doesn't cover it.</summary>
-    static readonly Vector2 besideFinger = new(-1, 2);
-    const float MinY = -2;
+    static readonly Vector2 offsetFromFinger = new(-1, 2);
+    const float MinTargetY = -2;
     const float MaxCircleSize = 4;
 
     readonly PictureEffect circle = new("effects/strike-circle", 2) { PulsesPerSecond = 0.5f };
@@ -34,7 +34,7 @@ public sealed class MoveAOESkillControl : Component
         if (!isUsedSkill || Input.Touches.Count == 0 || Camera.Main is not { } camera)
             return;
         var touch = Input.Touches[0];
-        Node.WorldPosition = camera.PointFromScreen(touch.Position) + besideFinger;
+        Node.WorldPosition = camera.PointFromScreen(touch.Position) + offsetFromFinger;
         if (touch.HasEnded)
             ShowAoeSkillData();
     }
@@ -45,7 +45,7 @@ public sealed class MoveAOESkillControl : Component
         isUsedSkill = false;
         Node.Active = false;
         var target = Node.WorldPosition;
-        if (target.Y > MinY)
+        if (target.Y > MinTargetY)
             button!.UseOnTarget(target);
         // The finger was released over the button, so the player only tapped it. Aim at the nearest enemy.
         else if (ListEnemyOnRange.instance?.GetNearestEnemy() is { } enemy)

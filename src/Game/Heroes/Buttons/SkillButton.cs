@@ -8,66 +8,69 @@ public sealed class SkillButton : Pressable
     /// </summary>
     static readonly Vector2 NumberPosition = new(0.5f, 0.8f);
 
-    readonly SkillInGameControl control;
+    readonly SkillInGameControl skillControl;
     readonly CooldownOverlay cooldown = new();
-    string seconds = "";
-    int shown;
+    string secondsText = "";
+    int shownSeconds;
 
     /// <summary>
     /// Whether the button shows the level of the skill, and whether the hero still needs stars to unlock it.
     /// </summary>
     readonly bool showsDetails = BattleMode.Current.ShowsAllSkills,
-        locked;
+        isLocked;
 
     public SkillButton(SkillModel skill, CharacterModel hero, MainHeroIngameController fighter, MoveAOESkillControl aim)
     {
-        control = Attach(new SkillInGameControl { aoeSkill = aim });
-        control.SetSkillData(skill, hero, fighter);
-        locked = !HeroUpgrade.IsUnlocked(hero, skill);
-        control.Enabled = Interactable = !locked;
+        skillControl = Attach(new SkillInGameControl { aoeSkill = aim });
+        skillControl.SetSkillData(skill, hero, fighter);
+        isLocked = !HeroUpgrade.IsSkillUnlocked(hero, skill);
+        skillControl.Enabled = IsInteractable = !isLocked;
         ClickCue = "";
-        Clicked = control.UsedSkill;
+        Clicked = skillControl.UsedSkill;
         Attach(new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill))));
         Add(
-            new Image(SkillIcons.Get(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign)
+            new Image(SkillIcons.Get(hero, skill) is var sign && isLocked ? sign with { PlateColor = "#8A84A0" } : sign)
             {
                 BlocksTouches = false,
             }
         );
-        if (!locked)
+        if (!isLocked)
             Add(cooldown);
         if (fighter is MainHeroJoker joker && skill.skillID == 1)
             Add(joker.lblNumbBox);
     }
 
     /// <summary>Uses the skill at the position of the mouse. Called when the player presses the skill's key.</summary>
-    public void UseAtPointer() => control.UseAtPointer();
+    public void UseAtPointer() => skillControl.UseAtPointer();
 
     protected override void Paint(Painter painter)
     {
-        if (locked)
+        if (isLocked)
             return;
         cooldown.Margin = new(Size.X * 0.09f);
-        cooldown.Left = control.CooldownShare;
+        cooldown.FractionLeft = skillControl.CooldownShare;
         BuffDebuffUIController.PaintRing(
             painter,
             Area,
-            BuffDebuffUIController.instance?.Left(control.curHero!.charID, control.curSkill!.skillID) ?? 0
+            BuffDebuffUIController.instance?.GetTimeShareLeft(
+                skillControl.curHero!.charID,
+                skillControl.curSkill!.skillID
+            ) ?? 0
         );
-        if (shown == (int)MathF.Ceiling(control.Left))
+        if (shownSeconds == (int)MathF.Ceiling(skillControl.SecondsLeft))
             return;
-        shown = (int)MathF.Ceiling(control.Left);
-        seconds = shown > 0 ? Numbers.Format(shown) : "";
+        shownSeconds = (int)MathF.Ceiling(skillControl.SecondsLeft);
+        secondsText = shownSeconds > 0 ? Numbers.Format(shownSeconds) : "";
     }
 
     protected override void PaintOver(Painter painter)
     {
-        if (seconds.Length > 0)
-            painter.Write(seconds, Size * NumberPosition, new(Size.X * 0.3f, Color.White, true));
+        if (secondsText.Length > 0)
+            painter.DrawAlignedText(secondsText, Size * NumberPosition, new(Size.X * 0.3f, Color.White, true));
         if (!showsDetails)
             return;
-        var skill = control.curSkill!;
-        if (locked)
+        var skill = skillControl.curSkill!;
+        if (isLocked)
             painter.DrawIcon(Icons.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
         else
             painter.DrawBubble(
@@ -75,7 +78,7 @@ public sealed class SkillButton : Pressable
                 Size * new Vector2(0.8f, 0.12f),
                 Style.DarkIndigo
             );
-        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more)
-            painter.Write($"+{MPHelper.FormatPercent(more)}", Size * NumberPosition, Style.Value);
+        if (!isLocked && skill.GetKillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more)
+            painter.DrawAlignedText($"+{MPHelper.FormatPercent(more)}", Size * NumberPosition, Style.Value);
     }
 }

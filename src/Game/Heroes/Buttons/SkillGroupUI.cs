@@ -10,21 +10,21 @@ public sealed class SkillGroupUI : Component
     /// The maximum size of a button, the size of the area for all buttons, and the minimum size of a button in a
     /// straight row.
     /// </summary>
-    const float Large = 172,
-        Length = 1056,
-        Height = 176,
-        MinSize = 110;
+    const float MaxButtonSize = 172,
+        AreaWidth = 1056,
+        AreaHeight = 176,
+        MinStraightRowSize = 110;
 
     /// <summary>
     /// The gap between buttons if there are at most five, the gap if there are more, and the minimum gap between the
     /// buttons of two heroes.
     /// </summary>
-    const float MaxGap = 22,
-        MinGap = 5,
-        Apart = 14;
+    const float WideGap = 22,
+        NarrowGap = 5,
+        MinHeroGap = 14;
 
-    readonly MoveAOESkillControl aim = new();
-    readonly Widget buttonArea = new() { Anchor = new(0.5f, 0.5f), Height = Height };
+    readonly MoveAOESkillControl aimCircle = new();
+    readonly Widget buttonArea = new() { Anchor = new(0.5f, 0.5f), Height = AreaHeight };
     readonly List<HeroSkillButtons> heroes = [];
 
     /// <summary>All buttons from left to right, in the order of the heroes on the wall.</summary>
@@ -33,7 +33,7 @@ public sealed class SkillGroupUI : Component
     protected override void OnCreate()
     {
         Node.Add(buttonArea);
-        Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aim] });
+        Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aimCircle] });
     }
 
     /// <summary>
@@ -49,44 +49,48 @@ public sealed class SkillGroupUI : Component
                     BattleMode.Current.ShowsAllSkills
                     || skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel
                 )
-                .Select(skill => new SkillButton(skill, hero, mainHeroIngame, aim)),
+                .Select(skill => new SkillButton(skill, hero, mainHeroIngame, aimCircle)),
         ];
         if (buttons.Length == 0)
             return;
-        heroes.Add(
-            buttonArea.Add(new HeroSkillButtons(hero, buttons) { HeroPosition = mainHeroIngame.Node.WorldPosition.X })
-        );
-        heroes.Sort(static (one, other) => one.HeroPosition.CompareTo(other.HeroPosition));
+        heroes.Add(buttonArea.Add(new HeroSkillButtons(hero, buttons) { HeroX = mainHeroIngame.Node.WorldPosition.X }));
+        heroes.Sort(static (one, other) => one.HeroX.CompareTo(other.HeroX));
         Buttons = [.. heroes.SelectMany(static hero => hero.Buttons)];
         Arrange();
     }
 
     void Arrange()
     {
-        var gap = Buttons.Count <= 5 ? MaxGap : MinGap;
-        var apart = Buttons.Count > heroes.Count ? Math.Max(Apart, gap) : gap;
+        var gap = Buttons.Count <= 5 ? WideGap : NarrowGap;
+        var apart = Buttons.Count > heroes.Count ? Math.Max(MinHeroGap, gap) : gap;
         var between = (heroes.Count - 1) * apart;
-        var size = Math.Min(Large, (Length - between - (Buttons.Count - heroes.Count) * gap) / Buttons.Count);
+        var size = Math.Min(
+            MaxButtonSize,
+            (AreaWidth - between - (Buttons.Count - heroes.Count) * gap) / Buttons.Count
+        );
         var step = size + gap;
         var fold = 0f;
-        if (size < MinSize)
+        if (size < MinStraightRowSize)
         {
             // Find the largest size at which neighbouring buttons don't touch if every second one is lower.
-            size = Large;
-            while (Long(step = Closest(size)) > Length)
+            size = MaxButtonSize;
+            while (Long(step = Closest(size)) > AreaWidth)
                 size--;
-            fold = Height - size;
+            fold = AreaHeight - size;
         }
         buttonArea.Width = Long(step);
         var left = 0f;
         foreach (var hero in heroes)
         {
-            hero.Arrange(left, size, step, fold, Height);
+            hero.Arrange(left, size, step, fold, AreaHeight);
             left += hero.Width!.Value + apart;
         }
 
         float Long(float step) => heroes.Count * size + (Buttons.Count - heroes.Count) * step + between;
         static float Closest(float size) =>
-            Math.Max((size + MinGap) / 2, MathF.Sqrt(MathF.Pow(size + MinGap, 2) - MathF.Pow(Height - size, 2)));
+            Math.Max(
+                (size + NarrowGap) / 2,
+                MathF.Sqrt(MathF.Pow(size + NarrowGap, 2) - MathF.Pow(AreaHeight - size, 2))
+            );
     }
 }

@@ -6,16 +6,16 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class SkillInGameControl : Component, IDrag
 {
-    const float StartCharge = 5;
+    const float FirstCooldownSeconds = 5;
     const float MinCooldown = 0.2f;
 
     /// <summary>
     /// Times in seconds: the delay before a ready skill is used automatically, the interval between attempts, and the
     /// interval between checks of the player's setting.
     /// </summary>
-    const float AutoWait = 5,
-        AutoRetry = 1,
-        AutoLook = 3;
+    const float SecondsBeforeAutoUse = 5,
+        SecondsBetweenAttempts = 1,
+        SecondsBetweenSettingChecks = 3;
 
     /// <summary>The skill, or null before <see cref="SetSkillData"/>.</summary>
     public SkillModel? curSkill { get; private set; }
@@ -23,8 +23,8 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>The hero with this skill, or null before <see cref="SetSkillData"/>.</summary>
     public CharacterModel? curHero { get; private set; }
     MainHeroIngameController? _mainHeroIngame;
-    float chargeSeconds = StartCharge;
-    double nextAutoUse = double.PositiveInfinity;
+    float cooldownSeconds = FirstCooldownSeconds;
+    double nextAutoUseTime = double.PositiveInfinity;
     bool usesAutomatically;
 
     /// <summary>Whether the skill has been ready at least once in this battle.</summary>
@@ -34,10 +34,10 @@ public sealed class SkillInGameControl : Component, IDrag
     public bool isUsedSkill { get; private set; }
 
     /// <summary>The time in seconds until the skill is ready, or 0 if it is.</summary>
-    public float Left { get; private set; }
+    public float SecondsLeft { get; private set; }
 
     /// <summary>The remaining part of the cooldown, from 1 at its start to 0.</summary>
-    public float CooldownShare => Left > 0 ? Left / chargeSeconds : 0;
+    public float CooldownShare => SecondsLeft > 0 ? SecondsLeft / cooldownSeconds : 0;
 
     /// <summary>The circle with which the player aims the skill.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }
@@ -58,8 +58,8 @@ public sealed class SkillInGameControl : Component, IDrag
         _mainHeroIngame = mainHeroIngame;
         readyToUsed = false;
         isUsedSkill = false;
-        nextAutoUse = double.PositiveInfinity;
-        Left = chargeSeconds = StartCharge;
+        nextAutoUseTime = double.PositiveInfinity;
+        SecondsLeft = cooldownSeconds = FirstCooldownSeconds;
     }
 
     /// <summary>Starts the cooldown. Call it when the skill has been used.</summary>
@@ -67,12 +67,12 @@ public sealed class SkillInGameControl : Component, IDrag
     {
         var time = curSkill!.GetSkillCoolDown();
         isUsedSkill = true;
-        nextAutoUse = double.PositiveInfinity;
-        Left = chargeSeconds = time < 0 ? MinCooldown : time;
+        nextAutoUseTime = double.PositiveInfinity;
+        SecondsLeft = cooldownSeconds = time < 0 ? MinCooldown : time;
     }
 
     /// <summary>Ends the cooldown. The skill is ready in the next frame.</summary>
-    public void ResetCooldown() => Left = 0;
+    public void ResetCooldown() => SecondsLeft = 0;
 
     protected override void OnFrame()
     {
@@ -80,31 +80,31 @@ public sealed class SkillInGameControl : Component, IDrag
             return;
         if (!readyToUsed || isUsedSkill)
         {
-            Left -= Time.Delta;
-            if (Left <= 0)
+            SecondsLeft -= Time.DeltaSeconds;
+            if (SecondsLeft <= 0)
                 BecomeReady();
         }
-        else if (Time.Now >= nextAutoUse)
+        else if (Time.GameSeconds >= nextAutoUseTime)
             TryAutoUse();
     }
 
     void BecomeReady()
     {
-        Left = 0;
+        SecondsLeft = 0;
         readyToUsed = true;
         isUsedSkill = false;
         usesAutomatically = false;
         if (!IsPassive)
-            nextAutoUse = Time.Now + AutoWait;
+            nextAutoUseTime = Time.GameSeconds + SecondsBeforeAutoUse;
     }
 
     void TryAutoUse()
     {
         usesAutomatically |= BattleMode.Current.UsesSkillsAutomatically;
         if (!usesAutomatically)
-            nextAutoUse = Time.Now + AutoLook;
+            nextAutoUseTime = Time.GameSeconds + SecondsBetweenSettingChecks;
         else if (!_mainHeroIngame!.AutoUsedSkill(curSkill!, this))
-            nextAutoUse = Time.Now + AutoRetry;
+            nextAutoUseTime = Time.GameSeconds + SecondsBetweenAttempts;
     }
 
     /// <summary>

@@ -4,17 +4,24 @@ namespace Tolvane.QV.Heroes;
 sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(name)
 {
     const float Height = 0.16f;
-    const float Edge = 0.04f;
+    const float BorderThickness = 0.04f;
 
     /// <summary>The filled part of the bar, from 0 to 1.</summary>
-    public float Value { get; set; } = 1;
+    public float FilledShare { get; set; } = 1;
     public Color Color { get; set; } = color;
 
     protected override void Paint(Painter painter)
     {
         var track = Rect.FromCentre(default, new(width, Height));
-        painter.Fill(track.Expanded(Edge), Palette.Ink, Height / 2 + Edge);
-        if (Value > 0)
-            painter.Fill(track with { Width = Math.Max(Height, width * Math.Clamp(Value, 0, 1)) }, Color, Height / 2);
+        painter.Fill(track.Expanded(BorderThickness), Palette.Ink, Height / 2 + BorderThickness);
+        if (FilledShare > 0)
+            painter.Fill(
+                track with
+                {
+                    Width = Math.Max(Height, width * Math.Clamp(FilledShare, 0, 1)),
+                },
+                Color,
+                Height / 2
+            );
     }
 }

@@ -15,7 +15,7 @@ public enum MainHeroStatus
 /// <summary>A hero or ally in battle, with the values, buffs, target and skills that both have in common.</summary>
 public abstract class Fighter : Component
 {
-    readonly Hit[] skillData = [new(), new(), new()];
+    readonly Hit[] skillHits = [new(), new(), new()];
     private protected Node? stunObj;
 
     /// <summary>The hero or ally, or null before a loadout was set.</summary>
@@ -119,7 +119,7 @@ public abstract class Fighter : Component
     /// </summary>
     protected Hit GetSkillHit(SkillModel skill)
     {
-        var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];
+        var data = skillHits[Math.Clamp(skill.skillID, 1, 3) - 1];
         data._heroData = heroData;
         data.GetDataFromSkill(skill);
         return data;

@@ -8,9 +8,9 @@ public sealed class GunReloadControl : Component
 {
     const float LetterSize = 21;
 
-    readonly FieldGauge bar = new("Magazine", Style.Progress);
+    readonly FieldGauge bar = new("Magazine", Style.ProgressColor);
     readonly FieldText lblNumbBullet = new() { LetterStyle = LetterStyle.Outlined(LetterSize, Color.White) };
-    double reloadStart;
+    double reloadStartTime;
     float reloadTime;
 
     protected override void OnCreate()
@@ -22,7 +22,7 @@ public sealed class GunReloadControl : Component
     /// <summary>Shows the number of remaining shots.</summary>
     public void UpdateBullet(int numbBullet, int capcity)
     {
-        bar.Value = capcity > 0 ? numbBullet / (float)capcity : 0;
+        bar.FilledShare = capcity > 0 ? numbBullet / (float)capcity : 0;
         reloadTime = 0;
         lblNumbBullet.Text = $"{Numbers.Format(numbBullet)}/{Numbers.Format(capcity)}";
     }
@@ -30,13 +30,13 @@ public sealed class GunReloadControl : Component
     /// <summary>Shows the progress of reloading for <paramref name="timeReload"/> seconds.</summary>
     public void ReloadGunBullet(float timeReload)
     {
-        reloadStart = Time.Now;
+        reloadStartTime = Time.GameSeconds;
         reloadTime = timeReload;
     }
 
     protected override void OnFrame()
     {
         if (reloadTime > 0)
-            bar.Value = (float)Math.Min(1, (Time.Now - reloadStart) / reloadTime);
+            bar.FilledShare = (float)Math.Min(1, (Time.GameSeconds - reloadStartTime) / reloadTime);
     }
 }

@@ -7,14 +7,14 @@ namespace Tolvane.QV.Heroes;
 public sealed class Magazine
 {
     Component? owner;
-    GunReloadControl? display;
+    GunReloadControl? reloadDisplay;
     int size;
-    int shots;
+    int shotsFired;
     float reloadTime;
 
     /// <summary>Whether the hero has to reload. Some heroes never do.</summary>
-    public bool IsEnabled { get; set; }
-    public bool IsEmpty => IsEnabled && size >= 1 && shots >= size;
+    public bool NeedsReloading { get; set; }
+    public bool IsEmpty => NeedsReloading && size >= 1 && shotsFired >= size;
 
     /// <summary>Fills the magazine with the shots of a weapon.</summary>
     /// <param name="owner">The component of the hero. Its node may contain a <see cref="GunReloadControl"/>.</param>
@@ -23,28 +23,28 @@ public sealed class Magazine
         this.owner = owner;
         size = weapon.numbBullet;
         reloadTime = weapon.ReloadSeconds;
-        display = owner.Node.Find<GunReloadControl>();
-        display?.Node.Active = IsEnabled;
+        reloadDisplay = owner.Node.Find<GunReloadControl>();
+        reloadDisplay?.Node.Active = NeedsReloading;
         Reload();
     }
 
     /// <summary>Fills the magazine immediately.</summary>
     public void Reload()
     {
-        shots = 0;
-        display?.UpdateBullet(size, size);
+        shotsFired = 0;
+        reloadDisplay?.UpdateBullet(size, size);
     }
 
     /// <summary>Removes one shot. After the last one, reloading starts.</summary>
     public void CountShot()
     {
-        if (!IsEnabled || size < 1)
+        if (!NeedsReloading || size < 1)
             return;
-        shots++;
-        display?.UpdateBullet(Math.Max(0, size - shots), size);
-        if (shots != size)
+        shotsFired++;
+        reloadDisplay?.UpdateBullet(Math.Max(0, size - shotsFired), size);
+        if (shotsFired != size)
             return;
-        display?.ReloadGunBullet(reloadTime);
+        reloadDisplay?.ReloadGunBullet(reloadTime);
         owner!.Delay(reloadTime, Reload);
     }
 }

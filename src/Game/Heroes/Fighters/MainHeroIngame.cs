@@ -16,7 +16,7 @@ public sealed class MainHeroIngame : Component
     /// <summary>Creates the hero of a loadout in this slot.</summary>
     public void SetMainHero(Loadout loadout)
     {
-        mainHero = Node.Add(MainHeroTemplates.All[loadout.Hero.charID]());
+        mainHero = Node.Add(MainHeroTemplates.CreateById[loadout.Hero.charID]());
         mainHeroController = mainHero.GetRequired<MainHeroIngameController>();
         mainHeroController.SetMainHero(loadout);
         Node.Attach(new MainHeroAuto(mainHeroController));

@@ -25,6 +25,6 @@ public abstract partial class MainHeroIngameController
     protected void UpdateKillBonus()
     {
         if (WaveManager.Current is { } waves)
-            bonusDamage = CurHero!.skillList[1].KillBonus(waves.numbEnemyKill);
+            bonusDamage = CurHero!.skillList[1].GetKillBonus(waves.numbEnemyKill);
     }
 }

@@ -6,20 +6,20 @@ public abstract partial class MainHeroIngameController
     const float MaxClipSpeed = 30;
 
     /// <summary>The time in seconds that is added between two shots if the player aims.</summary>
-    const float HandPause = 0.1f;
+    const float ManualAimDelay = 0.1f;
 
     /// <summary>The vector from the weapon to the target of the current attack.</summary>
     protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
     double lastShootTime = double.NegativeInfinity;
-    double idleStart = double.PositiveInfinity;
-    float idleTime;
+    double idleStartTime = double.PositiveInfinity;
+    float secondsSinceShot;
 
     /// <summary>Whether the player aimed the last shot. The next three fields contain its target.</summary>
     bool isAimedByHand;
-    Enemy? pickedEnemy;
-    Collider? pickedObject;
-    Vector2 aim;
+    Enemy? selectedEnemy;
+    Collider? selectedObject;
+    Vector2 aimPosition;
 
     /// <summary>Whether the player is aiming. Automatic fire stops in the meantime.</summary>
     static bool IsPlayerAiming => InGameAreaClick.instance is { isHoldDown: true };
@@ -33,12 +33,12 @@ public abstract partial class MainHeroIngameController
     /// <summary>Fires at an enemy if the weapon is ready and the player is not aiming.</summary>
     public void Attack(ITarget enemy)
     {
-        idleTime = 0;
+        secondsSinceShot = 0;
         if (isUsedSkill)
             return;
         if (IsPlayerAiming || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die)
         {
-            lastShootTime = Time.Now;
+            lastShootTime = Time.GameSeconds;
             return;
         }
         if (magazine.IsEmpty || !TryStartShot(shootInterval))
@@ -49,11 +49,11 @@ public abstract partial class MainHeroIngameController
 
     bool TryStartShot(float interval)
     {
-        if (Time.Now - lastShootTime <= interval)
+        if (Time.GameSeconds - lastShootTime <= interval)
             return false;
         // Count the interval from the planned time of the shot, not from this frame. Otherwise a low frame rate would
         // reduce the fire rate.
-        lastShootTime = Math.Max(lastShootTime + interval, Time.Now - Time.Delta);
+        lastShootTime = Math.Max(lastShootTime + interval, Time.GameSeconds - Time.DeltaSeconds);
         return true;
     }
 
@@ -67,14 +67,16 @@ public abstract partial class MainHeroIngameController
             || Camera.Main is not { } camera
         )
             return;
-        if (!TryStartShot(shootInterval + HandPause))
+        if (!TryStartShot(shootInterval + ManualAimDelay))
             return;
         var area = InGameAreaClick.instance!;
         isAimedByHand = true;
-        pickedEnemy = area.HeldEnemy.IsLive() ? area.HeldEnemy : null;
-        pickedObject = area.HeldObject;
+        selectedEnemy = area.SelectedEnemy.IsLive() ? area.SelectedEnemy : null;
+        selectedObject = area.SelectedObject;
         Shoot(
-            pickedEnemy?.GetCentre() ?? pickedObject?.Bounds.Centre ?? camera.PointFromScreen(Input.Touches[0].Position)
+            selectedEnemy?.GetCentre()
+                ?? selectedObject?.Bounds.Centre
+                ?? camera.PointFromScreen(Input.Touches[0].Position)
         );
     }
 
@@ -82,13 +84,13 @@ public abstract partial class MainHeroIngameController
     void ReleaseShot()
     {
         // The player's shots have a longer interval. Increase their damage by the same factor.
-        heroDataModel.bonusDamage = bonusDamage + (isAimedByHand ? 100 * HandPause / shootInterval : 0);
+        heroDataModel.bonusDamage = bonusDamage + (isAimedByHand ? 100 * ManualAimDelay / shootInterval : 0);
         SpinAttackEndEvent();
     }
 
     void Shoot(Vector2 at)
     {
-        aim = at;
+        aimPosition = at;
         Body?.AimAt(at with { Y = Math.Max(at.Y, MinAimY) });
         AttachNormal(at - bulletStartPos);
     }
@@ -99,18 +101,18 @@ public abstract partial class MainHeroIngameController
         if (isUsedSkill || CurHeroStatus == MainHeroStatus.Die)
             return;
         attackDirection = direction;
-        idleTime = 0;
+        secondsSinceShot = 0;
         var length = Body?.GetClipSeconds(_atk1Asset) ?? 0;
         var fits = shootInterval > length;
-        Body?.Speed = fits ? 1 : Math.Min(length / shootInterval, MaxClipSpeed);
+        Body?.PlaybackSpeed = fits ? 1 : Math.Min(length / shootInterval, MaxClipSpeed);
         Body?.Replay(_atk1Asset, false);
-        idleStart = Time.Now + (fits ? length : shootInterval) + 0.2f;
+        idleStartTime = Time.GameSeconds + (fits ? length : shootInterval) + 0.2f;
     }
 
     /// <summary>Ends an attack or a skill and plays the idle animation.</summary>
-    protected void GoIdle()
+    protected void ReturnToIdle()
     {
-        idleStart = double.PositiveInfinity;
+        idleStartTime = double.PositiveInfinity;
         isUsedSkill = false;
         Body?.Play("idle", true, 1);
     }

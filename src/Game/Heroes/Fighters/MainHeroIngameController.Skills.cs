@@ -21,7 +21,7 @@ public abstract partial class MainHeroIngameController
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
         if (!IsIncapacitated)
-            CastByHand(skillModel, GetSkillTarget(skillModel, postion), skillInGameControl);
+            CastManually(skillModel, GetSkillTarget(skillModel, postion), skillInGameControl);
     }
 
     /// <summary>
@@ -30,11 +30,11 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl) =>
         targetEnemy.IsLive()
-        && IsWorthwhile(skillModel)
+        && WouldHaveEffect(skillModel)
         && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
 
     /// <summary>Returns whether a skill would have an effect at the moment.</summary>
-    protected virtual bool IsWorthwhile(SkillModel skill) => true;
+    protected virtual bool WouldHaveEffect(SkillModel skill) => true;
 
     /// <summary>
     /// Uses a skill on a target without letting the player aim, and starts its cooldown. Returns whether it was used.
@@ -64,7 +64,7 @@ public abstract partial class MainHeroIngameController
     /// <param name="button">
     /// The button whose cooldown this method has to start, or null if the caller starts it.
     /// </param>
-    protected virtual void CastByHand(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
+    protected virtual void CastManually(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
 
     /// <summary>Performs a skill. Returns false if the hero doesn't have it.</summary>
     protected virtual bool Cast(SkillModel skill, Vector2 at)
@@ -124,10 +124,10 @@ public abstract partial class MainHeroIngameController
     /// <param name="seconds">How long the hero is busy, in seconds. By default, until the end of the animation.</param>
     protected void PlaySkill(int index, float? seconds = null)
     {
-        idleTime = 0;
+        secondsSinceShot = 0;
         isUsedSkill = true;
-        Body?.Speed = 1;
+        Body?.PlaybackSpeed = 1;
         Body?.Replay(GetSkillClip(index), false);
-        idleStart = Time.Now + (seconds ?? Body?.GetClipSeconds(GetSkillClip(index)) ?? 0);
+        idleStartTime = Time.GameSeconds + (seconds ?? Body?.GetClipSeconds(GetSkillClip(index)) ?? 0);
     }
 }

@@ -6,28 +6,28 @@ public abstract partial class MainHeroIngameController
     const float SureHitSpeed = 40;
 
     /// <summary>How long the blast of a shotgun can hit enemies, in seconds.</summary>
-    const float BlastTime = 0.1f;
+    const float BlastSeconds = 0.1f;
     const float AutoRayLength = 15;
     const float ManualRayLength = 20;
 
     /// <summary>The scale and the minimum speed of the extra shot that <see cref="DoPassive"/> fires.</summary>
-    const float GreatSize = 2.4f,
-        GreatSpeed = 0.8f;
+    const float BigShotScale = 2.4f,
+        BigShotMinSpeed = 0.8f;
 
     /// <summary>The number of enemies that the extra shot can hit.</summary>
-    const int Pierced = 3;
+    const int BigShotTargets = 3;
 
     /// <summary>The bonus from killed enemies on the damage of shots, in percent.</summary>
     public float bonusDamage;
     readonly Magazine magazine = new();
     readonly List<(double At, Vector2 Place, ITarget Target)> pendingHits = [];
     WeaponBullet? bullet;
-    Template? greatShot;
+    Template? bigShot;
 
     /// <summary>The number of shots per visible trace. Traces behind all shots would cover the field.</summary>
     const int ShotsPerTrace = 3;
-    int turns;
-    int flown;
+    int attackCount;
+    int shotCount;
 
     /// <summary>Prepares the shots, the animation and the magazine of the equipped weapon.</summary>
     void EquipWeapon()
@@ -35,12 +35,12 @@ public abstract partial class MainHeroIngameController
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
         bullet = WeaponBulletData.Get(weapon.itemID);
-        greatShot = new(
+        bigShot = new(
             "Great " + bullet.shot,
             () =>
             {
                 var shot = WeaponBulletData.CreateBullet(bullet.shot, Effects.GetImpact(bullet.element)).Create();
-                shot.UniformScale = GreatSize;
+                shot.UniformScale = BigShotScale;
                 return shot;
             }
         );
@@ -53,7 +53,7 @@ public abstract partial class MainHeroIngameController
             { } clip
         )
             _atk1Asset = clip;
-        magazine.IsEnabled = CurHero!.reloads;
+        magazine.NeedsReloading = CurHero!.reloads;
         magazine.Load(this, weapon);
     }
 
@@ -74,7 +74,7 @@ public abstract partial class MainHeroIngameController
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
         if (bullet != null)
             Effects.Show(Effects.GetMuzzleFlash(bullet.element), bulletStartPos, 1, GetRotationAlong(attackDirection));
-        if (CurHero!.Passive.ValueToActive is > 0 and var every && ++turns % every == 0)
+        if (CurHero!.Passive.ValueToActive is > 0 and var every && ++attackCount % every == 0)
             DoPassive();
     }
 
@@ -84,11 +84,11 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     public virtual void DoPassive()
     {
-        if (greatShot is null || heroData.GetWeaponModel() is not { } weapon)
+        if (bigShot is null || heroData.GetWeaponModel() is not { } weapon)
             return;
-        Fire(greatShot, weapon.bulletModel, attackDirection, Math.Max(GreatSpeed, heroData.GetBulletSpeed()))
+        Fire(bigShot, weapon.bulletModel, attackDirection, Math.Max(BigShotMinSpeed, heroData.GetBulletSpeed()))
             .GetRequired<BulletPlayerNormal>()
-            .numbTarget = Pierced;
+            .numbTarget = BigShotTargets;
     }
 
     /// <summary>Fires the type of shot that the weapon uses.</summary>
@@ -100,24 +100,24 @@ public abstract partial class MainHeroIngameController
                 ShootManual();
                 break;
             case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
-                FireAtTarget(bulletModel.bulletType == BulletType.Sniper ? target : FindFirstBefore(target));
+                FireAtTarget(bulletModel.bulletType == BulletType.Sniper ? target : FindFirstOnWayTo(target));
                 break;
             case BulletType.Projectile:
                 Fire(bulletModel);
                 break;
             case BulletType.Shotgun:
-                Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastTime);
+                Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastSeconds);
                 break;
             case BulletType.Missile:
                 Fire(bulletModel)
                     .Get<RocketBullet>()
                     ?.SetRocketTarget(
                         (
-                            isAimedByHand ? pickedEnemy
+                            isAimedByHand ? selectedEnemy
                             : targetEnemy.IsLive() ? targetEnemy
                             : null
                         )?.Node,
-                        isAimedByHand ? aim : null
+                        isAimedByHand ? aimPosition : null
                     );
                 break;
         }
@@ -140,14 +140,14 @@ public abstract partial class MainHeroIngameController
         return shot;
     }
 
-    bool NextShotHasTrace() => flown++ % ShotsPerTrace == 0;
+    bool NextShotHasTrace() => shotCount++ % ShotsPerTrace == 0;
 
     /// <summary>Fires a shot that cannot miss its target.</summary>
     void FireAtTarget(ITarget target)
     {
         var from = bulletStartPos;
         var place = target.GetCentre();
-        pendingHits.Add((Time.Now + ShowFlight(place - from), place, target));
+        pendingHits.Add((Time.GameSeconds + ShowFlight(place - from), place, target));
     }
 
     /// <summary>Shows a shot that flies along a vector, without hitting anything.</summary>
@@ -166,7 +166,7 @@ public abstract partial class MainHeroIngameController
     {
         for (var i = 0; i < pendingHits.Count; i++)
         {
-            if (Time.Now < pendingHits[i].At)
+            if (Time.GameSeconds < pendingHits[i].At)
                 continue;
             var (_, place, target) = pendingHits[i];
             pendingHits.RemoveAt(i--);
@@ -185,7 +185,7 @@ public abstract partial class MainHeroIngameController
             : null;
 
     /// <summary>Returns the first living enemy between the hero and the target, or the target itself.</summary>
-    ITarget FindFirstBefore(ITarget target) =>
+    ITarget FindFirstOnWayTo(ITarget target) =>
         FindFirstInPath(target.GetCentre() - bulletStartPos, AutoRayLength) ?? target;
 
     /// <summary>
@@ -194,9 +194,9 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     void ShootManual()
     {
-        if (pickedEnemy is null && pickedObject?.Get<IShootable>() is { } thing)
+        if (selectedEnemy is null && selectedObject?.Get<IShootable>() is { } thing)
             Delay(ShowFlight(attackDirection), () => thing.TakeShot(heroDataModel, attackDirection));
-        else if ((pickedEnemy ?? FindFirstInPath(attackDirection, ManualRayLength)) is { } enemy)
+        else if ((selectedEnemy ?? FindFirstInPath(attackDirection, ManualRayLength)) is { } enemy)
             FireAtTarget(enemy);
         else
             ShowFlight(Vector2.Normalize(attackDirection) * ManualRayLength);

@@ -23,7 +23,7 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>Damages the hero and stuns it for <paramref name="stun"/> seconds.</summary>
     public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
-        TakeDamage(new(damage, enemy, enemy?.Node) { Stun = stun });
+        TakeDamage(new(damage, enemy, enemy?.Node) { StunSeconds = stun });
 
     /// <summary>
     /// Applies the damage and the stun of an attack. The castle's armour and invulnerability also protect the hero.
@@ -35,8 +35,8 @@ public abstract partial class MainHeroIngameController
         var loss = blow.GetDamageAfterArmour(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
         GamePlayController.instance?.ShowDamageTaken(loss, Node.WorldPosition with { Y = Field.WallTop });
         LoseHealth(loss);
-        if (curBlood > 0 && blow.Stun > 0)
-            StunHero(blow.Stun);
+        if (curBlood > 0 && blow.StunSeconds > 0)
+            StunHero(blow.StunSeconds);
         Castle?.ReflectDamage(blow.Attacker, loss);
     }
 
@@ -46,7 +46,7 @@ public abstract partial class MainHeroIngameController
         SoundManager.GetInstance().PlaySoundCastleAttack();
         if (curBlood <= 0)
             OnHeroDie();
-        ShowBlood();
+        UpdateHealthBar();
     }
 
     /// <summary>Marks the hero as fallen and, if the battle mode allows it, schedules its revival.</summary>
@@ -71,7 +71,7 @@ public abstract partial class MainHeroIngameController
         yield return Wait.Seconds(time);
         Revive(MainHeroStatus.Protected);
         protectObj?.Active = true;
-        SetFullBlood();
+        RestoreFullHealth();
         yield return Wait.Seconds(protectTime);
         CurHeroStatus = MainHeroStatus.Normal;
         protectObj?.Active = false;
@@ -101,7 +101,7 @@ public abstract partial class MainHeroIngameController
             revivalRoutine?.Stop();
             Revive(MainHeroStatus.Normal);
         }
-        ShowBlood();
+        UpdateHealthBar();
     }
 
     /// <summary>Updates the maximum health after an upgrade. The current health increases by the same amount.</summary>
@@ -111,14 +111,14 @@ public abstract partial class MainHeroIngameController
         startBlood += more;
         if (curBlood > 0)
             curBlood += more;
-        ShowBlood();
+        UpdateHealthBar();
     }
 
-    void SetFullBlood()
+    void RestoreFullHealth()
     {
         startBlood = curBlood = heroData.GetHeroBlood();
-        ShowBlood();
+        UpdateHealthBar();
     }
 
-    void ShowBlood() => healthBar?.Value = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
+    void UpdateHealthBar() => healthBar?.FilledShare = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
 }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Heroes;
 public abstract partial class MainHeroIngameController : Fighter
 {
     /// <summary>The time in seconds without a shot after which the hero lowers the weapon.</summary>
-    const float RestAfter = 2;
-    const float RestingAim = 70;
+    const float SecondsBeforeLowering = 2;
+    const float LoweredGunDegrees = 70;
     const float MinAimY = -2;
 
     protected static BattleMode Mode => BattleMode.Current;
@@ -15,7 +15,7 @@ public abstract partial class MainHeroIngameController : Fighter
     {
         SetLoadout(loadout);
         EquipWeapon();
-        SetFullBlood();
+        RestoreFullHealth();
         healthBar?.Active = Mode.HeroesHaveHealth;
     }
 
@@ -56,13 +56,13 @@ public abstract partial class MainHeroIngameController : Fighter
 
     protected override void OnFrame()
     {
-        if (Time.Now >= idleStart)
-            GoIdle();
+        if (Time.GameSeconds >= idleStartTime)
+            ReturnToIdle();
         ApplyPendingHits();
         if (isUsedSkill)
             return;
-        idleTime += Time.Delta;
-        if (idleTime > RestAfter)
+        secondsSinceShot += Time.DeltaSeconds;
+        if (secondsSinceShot > SecondsBeforeLowering)
             LowerGun();
         ShootAtFinger();
     }
@@ -70,7 +70,7 @@ public abstract partial class MainHeroIngameController : Fighter
     protected override void PrepareFigure(Figure body)
     {
         // The animation determines the moment of the shot, at any playback speed.
-        body.Event += name =>
+        body.EventReached += name =>
         {
             if (name == "shot")
                 ReleaseShot();
@@ -82,10 +82,10 @@ public abstract partial class MainHeroIngameController : Fighter
 
     void LowerGun()
     {
-        idleTime = 0;
-        if (Body is not { } body || body.AimDegrees == RestingAim)
+        secondsSinceShot = 0;
+        if (Body is not { } body || body.AimDegrees == LoweredGunDegrees)
             return;
         var from = body.AimDegrees;
-        Tween.Custom(body, 0.1f, u => body.AimDegrees = from + (RestingAim - from) * u);
+        Tween.Custom(body, 0.1f, u => body.AimDegrees = from + (LoweredGunDegrees - from) * u);
     }
 }

@@ -4,34 +4,34 @@ namespace Tolvane.QV.Heroes;
 public static class MainHeroTemplates
 {
     /// <summary>The function that creates each hero's node, by hero ID.</summary>
-    public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
+    public static readonly IReadOnlyDictionary<int, Func<Node>> CreateById = new Dictionary<int, Func<Node>>
     {
-        [1] = static () => Hero("heroes/01-punker", new MainHeroKnight()),
-        [2] = static () => Hero("heroes/02-squirrel", new MainHeroSquirrel()),
-        [3] = static () => Hero("heroes/03-red-eyes", new MainheroRedEyes()),
-        [4] = static () => Hero("heroes/04-big-daddy", new MainHeroBigDaddy()),
-        [5] = static () => Hero("heroes/05-reaper", new MainHeroReaper()),
-        [6] = static () => Hero("heroes/06-x-06", new MainHeroX06()),
-        [7] = static () => Hero("heroes/07-j-blade", new MainHeroMask()),
-        [8] = static () => Hero("heroes/08-santa", new MainHeroSanta()),
-        [9] = static () => Hero("heroes/09-joker", new MainHeroJoker()),
-        [10] = static () => Hero("heroes/10-jungle-commando", new MainHeroRambo()),
-        [11] = static () => Hero("heroes/11-archer", new MainHeroArcher()),
-        [12] = static () => Hero("heroes/12-crimson-knight", new MainHeroCrimsonKnight()),
-        [13] = static () => Hero("heroes/13-ice-priest", new MainHeroIcePriest()),
+        [1] = static () => CreateHero("heroes/01-punker", new MainHeroKnight()),
+        [2] = static () => CreateHero("heroes/02-squirrel", new MainHeroSquirrel()),
+        [3] = static () => CreateHero("heroes/03-red-eyes", new MainheroRedEyes()),
+        [4] = static () => CreateHero("heroes/04-big-daddy", new MainHeroBigDaddy()),
+        [5] = static () => CreateHero("heroes/05-reaper", new MainHeroReaper()),
+        [6] = static () => CreateHero("heroes/06-x-06", new MainHeroX06()),
+        [7] = static () => CreateHero("heroes/07-j-blade", new MainHeroMask()),
+        [8] = static () => CreateHero("heroes/08-santa", new MainHeroSanta()),
+        [9] = static () => CreateHero("heroes/09-joker", new MainHeroJoker()),
+        [10] = static () => CreateHero("heroes/10-jungle-commando", new MainHeroRambo()),
+        [11] = static () => CreateHero("heroes/11-archer", new MainHeroArcher()),
+        [12] = static () => CreateHero("heroes/12-crimson-knight", new MainHeroCrimsonKnight()),
+        [13] = static () => CreateHero("heroes/13-ice-priest", new MainHeroIcePriest()),
     };
 
     /// <summary>Creates the node of a hero.</summary>
     /// <param name="look">The name of the hero's figure.</param>
-    internal static Node Hero(string look, MainHeroIngameController kind) =>
+    internal static Node CreateHero(string look, MainHeroIngameController kind) =>
         new(Path.GetFileName(look))
         {
             Tag = "Heroes",
             Layer = "Hero",
             Children =
             [
-                new Figure(look) { UniformScale = Field.FighterSize },
-                new FieldGauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
+                new Figure(look) { UniformScale = Field.FighterScale },
+                new FieldGauge("Health", Style.HealthColor, 1.3f) { Position = new(0, 2.7f), Active = false },
                 new Node("Magazine")
                 {
                     Position = new(0, -0.3f),

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A short-lived clone of the joker that fights on the field and blocks enemies.</summary>
 public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 {
-    const float Tick = 0.1f;
-    const float Range = 10;
+    const float SecondsPerTick = 0.1f;
+    const float SearchRange = 10;
     const float BlastRadius = 2;
 
     /// <summary>The template of a clone, for the pool "VFXPool".</summary>
@@ -12,7 +12,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         "ClownClone",
         static () =>
         {
-            var clone = MainHeroTemplates.Hero("heroes/09-joker", new ClownCloneControl());
+            var clone = MainHeroTemplates.CreateHero("heroes/09-joker", new ClownCloneControl());
             clone.Tag = "ClownClone";
             return clone;
         }
@@ -20,13 +20,13 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 
     /// <summary>The remaining lifetime in tenths of a second. Each attack by an enemy removes one.</summary>
     public int numbAttack { get; private set; } = 100;
-    int life = 100;
+    int maxTicks = 100;
     public bool IsStanding => numbAttack > 0;
 
     public override void SetMainHero(Loadout loadout)
     {
         base.SetMainHero(loadout with { Hero = CreateWeakened(loadout.Hero) });
-        numbAttack = life = (int)(loadout.Hero.skillList[0].GetSkillDuration() / Tick);
+        numbAttack = maxTicks = (int)(loadout.Hero.skillList[0].GetSkillDuration() / SecondsPerTick);
         isUsedSkill = false;
         targetEnemy = null;
         healthBar?.Active = true;
@@ -56,7 +56,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
         if (!targetEnemy.IsLive())
-            targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, Range);
+            targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, SearchRange);
         if (targetEnemy is { } enemy)
             Attack(enemy);
     }
@@ -67,18 +67,18 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     {
         for (; IsStanding; numbAttack--)
         {
-            healthBar?.Value = numbAttack / (float)life;
-            yield return Wait.Seconds(Tick);
+            healthBar?.FilledShare = numbAttack / (float)maxTicks;
+            yield return Wait.Seconds(SecondsPerTick);
         }
         if (
             CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution
             && GamePlayController.instance is null or { gameStatus: GameStatus.Play }
         )
-            Burst();
+            Explode();
         Pools.Get("VFXPool").Return(Node);
     }
 
-    void Burst()
+    void Explode()
     {
         Effects.Show(Effects.Explosion, Node.WorldPosition + Vector2.UnitY, 1.3f);
         SoundManager.PlaySoundAtPoint("clone-burst", Node);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A hero whose first skill throws a grenade.</summary>
 public abstract class GrenadeHero : MainHeroIngameController
 {
-    const string Hand = "L_Hand";
+    const string HandSlot = "L_Hand";
 
     readonly Sprite skill1Obj = new(Art.Get("shots/grenade"), 0.7f) { Active = false };
 
@@ -19,7 +19,7 @@ public abstract class GrenadeHero : MainHeroIngameController
     {
         base.OnFrame();
         if (skill1Obj.Active)
-            skill1Obj.WorldPosition = Body!.GetSlotPosition(Hand);
+            skill1Obj.WorldPosition = Body!.GetSlotPosition(HandSlot);
     }
 
     protected sealed override bool Cast(SkillModel skill, Vector2 at)
@@ -33,7 +33,7 @@ public abstract class GrenadeHero : MainHeroIngameController
             () =>
             {
                 skill1Obj.Active = false;
-                GrenadeControl.Create().ShowGrenade(Body!.GetSlotPosition(Hand), at, skill, GetSkillHit(skill));
+                GrenadeControl.Create().ShowGrenade(Body!.GetSlotPosition(HandSlot), at, skill, GetSkillHit(skill));
             }
         );
         return true;
@@ -43,9 +43,9 @@ public abstract class GrenadeHero : MainHeroIngameController
 /// <summary>A hero whose grenade always lands in the middle of the field if the player throws it.</summary>
 public sealed class MainHeroBigDaddy : GrenadeHero
 {
-    static readonly Vector2 middle = new(0, 4);
+    static readonly Vector2 fieldCentre = new(0, 4);
 
-    protected override Vector2 GetSkillTarget(SkillModel _skill, Vector2 _postion) => middle;
+    protected override Vector2 GetSkillTarget(SkillModel _skill, Vector2 _postion) => fieldCentre;
 }
 
 /// <summary>

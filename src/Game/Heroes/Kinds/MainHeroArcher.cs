@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 public sealed class MainHeroArcher : MainHeroIngameController
 {
     static readonly Template arrow = WeaponBulletData.CreateBullet("arrow", Effects.GetImpact(Element.Plain));
-    static readonly float[] fan = [0, 1.5f, 3, -3, -1.5f];
+    static readonly float[] fanOffsets = [0, 1.5f, 3, -3, -1.5f];
     int shotCount;
 
     public override void SpinAttackEndEvent()
@@ -33,7 +33,7 @@ public sealed class MainHeroArcher : MainHeroIngameController
     {
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
-        foreach (var aside in fan)
+        foreach (var aside in fanOffsets)
             Shoot(weapon, aside);
     }
 
@@ -46,8 +46,8 @@ public sealed class MainHeroArcher : MainHeroIngameController
         var at = Node.WorldPosition + direction;
         Body?.AimAt(at);
         SoundManager.PlaySound(SoundManager.skill_1_02);
-        Delay(GetSkillReleaseTime(1), () => Shoot(SkillBolt.Arrow, CurHero!.skillList[0], at - bulletStartPos));
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Arrow, CurHero!.skillList[0], at - bulletStartPos));
     }
 
-    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(fan.Length));
+    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(fanOffsets.Length));
 }

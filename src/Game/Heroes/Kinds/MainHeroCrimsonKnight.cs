@@ -3,11 +3,11 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A hero that fights with fire. Its damage grows with the number of killed enemies.</summary>
 public sealed class MainHeroCrimsonKnight : MainHeroIngameController
 {
-    const float FlameTime = 3;
+    const float FlameSeconds = 3;
     const float RingRadius = 8;
-    const int Rings = 5;
-    static readonly Vector2 beforeWall = new(0, 2.6f);
-    static readonly Template ring = new(
+    const int RingCount = 5;
+    static readonly Vector2 flameOffset = new(0, 2.6f);
+    static readonly Template fireRing = new(
         "RingOfFire",
         static () =>
             new Node
@@ -19,7 +19,7 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
                         InitialCount = 40,
                         Speed = (13, 15),
                         Drag = 1,
-                        Duration = 0.7f,
+                        DurationSeconds = 0.7f,
                         ParticleSeconds = (0.5f, 0.7f),
                         FacesMovement = true,
                         Size = 0.8f,
@@ -50,10 +50,10 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
             {
                 var skill = CurHero!.skillList[0];
                 SoundManager.PlaySound("fire-whoosh");
-                Shoot(SkillBolt.Lance, skill, Vector2.UnitY);
-                var flames = HeroSkillControll.Flames.Create(Camera.Main!, Node.WorldPosition + beforeWall);
+                Shoot(SkillShots.Lance, skill, Vector2.UnitY);
+                var flames = HeroSkillControll.Flames.Create(Camera.Main!, Node.WorldPosition + flameOffset);
                 flames.GetRequired<HeroSkillControll>().SetHeroData(GetSkillHit(skill));
-                flames.Destroy(FlameTime);
+                flames.Destroy(FlameSeconds);
             }
         );
     }
@@ -68,10 +68,10 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
     {
         Castle?.HealFromHero(skill.GetCastleRegainBuff());
         var hit = GetSkillHit(skill);
-        for (var i = 0; i < Rings; i++)
+        for (var i = 0; i < RingCount; i++)
         {
             SoundManager.PlaySound("FireExplosion5");
-            Effects.Show(ring, default);
+            Effects.Show(fireRing, default);
             Targets.HitAround(default, RingRadius, hit, StatusEffect.Burning);
             yield return Wait.Seconds(0.2);
         }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A hero that freezes an area, throws icicles and causes a blizzard.</summary>
 public sealed class MainHeroIcePriest : MainHeroIngameController
 {
-    const int Icicles = 10;
+    const int IcicleCount = 10;
 
     // Delay the shot slightly, because the staff has to charge first.
     public override void SpinAttackEndEvent()
@@ -31,7 +31,7 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
         PlaySkill(2);
         Delay(
             GetSkillReleaseTime(2),
-            () => MageSkill2Control.Throw(bulletStartPos, GetSkillHit(CurHero!.skillList[1]), Icicles, Volley.Ice)
+            () => MageSkill2Control.Throw(bulletStartPos, GetSkillHit(CurHero!.skillList[1]), IcicleCount, Volley.Ice)
         );
     }
 

@@ -57,7 +57,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
 
     void ShowBoxCount() => lblNumbBox.Values = [listClownBox.Count, MaxBoxes];
 
-    protected override bool IsWorthwhile(SkillModel skill) => skill.skillID != 1 || listClownBox.Count > 0;
+    protected override bool WouldHaveEffect(SkillModel skill) => skill.skillID != 1 || listClownBox.Count > 0;
 
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A hero that causes earthquakes, strengthens the castle and calls lightning.</summary>
 public sealed class MainHeroKnight : MainHeroIngameController
 {
-    const float QuakeTime = 3;
+    const float QuakeSeconds = 3;
 
     /// <summary>
     /// Causes an explosion at the target, followed by aftershocks that hit enemies as they enter the area.
@@ -20,7 +20,7 @@ public sealed class MainHeroKnight : MainHeroIngameController
                 var area = quake.GetRequired<HeroSkillControll>();
                 area.SetHeroData(GetSkillHit(CurHero!.skillList[0]));
                 area.AttachEnemy(CurHero.skillList[0].atkRange);
-                quake.Destroy(QuakeTime);
+                quake.Destroy(QuakeSeconds);
             }
         );
     }

@@ -6,19 +6,19 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class MainHeroMask : MainHeroIngameController
 {
-    const float MeleeTime = 10;
+    const float SkillSeconds = 10;
     const float SearchRange = 50;
-    const float Reach = 3;
+    const float HitRadius = 3;
     const float MaxY = 6;
     const float ClipSpeed = 1.6f;
-    const float Pause = 0.25f;
-    const float Draw = 0.4f;
-    static readonly Template flash = new(
+    const float SecondsBetweenJumps = 0.25f;
+    const float DrawSeconds = 0.4f;
+    static readonly Template slashEffect = new(
         "Slash",
         static () =>
             new PictureEffect("effects/impact-critical", 3.4f)
             {
-                Duration = 0.18f,
+                DurationSeconds = 0.18f,
                 ScaleRange = (0.5f, 1),
                 Spin = 500,
             }
@@ -37,19 +37,19 @@ public sealed class MainHeroMask : MainHeroIngameController
         if (skill.skillID != 1)
             return false;
         PlaySkill(1, float.PositiveInfinity);
-        Run(Hunt());
+        Run(AttackEnemies());
         return true;
     }
 
-    IEnumerator<Wait> Hunt()
+    IEnumerator<Wait> AttackEnemies()
     {
-        var end = Time.Now + MeleeTime;
+        var end = Time.GameSeconds + SkillSeconds;
         ShowBlade(true);
-        yield return Wait.Seconds(Draw);
-        while (Enabled && Time.Now < end)
+        yield return Wait.Seconds(DrawSeconds);
+        while (Enabled && Time.GameSeconds < end)
         {
             if (ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, SearchRange) is { } enemy)
-                yield return Wait.All(AttackEnemy(enemy.Node.WorldPosition));
+                yield return Wait.For(AttackEnemy(enemy.Node.WorldPosition));
             else
                 yield return Wait.Seconds(0.1);
         }
@@ -57,17 +57,17 @@ public sealed class MainHeroMask : MainHeroIngameController
         if (!Enabled)
             yield break;
         if (Node.Position != Vector2.Zero)
-            yield return Wait.All(Jump(Node.Parent!.WorldPosition));
+            yield return Wait.For(Jump(Node.Parent!.WorldPosition));
         ShowBlade(false);
-        GoIdle();
+        ReturnToIdle();
     }
 
     IEnumerator<Wait> AttackEnemy(Vector2 enemy)
     {
-        var far = Vector2.Distance(Node.WorldPosition, enemy) >= Reach;
-        yield return Wait.All(Jump(far ? new(enemy.X, Math.Min(MaxY, enemy.Y - 1)) : Node.WorldPosition));
+        var far = Vector2.Distance(Node.WorldPosition, enemy) >= HitRadius;
+        yield return Wait.For(Jump(far ? new(enemy.X, Math.Min(MaxY, enemy.Y - 1)) : Node.WorldPosition));
         SwordDamage2();
-        yield return Wait.Seconds(Pause);
+        yield return Wait.Seconds(SecondsBetweenJumps);
     }
 
     /// <summary>Jumps to a position in world units. Ends when the sword hits.</summary>
@@ -77,7 +77,7 @@ public sealed class MainHeroMask : MainHeroIngameController
             yield break;
         if (to != Node.WorldPosition)
             body.AimAt(to);
-        body.Speed = ClipSpeed;
+        body.PlaybackSpeed = ClipSpeed;
         body.Replay(MaskBlade.LeapAnimation, false);
         var start = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "jump") / ClipSpeed;
         var slash = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "slash") / ClipSpeed;
@@ -94,8 +94,8 @@ public sealed class MainHeroMask : MainHeroIngameController
         slashHit.CritRate = 100;
         slashHit.fallBack = 30;
         SoundManager.PlaySoundAtPoint("slash", Node);
-        Effects.Show(flash, Node.WorldPosition + Vector2.UnitY);
-        Targets.HitAround(Node.WorldPosition, Reach, slashHit);
+        Effects.Show(slashEffect, Node.WorldPosition + Vector2.UnitY);
+        Targets.HitAround(Node.WorldPosition, HitRadius, slashHit);
     }
 
     void ShowBlade(bool drawn)

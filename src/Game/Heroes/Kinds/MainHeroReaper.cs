@@ -5,12 +5,12 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class MainHeroReaper : MainHeroIngameController
 {
-    static readonly Template charge = new(
+    static readonly Template chargeEffect = new(
         "Charge",
         static () =>
             new PictureEffect("effects/muzzle-electric", 1.6f)
             {
-                Duration = 0.9f,
+                DurationSeconds = 0.9f,
                 ScaleRange = (0.1f, 1),
                 EaseOutPower = 1,
                 PulsesPerSecond = 8,
@@ -19,7 +19,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
     );
 
     /// <summary>The fire at the hero's hands when the second skill begins.</summary>
-    static readonly Template flame = new(
+    static readonly Template flameEffect = new(
         "DarkFire",
         static () =>
             new Particles(Art.Get("shots/fire"))
@@ -36,19 +36,19 @@ public sealed class MainHeroReaper : MainHeroIngameController
                 EndColor = Palette.Violet.MultiplyAlpha(0),
             }
     );
-    static readonly string[] hands = ["L_Hand", "R_Hand"];
+    static readonly string[] handSlots = ["L_Hand", "R_Hand"];
 
     public override void UsedSkill1(Vector2 direction)
     {
         base.UsedSkill1(direction);
         Body?.AimAt(Node.WorldPosition + new Vector2(0, 8));
         SoundManager.PlaySound(SoundManager.skill_1_02);
-        Effects.Show(charge, bulletStartPos);
-        Delay(GetSkillReleaseTime(1), () => Shoot(SkillBolt.Soul, CurHero!.skillList[0], Vector2.UnitY));
+        Effects.Show(chargeEffect, bulletStartPos);
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Soul, CurHero!.skillList[0], Vector2.UnitY));
     }
 
     // The second skill only hits enemies within its range around the hero.
-    protected override bool IsWorthwhile(SkillModel skill) =>
+    protected override bool WouldHaveEffect(SkillModel skill) =>
         skill.skillID != 2
         || Triggers
             .FindInCircle(Node.WorldPosition, skill.atkRange, heroDataModel.EnemyLayer)
@@ -59,8 +59,8 @@ public sealed class MainHeroReaper : MainHeroIngameController
         var skill = CurHero!.skillList[1];
         PlaySkill(2, skill.timeAoeDuration);
         Body?.HasGhostTrail = true;
-        foreach (var hand in hands)
-            Effects.Show(flame, Body?.GetSlotPosition(hand) ?? Node.WorldPosition);
+        foreach (var hand in handSlots)
+            Effects.Show(flameEffect, Body?.GetSlotPosition(hand) ?? Node.WorldPosition);
         Delay(skill.timeAoeDuration + skill.timeAoeInterval, () => Body?.HasGhostTrail = false);
         DarkZone
             .Zone.Create(Camera.Main!, Node.WorldPosition)

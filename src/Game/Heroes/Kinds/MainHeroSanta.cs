@@ -26,7 +26,7 @@ public sealed class MainHeroSanta : MainHeroIngameController
         if (skill.skillID != 1)
             return false;
         PlaySkill(1, float.PositiveInfinity);
-        Body?.Speed = ClipSpeed;
+        Body?.PlaybackSpeed = ClipSpeed;
         Delay(Body!.GetClipSeconds(GetSkillClip(1)) / ClipSpeed, OnTakeGunEnd);
         return true;
     }
@@ -35,7 +35,7 @@ public sealed class MainHeroSanta : MainHeroIngameController
     {
         hasSnowGun = true;
         numbSnowBullet = 0;
-        Body!.ReplaceSlot("Gun", Body.Key, "Gun");
+        Body!.ReplaceSlot("Gun", Body.DrawingKey, "Gun");
         Body.AimAt(listSkill1Pos[0]);
         Body.Play("shoot-heavy", true, ClipSpeed);
     }
@@ -61,7 +61,7 @@ public sealed class MainHeroSanta : MainHeroIngameController
     {
         hasSnowGun = false;
         ShowWeapon();
-        GoIdle();
+        ReturnToIdle();
     }
 
     void Throw(Vector2 place)

@@ -13,7 +13,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
     }
 
     // The cooldown starts when the player releases the arrow, not when the button is pressed.
-    protected override void CastByHand(SkillModel skill, Vector2 _at, SkillInGameControl? button)
+    protected override void CastManually(SkillModel skill, Vector2 _at, SkillInGameControl? button)
     {
         if (skill.skillID != 1)
             return;
@@ -35,7 +35,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         UsedSkill1(at - Node.WorldPosition);
         Body?.AimAt(at);
         SoundManager.PlaySound("skill 1_ 02");
-        Delay(GetSkillReleaseTime(1), () => Shoot(SkillBolt.Plasma, skill, at - bulletStartPos));
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Plasma, skill, at - bulletStartPos));
         return true;
     }
 }

@@ -14,9 +14,9 @@ public interface IShootable
 public class BulletPlayerNormal : Component
 {
     /// <summary>The speed in world units per second for a <see cref="speed"/> of 1.</summary>
-    const float Pace = 20;
+    const float UnitsPerSecond = 20;
 
-    /// <summary>The speed in units of <see cref="Pace"/>.</summary>
+    /// <summary>The speed in units of <see cref="UnitsPerSecond"/>.</summary>
     public float speed = 0.5f;
     public BulletType bulletType = BulletType.Projectile;
 
@@ -66,10 +66,10 @@ public class BulletPlayerNormal : Component
     {
         direction = dir == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(dir);
         Node.Rotation = MainHeroIngameController.GetRotationAlong(direction);
-        Get<Body>()?.Velocity = direction * (speed * Pace);
+        Get<Body>()?.Velocity = direction * (speed * UnitsPerSecond);
     }
 
-    /// <summary>Sends the shot in a direction, with a new speed in units of <see cref="Pace"/>.</summary>
+    /// <summary>Sends the shot in a direction, with a new speed in units of <see cref="UnitsPerSecond"/>.</summary>
     public virtual void SetDirectionWithSpeed(Vector2 dir, float newSpeed)
     {
         speed = newSpeed;
@@ -94,19 +94,19 @@ public class BulletPlayerNormal : Component
         {
             numbTarget = 0;
             HitEffect(other.GetClosestPoint(Node.WorldPosition));
-            EndUnlessPiercing();
+            DespawnUnlessPiercing();
         }
     }
 
     void HitTarget(ITarget enemy, Collider touched)
     {
-        numbTarget -= enemy.PierceCost;
+        numbTarget -= enemy.PiercingCost;
         HitEffect(touched.GetClosestPoint(Node.WorldPosition));
         OnAttackEnemy(enemy);
-        EndUnlessPiercing();
+        DespawnUnlessPiercing();
     }
 
-    void EndUnlessPiercing()
+    void DespawnUnlessPiercing()
     {
         if (!IsPiercing)
             Despawn();

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Steers a rocket to its target along a winding path, at increasing speed.</summary>
 public sealed class RocketBullet : Component
 {
-    const float Gain = 2;
-    const float Near = 10;
-    const float Touch = 1.5f;
+    const float Acceleration = 2;
+    const float ShortPathDistance = 10;
+    const float HitDistance = 1.5f;
 
     /// <summary>The initial speed in world units per second. The rocket reaches up to twice this speed.</summary>
     public float _startSpeed = 5;
@@ -27,16 +27,16 @@ public sealed class RocketBullet : Component
         targetTranform = target;
         rocketSpeed = _startSpeed;
         curPoint = 0;
-        targetPos = target is null ? place ?? new(0, 15) : Centre(target);
-        PlanWay(Node.WorldPosition, target?.WorldPosition ?? targetPos);
+        targetPos = target is null ? place ?? new(0, 15) : GetCentreOf(target);
+        PlanPath(Node.WorldPosition, target?.WorldPosition ?? targetPos);
     }
 
     /// <summary>Plans a path that swings from side to side, less with each step.</summary>
-    void PlanWay(Vector2 from, Vector2 to)
+    void PlanPath(Vector2 from, Vector2 to)
     {
         listPointTransform.Clear();
         var legs = GameRandom.Range(4, 8);
-        if (Vector2.Distance(from, to) < Near)
+        if (Vector2.Distance(from, to) < ShortPathDistance)
             legs = 2;
         var side = GameRandom.Range(0, 2);
         for (var i = 0; i < legs - 1; i++)
@@ -52,12 +52,12 @@ public sealed class RocketBullet : Component
     {
         if (Get<Body>() is not { } body)
             return;
-        rocketSpeed = Math.Min(rocketSpeed + Gain * Time.PhysicsStep, 2 * _startSpeed);
+        rocketSpeed = Math.Min(rocketSpeed + Acceleration * Time.PhysicsStep, 2 * _startSpeed);
         var here = Node.WorldPosition;
         var winding = curPoint < listPointTransform.Count;
         // If the target no longer exists, continue to its last position.
         if (targetTranform.IfAlive() is { ActiveInHierarchy: true } target)
-            targetPos = Centre(target);
+            targetPos = GetCentreOf(target);
         var way = winding ? Vector2.Normalize(listPointTransform[curPoint] - here) : targetPos - here;
         var (sin, cos) = MathF.SinCos(Node.Rotation * MathF.PI / 180);
         Vector2 up = new(-sin, cos);
@@ -65,9 +65,9 @@ public sealed class RocketBullet : Component
         body.Velocity = up * rocketSpeed;
         if (winding && here.Y >= listPointTransform[curPoint].Y)
             curPoint++;
-        else if (!winding && way.Length() <= Touch)
+        else if (!winding && way.Length() <= HitDistance)
             Get<BulletPlayerNormal>()?.BulletRocketExplore();
     }
 
-    static Vector2 Centre(Node target) => target.Get<ITarget>()?.GetCentre() ?? target.WorldPosition;
+    static Vector2 GetCentreOf(Node target) => target.Get<ITarget>()?.GetCentre() ?? target.WorldPosition;
 }

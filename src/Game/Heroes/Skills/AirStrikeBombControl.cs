@@ -3,9 +3,9 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A bomb of an air strike, which falls for a moment and then explodes.</summary>
 public sealed class AirStrikeBombControl : Component
 {
-    const float AnimTime = 0.6f;
-    const float FallsFrom = 1.5f;
-    const float FallsTo = 0.8f;
+    const float FallSeconds = 0.6f;
+    const float InitialScale = 1.5f;
+    const float FinalScale = 0.8f;
 
     /// <summary>The template of a bomb, for the pool "IngameItems".</summary>
     public static readonly Template Bomb = new(
@@ -29,10 +29,10 @@ public sealed class AirStrikeBombControl : Component
 
     IEnumerator<Wait> ShowBombing(Hit hit, float radius)
     {
-        bomb.UniformScale = FallsFrom;
-        bomb.ScaleTo(FallsTo, AnimTime).Eased(Ease.InQuad);
+        bomb.UniformScale = InitialScale;
+        bomb.ScaleTo(FinalScale, FallSeconds).Eased(Ease.InQuad);
         SoundManager.PlaySoundAtPoint("bomb-fall", Node, 0.5f);
-        yield return Wait.Seconds(AnimTime);
+        yield return Wait.Seconds(FallSeconds);
         Effects.Show(Effects.Explosion, Node.WorldPosition, 1.4f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         Camera.Main?.Shake(0.1f, 0.2f);

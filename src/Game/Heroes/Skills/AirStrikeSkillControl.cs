@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A plane that crosses the field and drops bombs at random positions.</summary>
 public sealed class AirStrikeSkillControl : Component
 {
-    const float Flight = 5;
-    const float FirstBomb = 3;
+    const float FlightSeconds = 5;
+    const float SecondsBeforeFirstBomb = 3;
     static readonly Vector2 startPos = new(0, -14);
     static readonly Vector2 endPos = new(0, 16);
 
@@ -26,14 +26,14 @@ public sealed class AirStrikeSkillControl : Component
     /// <summary>Starts the flight. The skill determines the number of bombs.</summary>
     public void SeSkillData(SkillModel skill, Hit hit)
     {
-        Node.MoveToWorldPosition(endPos, Flight).Eased(Ease.Linear);
+        Node.MoveToWorldPosition(endPos, FlightSeconds).Eased(Ease.Linear);
         SoundManager.PlaySound("bomber");
         Run(DropBomb(skill, hit));
     }
 
     IEnumerator<Wait> DropBomb(SkillModel skill, Hit hit)
     {
-        yield return Wait.Seconds(FirstBomb);
+        yield return Wait.Seconds(SecondsBeforeFirstBomb);
         for (var i = 0; i < skill.numbAttack; i++)
         {
             Vector2 at = new(GameRandom.Range(-4, 4), GameRandom.Range(-1, 9));

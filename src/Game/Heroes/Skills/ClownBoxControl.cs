@@ -5,9 +5,9 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class ClownBoxControl : Component, IObstacle
 {
-    const int Strength = 9;
-    const int Loss = 1;
-    const int LossInEarnest = 3;
+    const int InitialStrength = 9;
+    const int DamagePerAttack = 1;
+    const int DamageWithHeroHealth = 3;
 
     readonly Sprite sprBox = new(Art.Get("shots/clown-box"), 1.3f);
 
@@ -17,7 +17,7 @@ public sealed class ClownBoxControl : Component, IObstacle
         static () => new Node { Tag = "ClownClone", Components = [new CircleCollider(0.5f), new ClownBoxControl()] }
     );
 
-    static readonly Template opening = new(
+    static readonly Template openingEffect = new(
         "OpenBox",
         static () =>
             new Node
@@ -26,7 +26,7 @@ public sealed class ClownBoxControl : Component, IObstacle
                 [
                     new PictureEffect("shots/clown-box-open", 1.5f)
                     {
-                        Duration = 0.8f,
+                        DurationSeconds = 0.8f,
                         ScaleRange = (0.7f, 1),
                         EaseOutPower = 12,
                     },
@@ -36,7 +36,7 @@ public sealed class ClownBoxControl : Component, IObstacle
     );
 
     /// <summary>The remaining strength. The box is destroyed at 0.</summary>
-    public int numbAttack { get; private set; } = Strength;
+    public int numbAttack { get; private set; } = InitialStrength;
 
     /// <summary>Raised when enemies have destroyed the box.</summary>
     public event Action<ClownBoxControl>? Broken;
@@ -46,7 +46,7 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     protected override void OnEnable()
     {
-        numbAttack = Strength;
+        numbAttack = InitialStrength;
         sprBox.Tint = Color.White;
         SoundManager.PlaySoundAtPoint("clown-box", Node);
     }
@@ -56,11 +56,11 @@ public sealed class ClownBoxControl : Component, IObstacle
     {
         if (!IsStanding)
             return;
-        numbAttack -= BattleMode.Current.HeroesHaveHealth ? LossInEarnest : Loss;
+        numbAttack -= BattleMode.Current.HeroesHaveHealth ? DamageWithHeroHealth : DamagePerAttack;
         sprBox.Tint = Color.Mix(Palette.Red, Color.White, numbAttack / 10f);
         if (IsStanding)
             return;
-        Vanish();
+        HideAndDestroy();
         Broken?.Invoke(this);
     }
 
@@ -68,13 +68,13 @@ public sealed class ClownBoxControl : Component, IObstacle
     public void SpawnClown(Loadout joker)
     {
         var at = Node.WorldPosition;
-        Effects.Show(opening, at);
+        Effects.Show(openingEffect, at);
         SoundManager.PlaySoundAtPoint("clown-box", Node);
-        Vanish();
+        HideAndDestroy();
         Pools.Get("VFXPool").Rent(ClownCloneControl.Clone, at).GetRequired<ClownCloneControl>().SetMainHero(joker);
     }
 
-    void Vanish()
+    void HideAndDestroy()
     {
         Node.Active = false;
         Node.Destroy(1);

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class DarkZone : Component
 {
-    const float Slowed = 0.5f;
-    const float Opening = 0.2f;
-    const int MaxStrikes = 1000;
+    const float TimeScale = 0.5f;
+    const float ScaleSeconds = 0.2f;
+    const int MaxHits = 1000;
 
     /// <summary>
     /// The template of the dark area. Call <see cref="ReaperUsedSkill2"/> on each new object to start the skill.
@@ -73,22 +73,22 @@ public sealed class DarkZone : Component
     /// <summary>Opens the area and starts the hits.</summary>
     public void ReaperUsedSkill2(SkillModel skill, Hit hit)
     {
-        ScaleTime(Slowed);
+        ScaleTime(TimeScale);
         Node.UniformScale = 0;
-        Node.ScaleTo(skill.atkRange, Opening);
+        Node.ScaleTo(skill.atkRange, ScaleSeconds);
         SoundManager.PlaySound("dark-zone");
-        Run(Strike(skill, hit));
+        Run(HitRepeatedly(skill, hit));
     }
 
-    IEnumerator<Wait> Strike(SkillModel skill, Hit hit)
+    IEnumerator<Wait> HitRepeatedly(SkillModel skill, Hit hit)
     {
         var strikes = skill.timeAoeDuration / skill.timeAoeInterval;
-        for (var left = strikes is >= 1 and <= MaxStrikes ? (int)strikes : 1; left > 0; left--)
+        for (var left = strikes is >= 1 and <= MaxHits ? (int)strikes : 1; left > 0; left--)
         {
             yield return Wait.Seconds(skill.timeAoeInterval);
             SoundManager.PlaySound("slash");
             Targets.HitAround(Node.WorldPosition, skill.atkRange, hit, mark: Effects.Critical);
         }
-        Node.ScaleTo(0, Opening).Then(() => Node.Destroy());
+        Node.ScaleTo(0, ScaleSeconds).Then(() => Node.Destroy());
     }
 }

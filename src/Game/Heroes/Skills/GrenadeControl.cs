@@ -4,8 +4,8 @@ namespace Tolvane.QV.Heroes;
 public sealed class GrenadeControl : Component
 {
     const float Speed = 12;
-    const float Bow = 1.6f;
-    const float CastleStun = 2;
+    const float ArcHeight = 1.6f;
+    const float CastleStunSeconds = 2;
 
     readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
     Hit hit = new();
@@ -55,7 +55,8 @@ public sealed class GrenadeControl : Component
                 Vector2.Distance(startPos, endPos) / Speed,
                 u =>
                 {
-                    Node.WorldPosition = Vector2.Lerp(startPos, endPos, u) + new Vector2(0, Bow * 4 * u * (1 - u));
+                    Node.WorldPosition =
+                        Vector2.Lerp(startPos, endPos, u) + new Vector2(0, ArcHeight * 4 * u * (1 - u));
                     Node.Rotation = -540 * u;
                 }
             )
@@ -74,7 +75,7 @@ public sealed class GrenadeControl : Component
         else
             CastleIngameController
                 .GetInstance()
-                ?.TakeDamage(new(hit.damage, thrower, Node) { Stun = CastleStun, HitsAll = true });
+                ?.TakeDamage(new(hit.damage, thrower, Node) { StunSeconds = CastleStunSeconds, HitsAll = true });
         Node.Destroy();
     }
 }

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Lightning that strikes several places on the field at the same time, for two seconds.</summary>
 public sealed class Hero1Skill3Controll : Component
 {
-    const float Warning = 0.5f;
-    const float Shown = 2;
-    const float After = 1;
-    const float Height = 9;
+    const float WarningSeconds = 0.5f;
+    const float VisibleSeconds = 2;
+    const float SecondsBeforeDestruction = 1;
+    const float CloudHeight = 9;
     const float Radius = 1.25f;
-    static readonly Vector2[] places =
+    static readonly Vector2[] boltPositions =
     [
         new(-2.6f, 0.5f),
         new(0, 2),
@@ -22,12 +22,13 @@ public sealed class Hero1Skill3Controll : Component
     /// </summary>
     public static readonly Template Storm = new(
         "Storm",
-        static () => new Node { Components = [new Hero1Skill3Controll()], Children = [.. places.Select(CreateBolt)] }
+        static () =>
+            new Node { Components = [new Hero1Skill3Controll()], Children = [.. boltPositions.Select(CreateBolt)] }
     );
 
     static Node CreateBolt(Vector2 at)
     {
-        Node cloud = new() { Position = new(0.8f, Height) };
+        Node cloud = new() { Position = new(0.8f, CloudHeight) };
         Node ground = new();
         return new()
         {
@@ -62,18 +63,18 @@ public sealed class Hero1Skill3Controll : Component
     }
 
     /// <summary>Starts the lightning after a short delay.</summary>
-    public void ShowListCollider2dSkill() => Run(ShowCollider(Warning));
+    public void ShowListCollider2dSkill() => Run(ShowCollider(WarningSeconds));
 
     IEnumerator<Wait> ShowCollider(float delayTime)
     {
         SoundManager.PlaySound("electric");
         yield return Wait.Seconds(delayTime);
         Camera.Main?.Shake(0.15f, 0.3f);
-        foreach (var area in Node.All)
+        foreach (var area in Node.ChildNodes)
             area.Active = true;
-        yield return Wait.Seconds(Shown);
-        foreach (var area in Node.All)
+        yield return Wait.Seconds(VisibleSeconds);
+        foreach (var area in Node.ChildNodes)
             area.Active = false;
-        Node.Destroy(After);
+        Node.Destroy(SecondsBeforeDestruction);
     }
 }

@@ -5,12 +5,12 @@ public sealed class HeroLineSkillControl : Component
 {
     const float Length = 16;
     const float Width = 0.8f;
-    const float Sweep = 55;
+    const float MaxSweepDegrees = 55;
     const float SecondsPerSweep = 1;
 
     Hit hit = new();
-    double start;
-    double end;
+    double startTime;
+    double endTime;
 
     /// <summary>The template of the beam. Call <see cref="UsedSkill"/> on each new object to start the skill.</summary>
     public static readonly Template Beam = new(
@@ -42,15 +42,15 @@ public sealed class HeroLineSkillControl : Component
     public void UsedSkill(SkillModel skill, Hit damage)
     {
         hit = damage;
-        start = Time.Now;
-        end = Time.Now + skill.timeAoeDuration;
+        startTime = Time.GameSeconds;
+        endTime = Time.GameSeconds + skill.timeAoeDuration;
         SoundManager.PlaySound("spin-area");
     }
 
     protected override void OnFrame()
     {
-        Node.Rotation = Sweep * MathF.Sin((float)(Time.Now - start) / SecondsPerSweep * MathF.PI);
-        if (Time.Now >= end)
+        Node.Rotation = MaxSweepDegrees * MathF.Sin((float)(Time.GameSeconds - startTime) / SecondsPerSweep * MathF.PI);
+        if (Time.GameSeconds >= endTime)
             Node.Destroy();
     }
 

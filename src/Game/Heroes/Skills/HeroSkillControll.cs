@@ -7,13 +7,13 @@ public sealed class HeroSkillControll : Component
     /// The time in seconds after an explosion in which the area hits nothing, because the explosion has already hit the
     /// enemies in it.
     /// </summary>
-    const float BlastTime = 0.1f;
+    const float BlastSeconds = 0.1f;
 
     /// <summary>The scale of the explosion's picture.</summary>
-    const float BlastSize = 1.8f;
+    const float BlastScale = 1.8f;
 
     Hit? _heroDataModel;
-    double blastEnd;
+    double blastEndTime;
 
     /// <summary>The template of an earthquake. Call <see cref="AttachEnemy"/> for its explosion.</summary>
     public static readonly Template Quake = new(
@@ -89,8 +89,8 @@ public sealed class HeroSkillControll : Component
     /// <summary>Causes an explosion that hits all enemies within a radius once.</summary>
     public void AttachEnemy(float radius)
     {
-        blastEnd = Time.Now + BlastTime;
-        Effects.Show(Effects.Explosion, Node.WorldPosition, BlastSize);
+        blastEndTime = Time.GameSeconds + BlastSeconds;
+        Effects.Show(Effects.Explosion, Node.WorldPosition, BlastScale);
         Camera.Main?.Shake(0.25f, 0.4f);
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Targets.HitAround(Node.WorldPosition, radius, _heroDataModel);
@@ -98,7 +98,7 @@ public sealed class HeroSkillControll : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Time.Now >= blastEnd && other.Node.Layer == _heroDataModel?.EnemyLayer)
+        if (Time.GameSeconds >= blastEndTime && other.Node.Layer == _heroDataModel?.EnemyLayer)
             other.Get<ITarget>()?.Hit(_heroDataModel, wide: true);
     }
 }

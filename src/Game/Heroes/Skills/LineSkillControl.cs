@@ -12,8 +12,8 @@ public sealed class LineSkillControl : Component
     Action<Vector2>? onRelease;
 
     /// <summary>The touch that dragged the skill from its button, and the touch that turns the arrow.</summary>
-    Touch? dragging,
-        finger;
+    Touch? dragTouch,
+        aimTouch;
 
     /// <summary>Creates the hidden node of an arrow.</summary>
     public static Node CreateArrow() =>
@@ -27,7 +27,7 @@ public sealed class LineSkillControl : Component
                     .Select(static i => new PictureEffect("effects/aim-arrow", 0.9f)
                     {
                         Position = new(0, i * 1.4f),
-                        Wait = i * 0.06f,
+                        DelaySeconds = i * 0.06f,
                         PulsesPerSecond = 1.5f,
                     }),
             ],
@@ -39,8 +39,8 @@ public sealed class LineSkillControl : Component
     public void Show(Action<Vector2> shoot)
     {
         this.onRelease = shoot;
-        dragging = Input.Touches.FirstOrDefault();
-        finger = null;
+        dragTouch = Input.Touches.FirstOrDefault();
+        aimTouch = null;
         Node.Active = true;
     }
 
@@ -48,18 +48,18 @@ public sealed class LineSkillControl : Component
     {
         // Ignore touches on buttons and on objects above the field.
         var touch = Input.Touches.FirstOrDefault(touch =>
-            touch == dragging || touch == InGameAreaClick.instance?.Finger
+            touch == dragTouch || touch == InGameAreaClick.instance?.LastTouch
         );
         if (touch is null || Camera.Main is not { } camera)
             return;
         // Ignore the tap on the button that showed the arrow. It has already ended.
         if (!touch.HasEnded)
-            finger = touch;
+            aimTouch = touch;
         var at = camera.PointFromScreen(touch.Position);
         var way = at - Node.WorldPosition;
         if (way.Y > MinTouchHeight)
             Node.Rotation = MainHeroIngameController.GetRotationAlong(way);
-        if (!touch.HasEnded || finger != touch)
+        if (!touch.HasEnded || aimTouch != touch)
             return;
         Node.Active = false;
         if (way.Y >= 0)

@@ -4,10 +4,10 @@ namespace Tolvane.QV.Heroes;
 public sealed class MageSkill1Control : Component
 {
     const float MaxRange = 8;
-    const float Melting = 4;
+    const float MeltSeconds = 4;
 
     /// <summary>The positions of the crystals in a circle with a radius of 1, from back to front.</summary>
-    static readonly Vector2[] crystals =
+    static readonly Vector2[] crystalPositions =
     [
         new(0.1f, 0.65f),
         new(-0.6f, 0.3f),
@@ -27,10 +27,10 @@ public sealed class MageSkill1Control : Component
             {
                 Children =
                 [
-                    .. crystals.Select(static at => new PictureEffect("effects/ice-trap", 0.7f)
+                    .. crystalPositions.Select(static at => new PictureEffect("effects/ice-trap", 0.7f)
                     {
                         Position = at,
-                        Duration = Melting,
+                        DurationSeconds = MeltSeconds,
                         ScaleRange = (0.2f, 1),
                         EaseOutPower = 12,
                         FadeStart = 0.8f,
@@ -47,6 +47,6 @@ public sealed class MageSkill1Control : Component
         Node.UniformScale = Math.Min(MaxRange, hit.atkRange);
         SoundManager.PlaySoundAtPoint("ice-freeze", Node);
         Targets.HitAround(Node.WorldPosition, Node.UniformScale, hit, StatusEffect.Frozen);
-        Node.Destroy(Melting);
+        Node.Destroy(MeltSeconds);
     }
 }

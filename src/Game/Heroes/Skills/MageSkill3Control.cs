@@ -5,9 +5,9 @@ namespace Tolvane.QV.Heroes;
 /// <param name="cue">The name of the sound of each hit.</param>
 public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Component
 {
-    const int Gusts = 5;
+    const int HitCount = 5;
     const float Radius = 8;
-    static readonly Vector2 middle = new(0, 3);
+    static readonly Vector2 fieldCentre = new(0, 3);
 
     /// <summary>The template of a blizzard.</summary>
     public static readonly Template Storm = new(
@@ -20,7 +20,7 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
                     new Particles(Art.Get("effects/dust-puff"))
                     {
                         ParticlesPerSecond = 50,
-                        Position = middle,
+                        Position = fieldCentre,
                         Radius = 5,
                         Direction = -20,
                         Spread = 15,
@@ -34,7 +34,7 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
                     new Particles(Art.Get("shots/snowball"))
                     {
                         ParticlesPerSecond = 160,
-                        Position = middle,
+                        Position = fieldCentre,
                         Radius = 6,
                         Direction = -25,
                         Spread = 12,
@@ -60,7 +60,7 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
                     new Particles(Art.Get("shots/fire"))
                     {
                         ParticlesPerSecond = 130,
-                        Position = middle,
+                        Position = fieldCentre,
                         Radius = 6,
                         Direction = -75,
                         Spread = 8,
@@ -74,7 +74,7 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
                     new Particles(Art.Get("shots/light"))
                     {
                         ParticlesPerSecond = 30,
-                        Position = middle,
+                        Position = fieldCentre,
                         Radius = 6,
                         Speed = (0.5f, 2),
                         ParticleSeconds = (0.5f, 1),
@@ -92,7 +92,7 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
 
     IEnumerator<Wait> SweepField(Hit hit)
     {
-        for (var i = 0; i < Gusts; i++)
+        for (var i = 0; i < HitCount; i++)
         {
             SoundManager.PlaySound(cue);
             Camera.Main?.Shake(0.08f, 0.3f);

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Deep snow that repeatedly slows all enemies in it.</summary>
 public sealed class SantaSnowSkill : Component
 {
-    const float PulseInterval = 0.5f;
-    const float Duration = 10;
+    const float SecondsBetweenHits = 0.5f;
+    const float DurationSeconds = 10;
     static readonly Vector2 size = new(3, 2);
 
     readonly Hit slow = new()
@@ -13,7 +13,7 @@ public sealed class SantaSnowSkill : Component
         timeSlow = 10,
         percentEffect = 100,
     };
-    readonly List<Collider> inside = [];
+    readonly List<Collider> touchedColliders = [];
 
     /// <summary>
     /// The template of the snow. Call <see cref="SetSkillData"/> on each new object to start the skill.
@@ -40,14 +40,14 @@ public sealed class SantaSnowSkill : Component
         slow.timeSlow = skill.duaration;
         slow._heroData = caster;
         SoundManager.PlaySoundAtPoint("snow-area", Node);
-        Repeat(2 * PulseInterval, PulseInterval, Pulse);
-        Node.Destroy(Duration + 2 * PulseInterval);
+        Repeat(2 * SecondsBetweenHits, SecondsBetweenHits, SlowEnemies);
+        Node.Destroy(DurationSeconds + 2 * SecondsBetweenHits);
     }
 
-    void Pulse()
+    void SlowEnemies()
     {
-        foreach (var touched in Triggers.FindInBox(Node.WorldPosition, size, 0, slow.EnemyLayer, inside))
-            if (!touched.Destroyed)
+        foreach (var touched in Triggers.FindInBox(Node.WorldPosition, size, 0, slow.EnemyLayer, touchedColliders))
+            if (!touched.IsDestroyed)
                 touched.Get<ITarget>()?.Hit(slow, wide: true);
     }
 }

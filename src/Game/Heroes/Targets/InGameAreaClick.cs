@@ -10,9 +10,9 @@ public sealed class InGameAreaClick : Component, IPress
     /// Distances in world units: how close a finger must be to an enemy to select it, how far it must move to select
     /// another one, and how close it must be to an object.
     /// </summary>
-    const float Beside = 0.8f,
-        Moved = 0.5f,
-        Fingertip = 0.3f;
+    const float MaxEnemyDistance = 0.8f,
+        ReselectDistance = 0.5f,
+        FingerRadius = 0.3f;
 
     /// <summary>The current touch area, or null outside of a battle.</summary>
     public static InGameAreaClick? instance
@@ -24,7 +24,7 @@ public sealed class InGameAreaClick : Component, IPress
     /// <summary>
     /// The last touch that began on the field. Touches on buttons and on objects above the field are not included.
     /// </summary>
-    public Touch? Finger { get; private set; }
+    public Touch? LastTouch { get; private set; }
 
     /// <summary>Whether the player is touching the field, and heroes should fire there.</summary>
     public bool isHoldDown { get; private set; }
@@ -32,21 +32,21 @@ public sealed class InGameAreaClick : Component, IPress
     /// <summary>
     /// The enemy that the player has selected, or null. It remains selected while it moves away from the finger.
     /// </summary>
-    public Enemy? HeldEnemy
+    public Enemy? SelectedEnemy
     {
         get;
         private set => field = value.IfAlive();
     }
 
     /// <summary>The object under the finger that shots can hit, such as a gas tank, or null.</summary>
-    public Collider? HeldObject
+    public Collider? SelectedObject
     {
         get;
         private set => field = value.IfAlive();
     }
-    readonly List<Collider> touched = [];
+    readonly List<Collider> touchedColliders = [];
     readonly PictureEffect targetMark = new("effects/target-circle", 1.6f) { PulsesPerSecond = 2, Active = false };
-    Vector2 choicePosition;
+    Vector2 selectionPosition;
 
     /// <summary>Creates the node that handles touches on the field.</summary>
     public static Node CreateTouchArea() =>
@@ -68,26 +68,28 @@ public sealed class InGameAreaClick : Component, IPress
     protected override void OnFrame()
     {
         if (isHoldDown && Input.Touches.Count > 0 && Camera.Main is { } camera)
-            UpdateHeld(camera.PointFromScreen(Input.Touches[0].Position));
-        targetMark.Active = HeldEnemy.IsLive();
-        if (HeldEnemy is { } enemy)
+            UpdateSelection(camera.PointFromScreen(Input.Touches[0].Position));
+        targetMark.Active = SelectedEnemy.IsLive();
+        if (SelectedEnemy is { } enemy)
             targetMark.WorldPosition = enemy.Node.WorldPosition;
     }
 
-    void UpdateHeld(Vector2 finger)
+    void UpdateSelection(Vector2 finger)
     {
-        if (HeldEnemy.IsLive() && Vector2.Distance(finger, choicePosition) < Moved)
+        if (SelectedEnemy.IsLive() && Vector2.Distance(finger, selectionPosition) < ReselectDistance)
             return;
-        HeldObject = Triggers
-            .FindInCircle(finger, Fingertip, results: touched)
+        SelectedObject = Triggers
+            .FindInCircle(finger, FingerRadius, results: touchedColliders)
             .Find(static thing => thing.Get<IShootable>() is not null);
-        HeldEnemy = HeldObject is null ? ListEnemyOnRange.instance?.FindUnder(finger, Beside) : null;
-        choicePosition = finger;
+        SelectedEnemy = SelectedObject is null
+            ? ListEnemyOnRange.instance?.FindSelected(finger, MaxEnemyDistance)
+            : null;
+        selectionPosition = finger;
     }
 
     /// <summary>Returns whether the player has selected an enemy, or has just fired at it with a tap.</summary>
     public bool IsAimedAt(Enemy enemy) =>
-        HeldEnemy == enemy || TouchSkillUIControl.instance is { } taps && taps.IsShootingAt(enemy);
+        SelectedEnemy == enemy || TouchSkillUIControl.instance is { } taps && taps.IsShootingAt(enemy);
 
     /// <summary>Starts firing at the finger. Ignored while the player is placing an item on the field.</summary>
     public void OnHoldDownTouch() => isHoldDown = PlacementPreview.AwaitingTouch is null;
@@ -96,13 +98,13 @@ public sealed class InGameAreaClick : Component, IPress
     public void OnReleaseTouch()
     {
         isHoldDown = false;
-        HeldObject = null;
-        HeldEnemy = null;
+        SelectedObject = null;
+        SelectedEnemy = null;
     }
 
     void IPress.OnDown(Touch touch)
     {
-        Finger = touch;
+        LastTouch = touch;
         OnHoldDownTouch();
     }
 

@@ -77,7 +77,7 @@ public sealed class ListEnemyOnRange : Component
     /// Returns the enemy that the player means with a touch, or null. Of all enemies within <paramref name="beside"/>
     /// of the finger, this is the one whose centre is nearest.
     /// </summary>
-    public Enemy? FindUnder(Vector2 finger, float beside) =>
+    public Enemy? FindSelected(Vector2 finger, float beside) =>
         listEnemy
             .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(beside).Contains(finger))
             .MinBy(enemy => Vector2.Distance(enemy.GetCentre(), finger));

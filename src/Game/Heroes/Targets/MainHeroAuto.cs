@@ -10,8 +10,8 @@ public sealed class MainHeroAuto(Fighter hero) : Component
     const float SearchRange = 50;
 
     /// <summary>The player's settings for automatic fire and automatic skills.</summary>
-    public static readonly Stored<bool> Fire = Stored.Player("AutoAttack", true),
-        Skills = Stored.Player("AutoSkill", false);
+    public static readonly Stored<bool> AutoFireSetting = Stored.ForPlayer("AutoAttack", true),
+        AutoSkillSetting = Stored.ForPlayer("AutoSkill", false);
 
     /// <summary>The interval between two searches in seconds. A target that has died is replaced immediately.</summary>
     public float _delayTimeFindEnemy = 0.3f;
@@ -34,12 +34,12 @@ public sealed class MainHeroAuto(Fighter hero) : Component
     {
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
-        _tempTime -= Time.Delta;
+        _tempTime -= Time.DeltaSeconds;
         if (_tempTime <= 0)
             _tempTime = _delayTimeFindEnemy;
         else if (targetEnemy.IsLive())
         {
-            if (IgnoresSetting || Fire.Value)
+            if (IgnoresSetting || AutoFireSetting.Value)
                 hero.Fight(targetEnemy);
             return;
         }

@@ -13,7 +13,7 @@ public interface ITarget
     bool CanBeHit { get; }
 
     /// <summary>The amount by which this target reduces the number of enemies that a shot can still hit.</summary>
-    int PierceCost => 1;
+    int PiercingCost => 1;
 
     /// <summary>Returns the centre of the target in world units.</summary>
     Vector2 GetCentre();
@@ -35,7 +35,7 @@ public interface ITarget
 public static class Targets
 {
     const float StatusEffectSeconds = 1.2f;
-    static readonly Stack<List<Collider>> lists = [];
+    static readonly Stack<List<Collider>> freeLists = [];
 
     /// <summary>Returns whether there is a target and it can be hit.</summary>
     public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
@@ -66,11 +66,11 @@ public static class Targets
             return 0;
         var met = 0;
         // A dying enemy may cause another explosion while this loop is running, so each call needs its own list.
-        if (!lists.TryPop(out var near))
+        if (!freeLists.TryPop(out var near))
             near = [];
         foreach (var touched in Triggers.FindInCircle(centre, radius, hit.EnemyLayer, near))
         {
-            if (touched.Destroyed || touched.Get<ITarget>() is not { } target)
+            if (touched.IsDestroyed || touched.Get<ITarget>() is not { } target)
                 continue;
             met++;
             if (mark is not null)
@@ -79,7 +79,7 @@ public static class Targets
             if (ailment != StatusEffect.None)
                 target.ShowStatusEffect(ailment, StatusEffectSeconds);
         }
-        lists.Push(near);
+        freeLists.Push(near);
         return met;
     }
 }

@@ -16,7 +16,7 @@ public sealed class TouchSkillPanel : Widget
                 [
                     new Row
                     {
-                        Gap = Style.Gap,
+                        Gap = Style.DefaultGap,
                         Children =
                         [
                             new Image(Icon.OnPlate("game:finger-print", Palette.Violet), 120),

@@ -8,7 +8,7 @@ public sealed partial class TouchSkillUIControl
     public int Level => skill.level;
 
     /// <summary>The damage per second if the player taps quickly.</summary>
-    public double DamagePerSecond => Damage * TapsPerSecond;
+    public double DamagePerSecond => DamagePerTap * TapsPerSecond;
 
     /// <summary>The price of the next level, in <see cref="Currency"/>.</summary>
     public double Price => Math.Floor(LevelPrice.Calculate(skill.upgradePrice, skill.level));

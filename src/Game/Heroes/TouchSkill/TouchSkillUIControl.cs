@@ -14,14 +14,14 @@ public sealed partial class TouchSkillUIControl : Component
     const double MinTapInterval = 0.02;
 
     /// <summary>The assumed flight time of a shot in seconds.</summary>
-    const double Flight = 0.8;
+    const double FlightSeconds = 0.8;
 
-    static readonly Template plain = WeaponBulletData.CreateBullet("bullet", Effects.GetImpact(Element.Plain));
+    static readonly Template plainShot = WeaponBulletData.CreateBullet("bullet", Effects.GetImpact(Element.Plain));
 
     /// <summary>The shots of the auto-tappers, by their kind.</summary>
-    static readonly Template[] automatic =
+    static readonly Template[] autoTapperShots =
     [
-        plain,
+        plainShot,
         WeaponBulletData.CreateBullet("fire", Effects.GetImpact(Element.Fire)),
         WeaponBulletData.CreateBullet("ice", Effects.GetImpact(Element.Ice)),
         WeaponBulletData.CreateBullet("plasma", Effects.GetImpact(Element.Electric)),
@@ -48,14 +48,14 @@ public sealed partial class TouchSkillUIControl : Component
     /// <summary>Fires a shot. Called when the player taps the field.</summary>
     public void OnClickScene(Vector2 position)
     {
-        if (!TryAim(position) || Time.RealNow - _lastimeShot < MinTapInterval)
+        if (!TryAim(position) || Time.RealSeconds - _lastimeShot < MinTapInterval)
             return;
-        _lastimeShot = Time.RealNow;
-        Shoot(plain, position, GetHit());
+        _lastimeShot = Time.RealSeconds;
+        Shoot(plainShot, position, GetHit());
     }
 
     /// <summary>Returns whether a shot from the player's last tap is still on its way to an enemy.</summary>
-    internal bool IsShootingAt(Enemy enemy) => targetEnemy == enemy && Time.RealNow - _lastimeShot < Flight;
+    internal bool IsShootingAt(Enemy enemy) => targetEnemy == enemy && Time.RealSeconds - _lastimeShot < FlightSeconds;
 
     /// <summary>Fires the shot of an auto-tapper.</summary>
     /// <param name="autoID">
@@ -80,7 +80,7 @@ public sealed partial class TouchSkillUIControl : Component
                 position,
                 CoinsPerLevel * skill.level * BattleMode.Current.TapRewardFactor
             );
-        Shoot(automatic.ElementAtOrDefault(autoID) ?? plain, position, hit);
+        Shoot(autoTapperShots.ElementAtOrDefault(autoID) ?? plainShot, position, hit);
     }
 
     /// <summary>
@@ -108,10 +108,10 @@ public sealed partial class TouchSkillUIControl : Component
     Hit GetHit()
     {
         _heroDataModel.GetTouchSkillData(skill);
-        _heroDataModel.damage = Math.Max(MinDamage, Damage);
+        _heroDataModel.damage = Math.Max(MinDamage, DamagePerTap);
         return _heroDataModel;
     }
 
     /// <summary>The damage of a tap, which is a percentage of the heroes' total damage per second.</summary>
-    double Damage => (CastleIngameController.GetInstance()?.heroDPS ?? 0) * skill.GetDamage() / 100;
+    double DamagePerTap => (CastleIngameController.GetInstance()?.heroDPS ?? 0) * skill.GetDamage() / 100;
 }

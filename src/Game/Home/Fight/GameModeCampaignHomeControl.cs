@@ -9,7 +9,7 @@ public sealed class GameModeCampaignHomeControl : Component
         Margin = new(0, -138, 0, 0),
         BlocksTouches = true,
     };
-    readonly Label lblStage = new("", Style.Number with { Size = 72 }) { Literal = true, ShrinksToFit = true };
+    readonly Label lblStage = new("", Style.Number with { Size = 72 }) { IsLiteral = true, ShrinksToFit = true };
     readonly Stars stars = new(size: 48);
     readonly ItemCell reward = new(Icons.Coins, 122);
     readonly ProgressBar imgCityProgress = new() { Grow = 1 };
@@ -94,8 +94,8 @@ public sealed class GameModeCampaignHomeControl : Component
 
     protected override void OnCreate()
     {
-        Texts.Changed += ReloadUI;
-        AddCleanup(() => Texts.Changed -= ReloadUI);
+        Texts.LanguageChanged += ReloadUI;
+        AddCleanup(() => Texts.LanguageChanged -= ReloadUI);
     }
 
     protected override void OnEnable() => ReloadUI();

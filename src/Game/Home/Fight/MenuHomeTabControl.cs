@@ -10,7 +10,7 @@ public sealed class MenuHomeTabControl : Component
     const float HiddenOffset = 200;
 
     /// <summary>Whether the buttons have been shown during this visit of the home screen.</summary>
-    static readonly Stored<bool> seen = Stored.Run("IsLoad", false);
+    static readonly Stored<bool> wasShown = Stored.ForRun("IsLoad", false);
 
     readonly Column left = CreateSide(
         0,
@@ -52,17 +52,17 @@ public sealed class MenuHomeTabControl : Component
         DailyQuestManager.GetInstance().UpdateFromCounters();
         RunEverySecond(Reload);
         // Slide in only if the player returns from another tab.
-        if (seen.Value)
+        if (wasShown.Value)
             SlideIn();
-        seen.Value = true;
+        wasShown.Value = true;
     }
 
-    protected override void OnDestroy() => seen.Value = false;
+    protected override void OnDestroy() => wasShown.Value = false;
 
     void Reload()
     {
         foreach (var side in (ReadOnlySpan<Column>)[left, right])
-        foreach (var group in side.All.OfType<HomeGroup>())
+        foreach (var group in side.ChildNodes.OfType<HomeGroup>())
             group.Reload();
     }
 
@@ -78,5 +78,5 @@ public sealed class MenuHomeTabControl : Component
                 }
             )
             .Eased(Ease.OutCubic)
-            .RealTime();
+            .InRealTime();
 }

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Home;
 public sealed class FeatureIntroduction : Component
 {
     const int Above = 110;
-    const float Top = 760;
+    const float PanelTop = 760;
 
     readonly Widget target;
     readonly Highlight highlight;
@@ -82,7 +82,7 @@ public sealed class FeatureIntroduction : Component
     /// button is new as well.
     /// </summary>
     string GetName(FeatureUnlock opening) =>
-        target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : opening.Name;
+        target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : opening.NameKey;
 
     /// <summary>
     /// Adds the gift of a feature and shows its introduction. Does nothing if there is no button that leads to the
@@ -103,7 +103,7 @@ public sealed class FeatureIntroduction : Component
                     new Widget
                     {
                         Components = [presentation],
-                        Children = [presentation.highlight, presentation.Panel(opening, gifts)],
+                        Children = [presentation.highlight, presentation.CreatePanel(opening, gifts)],
                     },
                 ],
             }
@@ -132,7 +132,7 @@ public sealed class FeatureIntroduction : Component
         return opening.Gift is { } gift ? Reward.Give([Reward.From(gift)], CurrencySource.Other) : [];
     }
 
-    Panel Panel(FeatureUnlock opening, IReadOnlyList<RewardView> gifts)
+    Panel CreatePanel(FeatureUnlock opening, IReadOnlyList<RewardView> gifts)
     {
         var words = new Column
         {
@@ -165,7 +165,7 @@ public sealed class FeatureIntroduction : Component
         return new()
         {
             Anchor = new(0.5f, 0),
-            Margin = new(0, Top, 0, 0),
+            Margin = new(0, PanelTop, 0, 0),
             Width = 1000,
             Components = [new Tap(Close)],
             Children =

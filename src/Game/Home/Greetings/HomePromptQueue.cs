@@ -15,10 +15,10 @@ public sealed class HomePromptQueue : Component
     /// Whether the popups for the start of the game are still due. If a tutorial or an introduction takes their place,
     /// they open on the next visit.
     /// </summary>
-    internal static readonly Stored<bool> JustStarted = Stored.Run("GameStartOver", true);
+    internal static readonly Stored<bool> HasStartPrompts = Stored.ForRun("GameStartOver", true);
 
     /// <summary>Whether popups for the start of the game can open on this visit.</summary>
-    readonly bool first = JustStarted.Value;
+    readonly bool isFirstVisit = HasStartPrompts.Value;
 
     /// <summary>
     /// Whether the player is on the battle tab, without an open popup, a tutorial or a change of scene.
@@ -37,7 +37,7 @@ public sealed class HomePromptQueue : Component
     /// </summary>
     IEnumerator<Wait> RunQueue()
     {
-        yield return Wait.All(ShowPrompts());
+        yield return Wait.For(ShowPrompts());
         while (true)
         {
             yield return Wait.Until(static () => IsPlayerIdle);
@@ -83,14 +83,14 @@ public sealed class HomePromptQueue : Component
             said++;
             if (greeting.Priority <= HomePromptPriority.Introduction)
                 yield break;
-            JustStarted.Value = false;
+            HasStartPrompts.Value = false;
             yield return Wait.RealSeconds(BetweenSeconds);
             yield return Wait.Until(static () =>
                 IsPlayerIdle || HomeController.instance is not { curHomeTab: HomeTab.Fight }
             );
             yield return Wait.RealSeconds(BetweenSeconds);
         }
-        JustStarted.Value = false;
+        HasStartPrompts.Value = false;
     }
 
     bool CanOpen(HomePromptPriority rank, int said) =>
@@ -98,6 +98,6 @@ public sealed class HomePromptQueue : Component
         {
             <= HomePromptPriority.Introduction => said == 0,
             HomePromptPriority.Rating => said == 0,
-            _ => first,
+            _ => isFirstVisit,
         };
 }

@@ -7,7 +7,7 @@ public sealed class HomeGroup : Widget
 {
     readonly Icon icon;
     readonly EntryButton button;
-    readonly TextPill clock = new("", 25)
+    readonly TextPill timeLeft = new("", 25)
     {
         Anchor = new(0.5f, 1),
         Margin = new(-26, 0, -26, -40),
@@ -21,12 +21,12 @@ public sealed class HomeGroup : Widget
         Title = name;
         Width = 136;
         Height = 156;
-        clock.Text.Color = Palette.TitleGold;
+        timeLeft.Text.Color = Palette.TitleGold;
         button = new(sign, name, () => HomeGroupUI.Open(place, name));
         button.Label.ShrinksToFit = true;
         button.Label.Width = Width + 16;
         Add(button);
-        Add(clock);
+        Add(timeLeft);
     }
 
     public HomeSection Section { get; }
@@ -39,10 +39,10 @@ public sealed class HomeGroup : Widget
         button.Button.Picture.Icon = here.FirstOrDefault(static entry => entry.IsFestive)?.Icon ?? icon;
         HomeEntries.UpdateBadge(button.Button, Section);
         // Offers are the only group that shows the remaining time on its button.
-        clock.Text.Text =
+        timeLeft.Text.Text =
             Section == HomeSection.Offers
                 ? here.Select(static entry => entry.TimeText()).FirstOrDefault(static text => text != "") ?? ""
                 : "";
-        clock.Active = clock.Text.Text != "";
+        timeLeft.Active = timeLeft.Text.Text != "";
     }
 }

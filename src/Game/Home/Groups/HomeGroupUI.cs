@@ -19,7 +19,7 @@ public sealed class HomeGroupUI : BasePopup
             Body = body =
                 new Column
                 {
-                    Gap = Style.Gap,
+                    Gap = Style.DefaultGap,
                     CrossAlign = null,
                     Children = [cards],
                 },

@@ -8,7 +8,7 @@ static class PlayerHeader
         var hero = Game.GetMainHero();
         var name = new Label("", Style.Large)
         {
-            Literal = true,
+            IsLiteral = true,
             ShrinksToFit = true,
             Align = 0,
         };

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class BattlePrompt : Component
 {
-    const float ButtonAfter = 1.5f;
+    const float ButtonDelay = 1.5f;
 
     readonly string text;
     readonly bool leadsHome;
@@ -60,14 +60,14 @@ public sealed class BattlePrompt : Component
     protected override void OnDisable() => Game.onTutorial = false;
 
     protected override void OnStart() =>
-        chatBox.ShowText(text, () => Delay(ButtonAfter, () => btnTab.Active = true), after: 0.2f);
+        chatBox.ShowText(text, () => Delay(ButtonDelay, () => btnTab.Active = true), after: 0.2f);
 
     void ClosePopup()
     {
-        btnTab.Interactable = false;
+        btnTab.IsInteractable = false;
         if (!leadsHome)
         {
-            Node.FadeTo(0, 1).RealTime().Then(() => Node.Destroy());
+            Node.FadeTo(0, 1).InRealTime().Then(() => Node.Destroy());
             return;
         }
         MainController.GetInstance().goToScecen(GameDataManager.HomeScene);

@@ -39,7 +39,7 @@ public sealed class TutorialTrainHero : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_train1");
-        yield return Wait.All(LeadTo(Hero));
+        yield return Wait.For(LeadTo(Hero));
         yield return ShowText("tutorial_train2");
         yield return LeadTo(
             static () => FindTarget(LessonTargets.LevelUpHero, LessonTargets.TrainHero),
@@ -68,7 +68,7 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_weapon1");
-        yield return Wait.All(LeadTo(Owned.GetMainHeroWithId(Player.mainHero)));
+        yield return Wait.For(LeadTo(Owned.GetMainHeroWithId(Player.mainHero)));
         yield return ShowText("tutorial_equip_weapon2");
         // The page selects the better weapon when it opens.
         yield return LeadTo(
@@ -132,10 +132,10 @@ public sealed class TutorialCraftControl : TabLesson
     /// charms and a rifle that fit every hero, and for armour of each class.
     /// </summary>
     static readonly int[] beginnerRecipes = [406, 404, 10, 201, 206, 215];
-    internal static readonly Stored<bool> WasSeen = Stored.Player("craft.known", false);
+    internal static readonly Stored<bool> WasSeen = Stored.ForPlayer("craft.known", false);
 
     /// <summary>The ID of the recipe that the tutorial has added, or 0.</summary>
-    static readonly Stored<int> givenRecipe = Stored.Player("craft.first");
+    static readonly Stored<int> givenRecipe = Stored.ForPlayer("craft.first");
 
     /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
     protected override int TutorialStep => Player.Tutorial;
@@ -221,7 +221,7 @@ public sealed class TutorialCraftControl : TabLesson
         if (Hero is not { } hero || HeroEquipment.FindStrongerItem(hero, slot) is null)
             yield break;
         yield return ShowText("tutorial_craft3");
-        yield return Wait.All(LeadTo(hero));
+        yield return Wait.For(LeadTo(hero));
         yield return LeadTo(
             () => FindTarget(LessonTargets.EquipWeapon, HeroSlot.GetLessonTarget(slot)),
             () => HeroEquipment.FindStrongerItem(hero, slot) is null

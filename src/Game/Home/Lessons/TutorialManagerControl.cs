@@ -21,16 +21,16 @@ public static class TutorialManagerControl
     static Action? NextLessonAction =>
         Player switch
         {
-            { readyTutorial: 1, Tutorial: 4 } when IsTabOpen(Tabbar.Heroes) => PrepareOrSkip(
+            { readyTutorial: 1, Tutorial: 4 } when IsTabOpen(Tabbar.Heroes) => StartOrSkip(
                 static () => new TutorialEquipNewWeaponControl(),
                 TutorialEquipNewWeaponControl.IsDone
             ),
             { readyTutorial: 1, Tutorial: 5 } => ShowEquipHero,
-            { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.HasOpenPage(Feature.Cannons) => PrepareOrSkip(
+            { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.HasOpenPage(Feature.Cannons) => StartOrSkip(
                 static () => new TutorialUnlockCannon(),
                 TutorialUnlockCannon.IsDone
             ),
-            { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.HasOpenPage(Feature.Research) => PrepareOrSkip(
+            { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.HasOpenPage(Feature.Research) => StartOrSkip(
                 static () => new TutorialUnlockResearch(),
                 TutorialUnlockResearch.IsDone
             ),
@@ -45,7 +45,7 @@ public static class TutorialManagerControl
 
     static bool IsTabOpen(Tabbar tab) => Engine.Find<GameTabbar>() is { } bar && bar.IsTabOpen(tab);
 
-    static Action? PrepareOrSkip(Func<Lesson> lesson, bool done)
+    static Action? StartOrSkip(Func<Lesson> lesson, bool done)
     {
         if (!done)
             return () => Lesson.Begin(lesson());

@@ -26,7 +26,7 @@ public sealed class RaidLevelController : BasePopup
     /// <summary>The button that sells the pack of this city.</summary>
     readonly IconButton pack = new("noto:wrapped-gift", "home_pack");
     readonly SweepButtons sweep = new();
-    readonly Widget[] parts;
+    readonly Widget[] hiddenParts;
     BattleMode? mode;
 
     public RaidLevelController()
@@ -62,7 +62,7 @@ public sealed class RaidLevelController : BasePopup
             Buttons = [team, pack, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        parts = [_stars, note, tokenObj, rewards, sweep, team, _btnPlay];
+        hiddenParts = [_stars, note, tokenObj, rewards, sweep, team, _btnPlay];
         _squadUI.btnClose = frame.CloseButton;
         _squadUI.OpenChanged = _ => UpdateForSquad();
     }
@@ -71,7 +71,7 @@ public sealed class RaidLevelController : BasePopup
 
     public override void OnBack()
     {
-        if (!_squadUI.Back())
+        if (!_squadUI.TryCloseList())
             base.OnBack();
     }
 
@@ -98,7 +98,7 @@ public sealed class RaidLevelController : BasePopup
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { LevelDesign: { } level })
             ShowStage(level);
-        _squadUI.HiddenWhileOpen = [.. parts.Where(static part => part.Active)];
+        _squadUI.HiddenWhileOpen = [.. hiddenParts.Where(static part => part.Active)];
         UpdateForSquad();
     }
 
@@ -131,7 +131,7 @@ public sealed class RaidLevelController : BasePopup
         itemScrap.Amount = StageResult.Get(place).FormatScrap(place);
         itemGems.Amount = StageResult.Get(place).FormatGems(level);
         itemGems.Active = itemGems.Amount.Length > 0;
-        sweep.Active = StageSweep.CanSweep(place) && StageSweep.AvailableTimes > 0;
+        sweep.Active = StageSweep.CanSweep(place) && StageSweep.AvailableSweeps > 0;
         if (sweep.Active)
             sweep.Show(place);
     }

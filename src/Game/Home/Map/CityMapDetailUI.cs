@@ -9,7 +9,7 @@ public sealed class CityMapDetailUI : BasePopup
     /// <summary>
     /// The duration of the change to another city in seconds, and the size of the arrows that turn the pages.
     /// </summary>
-    const float CrossFade = 0.4f,
+    const float CrossFadeSeconds = 0.4f,
         ArrowSize = 76;
 
     readonly Scenery curMapObj = new(StageId.GetCityPicture(0));
@@ -42,14 +42,14 @@ public sealed class CityMapDetailUI : BasePopup
     int currentMap;
     int curPage = 1;
 
-    int Zone => currentMap * StageId.ZonesPerCity + curPage;
+    int CurrentZone => currentMap * StageId.ZonesPerCity + curPage;
 
     public CityMapDetailUI()
     {
         curMapObj.Add(new Swipe(OnSwiped));
         btnZone.Clicked = () =>
         {
-            MainController.GetInstance().ShowPopupZones(Zone);
+            MainController.GetInstance().ShowPopupZones(CurrentZone);
             PopupManager.Top!.Closed += ReloadListItem;
         };
         btnPrev.Clicked = () => TurnPage(-1);
@@ -74,13 +74,13 @@ public sealed class CityMapDetailUI : BasePopup
                 {
                     Anchor = Vector2.Zero,
                     Margin = new(40, 420, 0, 0),
-                    Clicked = () => Move(-1),
+                    Clicked = () => ChangeCity(-1),
                 },
                 new ArrowButton(size: 112)
                 {
                     Anchor = new(1, 0),
                     Margin = new(0, 420, 40, 0),
-                    Clicked = () => Move(1),
+                    Clicked = () => ChangeCity(1),
                 },
                 new Column
                 {
@@ -88,12 +88,12 @@ public sealed class CityMapDetailUI : BasePopup
                     Anchor = new(0.5f, 1),
                     Margin = new(0, 0, 0, 28),
                     Width = 1000,
-                    Children = [Stages(), btnPlay],
+                    Children = [CreateStagePanel(), btnPlay],
                 },
             ],
         };
 
-    Panel Stages() =>
+    Panel CreateStagePanel() =>
         new()
         {
             Width = 1000,
@@ -162,11 +162,11 @@ public sealed class CityMapDetailUI : BasePopup
 
     void ReloadListItem()
     {
-        btnPrev.Interactable = curPage > 1;
-        btnNext.Interactable = curPage < StageId.ZonesPerCity;
-        lblZone.Values = [Zone];
-        btnZone.BadgeText = ZoneChests.IsReady(Zone) ? "!" : "";
-        btnZone.Interactable = Zone <= Player.zoneID;
+        btnPrev.IsInteractable = curPage > 1;
+        btnNext.IsInteractable = curPage < StageId.ZonesPerCity;
+        lblZone.Values = [CurrentZone];
+        btnZone.BadgeText = ZoneChests.IsReady(CurrentZone) ? "!" : "";
+        btnZone.IsInteractable = CurrentZone <= Player.zoneID;
         lblPage.Values = [curPage, StageId.ZonesPerCity];
         foreach (var cell in listStageCell)
             cell.SetStageData(currentMap, curPage, filter.SelectedIndex);
@@ -181,11 +181,11 @@ public sealed class CityMapDetailUI : BasePopup
     void OnSwiped(Direction way)
     {
         if (way is Direction.Left or Direction.Right)
-            Move(way == Direction.Left ? 1 : -1);
+            ChangeCity(way == Direction.Left ? 1 : -1);
     }
 
     /// <summary>Shows the next or the previous city. The first city follows the last one.</summary>
-    void Move(int by)
+    void ChangeCity(int by)
     {
         if (nextMapObj.Alpha > 0)
             return;
@@ -194,8 +194,8 @@ public sealed class CityMapDetailUI : BasePopup
         nextMapObj.Picture = StageId.GetCityPicture(currentMap);
         nextMapObj.Alpha = 0.01f;
         nextMapObj
-            .FadeTo(1, CrossFade)
-            .RealTime()
+            .FadeTo(1, CrossFadeSeconds)
+            .InRealTime()
             .Then(() =>
             {
                 curMapObj.Picture = nextMapObj.Picture;

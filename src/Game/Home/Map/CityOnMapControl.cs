@@ -6,7 +6,7 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class CityOnMapControl : Pressable
 {
-    const float Fading = 30;
+    const float FadeDistance = 30;
 
     enum Status
     {
@@ -56,7 +56,8 @@ public sealed class CityOnMapControl : Pressable
     /// <summary>Fades out the name of the city before it moves behind the title of the page.</summary>
     public void FadeBelow(Widget title) =>
         names.Alpha = Math.Clamp(
-            (names.PointToScreen(default).Y - title.PointToScreen(title.Size).Y) / Screen.PixelsPerUnit / Fading + 1,
+            (names.PointToScreen(default).Y - title.PointToScreen(title.Size).Y) / Screen.PixelsPerUnit / FadeDistance
+                + 1,
             0,
             1
         );
@@ -67,13 +68,13 @@ public sealed class CityOnMapControl : Pressable
             Player.HasWonCity(cityIndex + 1) ? Status.Completed
             : next.City == cityIndex ? Status.Current
             : Status.Locked;
-        (picture.Rim, picture.LowerRim) = colors[(int)status];
+        (picture.RimColor, picture.LowerRimColor) = colors[(int)status];
         picture.Tint = status == Status.Locked ? "#A29DBE" : Color.White;
         lockObj.Active = status == Status.Locked;
         cityStarControl.Active = status == Status.Completed;
         cityStarControl.Filled = GameStageManager.GetInstance().GetCityStars(cityIndex);
         name.Text.Text = Game.GetCityName(cityIndex);
-        name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;
+        name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.PaleCream;
         lblStars.Active = status != Status.Locked;
         lblStars.Text.Text = CityMapDetailUI.FormatStars(cityIndex);
     }

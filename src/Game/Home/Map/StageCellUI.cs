@@ -19,7 +19,7 @@ public sealed class StageCellUI : Pressable
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { BlocksTouches = false };
     readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { ShrinksToFit = true };
-    readonly Stars starObj = new(size: 74) { Step = 0.9f };
+    readonly Stars starObj = new(size: 74) { RelativeDistance = 0.9f };
     readonly Image lockObj = new(Icons.Lock, 60) { BlocksTouches = false };
     readonly Image misteryGiftObj = new("noto:wrapped-gift", 40) { BlocksTouches = false };
     readonly Label lblCoins = new("", Style.Small);
@@ -94,7 +94,7 @@ public sealed class StageCellUI : Pressable
         lblLevel.Color = look switch
         {
             Look.Done => Palette.TitleGold,
-            Look.Locked => Style.Pale,
+            Look.Locked => Style.PaleCream,
             _ => Color.White,
         };
         lblCoins.Text = MPHelper.FormatGameMoney(place.Coins);
@@ -111,12 +111,12 @@ public sealed class StageCellUI : Pressable
             Tween
                 .Custom(bgCell, 0.5f, u => bgCell.Tint = Color.Mix(Color.White, "#FFDF9A", u))
                 .BackAndForth()
-                .RealTime();
+                .InRealTime();
     }
 
     void SlideIn()
     {
         var from = stageID % 2 == 1 ? -SlideFrom : SlideFrom;
-        Tween.Custom(this, 0.25f, u => Position = new(from * (1 - u), 0)).Eased(Ease.OutCubic).RealTime();
+        Tween.Custom(this, 0.25f, u => Position = new(from * (1 - u), 0)).Eased(Ease.OutCubic).InRealTime();
     }
 }

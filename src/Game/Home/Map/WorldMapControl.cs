@@ -4,19 +4,19 @@ namespace Tolvane.QV.Home;
 public sealed class WorldMapControl : BasePopup
 {
     const float Height = 4400;
-    const float FirstUp = 500;
-    const float Step = 374;
+    const float FirstCityHeight = 500;
+    const float CityDistance = 374;
     const float MarkerSize = 116;
-    const float HeadHeight = 170;
-    const float Edge = 24;
+    const float HeaderHeight = 170;
+    const float EdgeOverlap = 24;
 
     /// <summary>
     /// The space above the picture. It allows scrolling the last city and its marker below the title.
     /// </summary>
-    const float Above = HeadHeight + MarkerSize;
+    const float TopSpace = HeaderHeight + MarkerSize;
 
     /// <summary>The colour at the upper edge of the picture.</summary>
-    static readonly Color sky = "#D9C2EE";
+    static readonly Color skyColor = "#D9C2EE";
 
     readonly ScrollView _mapScroll = new() { FadesEdges = false };
     readonly PrimaryButton btnPlay = new()
@@ -50,19 +50,19 @@ public sealed class WorldMapControl : BasePopup
                 .Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) }),
         ];
         // Extend the sky upwards, to hide where the edge of the picture cuts off its content.
-        var above = new ColorBox(sky)
+        var above = new ColorBox(skyColor)
         {
             Anchor = new(0.5f, 0),
             Width = Screen.DesignWidth,
-            Height = Above + Edge,
-            Margin = new(0, -Above, 0, 0),
+            Height = TopSpace + EdgeOverlap,
+            Margin = new(0, -TopSpace, 0, 0),
         };
         var map = new Widget { Height = Height, Children = [new Land(), above, road, .. listCity, marker] };
         _mapScroll.Content = new Column
         {
             Gap = 0,
             CrossAlign = null,
-            Children = [new Widget { Height = Above }, map],
+            Children = [new Widget { Height = TopSpace }, map],
         };
     }
 
@@ -87,7 +87,7 @@ public sealed class WorldMapControl : BasePopup
                         new BannerStrip(),
                         new Widget
                         {
-                            Height = HeadHeight,
+                            Height = HeaderHeight,
                             Children =
                             [
                                 title,
@@ -115,7 +115,8 @@ public sealed class WorldMapControl : BasePopup
     }
 
     /// <summary>Returns the position of a city on the map. The first city is at the bottom.</summary>
-    internal static Vector2 GetCityPosition(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
+    internal static Vector2 GetCityPosition(int city) =>
+        new(city % 2 == 0 ? 320 : 760, Height - FirstCityHeight - city * CityDistance);
 
     protected override void OnEnable() => ReloadUI();
 
@@ -130,7 +131,7 @@ public sealed class WorldMapControl : BasePopup
         var next = StageId.NextToPlay;
         foreach (var city in listCity)
             city.ReloadUI(next);
-        road.Won = next.City;
+        road.CompletedCities = next.City;
         UpdateZoneBadge();
         btnPlay.Text = Texts.Localize("home_go", next);
         var here = GetCityPosition(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
@@ -139,12 +140,12 @@ public sealed class WorldMapControl : BasePopup
             .Custom(marker, 0.5f, u => marker.Position = here + new Vector2(0, 10 * u))
             .Eased(Ease.InOutSine)
             .BackAndForth()
-            .RealTime();
+            .InRealTime();
         _mapScroll.ScrollIntoView(listCity[next.City]);
     }
 
     void UpdateZoneBadge() =>
-        btnZones.BadgeText = ZoneChests.Ready.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
+        btnZones.BadgeText = ZoneChests.ReadyZones.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
 
     /// <summary>
     /// Opens the list of zones at a zone with a chest to claim. If there isn't one, opens it at the current zone.
@@ -154,7 +155,7 @@ public sealed class WorldMapControl : BasePopup
         var here = GameStageManager.GetInstance().curZonePlay;
         MainController
             .GetInstance()
-            .ShowPopupZones(ZoneChests.IsReady(here) ? here : ZoneChests.Ready.FirstOrDefault(here));
+            .ShowPopupZones(ZoneChests.IsReady(here) ? here : ZoneChests.ReadyZones.FirstOrDefault(here));
         PopupManager.Top!.Closed += UpdateZoneBadge;
     }
 
@@ -181,10 +182,10 @@ public sealed class WorldMapControl : BasePopup
             var beside = (Screen.SizeInUnits.X - Size.X) / 2;
             if (beside <= 0)
                 return;
-            var top = Above - map.Offset;
-            SideScenery.Mirror(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
+            var top = TopSpace - map.Offset;
+            SideScenery.DrawMirrored(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
             if (top > 0)
-                painter.Fill(new(-beside, 0, Screen.SizeInUnits.X, top + Edge), sky);
+                painter.Fill(new(-beside, 0, Screen.SizeInUnits.X, top + EdgeOverlap), skyColor);
             SideScenery.Darken(painter, Area);
         }
     }
@@ -192,30 +193,30 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>The stepping stones between the cities. They are golden up to the player's current city.</summary>
     sealed class Road : Widget
     {
-        const float Stone = 44;
-        const float Apart = 48;
+        const float StoneSize = 44;
+        const float StoneDistance = 48;
 
         /// <summary>
         /// The part of the path between two cities that isn't covered by a city or its name, as shares of the way.
         /// </summary>
-        const float From = 0.3f,
-            To = 0.62f;
+        const float PathStart = 0.3f,
+            PathEnd = 0.62f;
         static readonly Vector2[] stones =
         [
             .. LineSmoother
-                .SmoothLine([.. Enumerable.Range(0, StageId.CityCount).Select(GetCityPosition)], Apart)
-                .Where(static at => WayTo(at) % 1 is > From and < To),
+                .SmoothLine([.. Enumerable.Range(0, StageId.CityCount).Select(GetCityPosition)], StoneDistance)
+                .Where(static at => GetProgress(at) % 1 is > PathStart and < PathEnd),
         ];
 
         /// <summary>The number of cities that the player has completed.</summary>
-        public int Won { get; set; }
+        public int CompletedCities { get; set; }
 
         protected override void Paint(Painter painter)
         {
             foreach (var at in stones)
                 painter.Draw(
-                    Art.Get(WayTo(at) < Won ? "map/path-dot-done" : "map/path-dot"),
-                    Rect.FromCentre(at, new(Stone)),
+                    Art.Get(GetProgress(at) < CompletedCities ? "map/path-dot-done" : "map/path-dot"),
+                    Rect.FromCentre(at, new(StoneSize)),
                     Color.White
                 );
         }
@@ -224,6 +225,6 @@ public sealed class WorldMapControl : BasePopup
         /// Returns how far a point is on the path, counted in cities. The decimals are the share of the way to the next
         /// city.
         /// </summary>
-        static float WayTo(Vector2 at) => (GetCityPosition(0).Y - at.Y) / Step;
+        static float GetProgress(Vector2 at) => (GetCityPosition(0).Y - at.Y) / CityDistance;
     }
 }

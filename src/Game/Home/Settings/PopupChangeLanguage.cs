@@ -75,7 +75,7 @@ public sealed class PopupChangeLanguage : BasePopup
             Padding = new(36, 0, 24, 4);
             title = new(language.NativeName, Style.OnPicture)
             {
-                Literal = true,
+                IsLiteral = true,
                 Align = 0,
                 Grow = 1,
                 ShrinksToFit = true,

@@ -4,9 +4,9 @@ public sealed partial class SettingController
 {
     const int ClientType = 1;
 
-    static readonly Stored<string> pushToken = Stored.Computer("PushToken", "");
+    static readonly Stored<string> pushToken = Stored.ForComputer("PushToken", "");
 
-    static readonly (string Name, string Site, Func<string> Path)[] pages =
+    static readonly (string Name, string Site, Func<string> Path)[] linkedPages =
     [
         ("settings_page", "SocialPage", static () => ""),
         ("settings_chat", "PlayerChat", static () => ""),
@@ -20,7 +20,7 @@ public sealed partial class SettingController
     ];
 
     static IEnumerable<Button> CreateLinks() =>
-        pages
+        linkedPages
             .Where(static page => Sites.FindAddress(page.Site) is not null)
             .Select(static page => new Button(page.Name)
             {

@@ -4,19 +4,19 @@ public sealed partial class SettingController
 {
     readonly Label txtDevice = new("ID\u00A0" + GameServer.PublicId, Style.Small with { Size = 32 })
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
     };
     readonly Label _txtVersion = new("V " + Device.Version, Style.Small with { Size = 32 })
     {
-        Literal = true,
+        IsLiteral = true,
         Align = 0,
     };
     readonly Image imgCountry = new(null, 78) { BlocksTouches = false };
     readonly Label lblCountry = new("", Style.OnPicture)
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Grow = 1,
     };
@@ -37,7 +37,7 @@ public sealed partial class SettingController
                 Children =
                 [
                     .. CreateSwitches(),
-                    Line(
+                    CreateLine(
                         "noto:globe-showing-asia-australia",
                         "language",
                         new Button
@@ -48,7 +48,7 @@ public sealed partial class SettingController
                             Children = [new Row { Gap = 14, Children = [imgCountry, lblCountry] }],
                         }
                     ),
-                    Line(
+                    CreateLine(
                         "noto:seedling",
                         "settings_new_game",
                         new DangerButton("settings_reset")
@@ -94,7 +94,7 @@ public sealed partial class SettingController
         };
     }
 
-    static GroupBox Line(Icon sign, string name, Widget control) =>
+    static GroupBox CreateLine(Icon sign, string name, Widget control) =>
         new()
         {
             Height = 92,

@@ -25,13 +25,16 @@ public sealed partial class SettingController : BasePopup
 
     protected override void OnEnable() => ShowFlag();
 
-    readonly Toggle whole = CreateSwitch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.IsFullScreen = on);
+    readonly Toggle fullScreenSwitch = CreateSwitch(
+        PlayerPreferDefined.FULL_SCREEN,
+        static on => Screen.IsFullScreen = on
+    );
 
     /// <summary>Updates the switch for full screen, because a key can also change the mode.</summary>
     protected override void OnFrame()
     {
-        if (whole.IsOn != Screen.IsFullScreen)
-            whole.SetSilently(Screen.IsFullScreen);
+        if (fullScreenSwitch.IsOn != Screen.IsFullScreen)
+            fullScreenSwitch.SetSilently(Screen.IsFullScreen);
     }
 
     static Toggle CreateSwitch(Stored<bool> option, Action<bool>? changed = null) =>
@@ -48,7 +51,7 @@ public sealed partial class SettingController : BasePopup
 
     IEnumerable<Widget> CreateSwitches()
     {
-        yield return Line(
+        yield return CreateLine(
             "noto:level-slider",
             "settings_volume",
             new Slider(1, PlayerPreferDefined.VOLUME.Value)
@@ -57,27 +60,35 @@ public sealed partial class SettingController : BasePopup
                 Changed = static loudness => Audio.Volume = PlayerPreferDefined.VOLUME.Value = loudness,
             }
         );
-        yield return Line(
+        yield return CreateLine(
             "noto:speaker-high-volume",
             "settings_sound",
             CreateSwitch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on)
         );
-        yield return Line("noto:musical-notes", "settings_music", CreateSwitch(PlayerPreferDefined.MUSIC, ChangeMusic));
-        yield return Line("noto:desktop-computer", "settings_full_screen", whole);
-        yield return Line(
+        yield return CreateLine(
+            "noto:musical-notes",
+            "settings_music",
+            CreateSwitch(PlayerPreferDefined.MUSIC, ChangeMusic)
+        );
+        yield return CreateLine("noto:desktop-computer", "settings_full_screen", fullScreenSwitch);
+        yield return CreateLine(
             "noto:film-frames",
             "settings_frames",
             CreateSwitch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30)
         );
-        yield return Line(
+        yield return CreateLine(
             "noto:sun-behind-rain-cloud",
             "settings_weather",
             CreateSwitch(PlayerPreferDefined.WEATHER, static on => SceneAmbience.IsWeatherEnabled = on)
         );
         // Saving power is useful only in endless battles, which can run unattended for a long time.
         if (Scenes.IsRegistered(GameDataManager.EndlessScene))
-            yield return Line("noto:battery", "settings_battery", CreateSwitch(PlayerPreferDefined.AUTO_SAFE_MODE));
-        yield return Line("noto:collision", "settings_damage", CreateSwitch(PlayerPreferDefined.SHOW_DAMAGE));
+            yield return CreateLine(
+                "noto:battery",
+                "settings_battery",
+                CreateSwitch(PlayerPreferDefined.AUTO_SAFE_MODE)
+            );
+        yield return CreateLine("noto:collision", "settings_damage", CreateSwitch(PlayerPreferDefined.SHOW_DAMAGE));
     }
 
     static void ChangeMusic(bool on)

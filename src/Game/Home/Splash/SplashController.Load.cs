@@ -55,11 +55,11 @@ public sealed partial class SplashController
             Art.GetTitlePicture(Texts.Localize("game_name")),
             Art.Get("ui/ribbon"),
         ]);
-        for (var end = Time.RealNow + MaxDrawSeconds; !title.Done && Time.RealNow < end; )
+        for (var end = Time.RealSeconds + MaxDrawSeconds; !title.IsDone && Time.RealSeconds < end; )
             yield return Wait.Frame;
-        view.FadeTo(1, Style.OpenSeconds).RealTime();
+        view.FadeTo(1, Style.OpenSeconds).InRealTime();
         MainController.GetInstance();
-        yield return Wait.All(CheckSave());
+        yield return Wait.For(CheckSave());
         if (isLeaving)
             yield break;
         StartAds();
@@ -85,13 +85,13 @@ public sealed partial class SplashController
             if (!TryRun(work))
                 yield break;
         }
-        for (var end = Time.RealNow + MaxDrawSeconds; !drawing.Done && Time.RealNow < end; )
+        for (var end = Time.RealSeconds + MaxDrawSeconds; !drawing.IsDone && Time.RealSeconds < end; )
         {
             view.ShowProgress(0.9f + drawing.Progress * 0.1f, "loading_heroes");
             yield return Wait.Frame;
         }
         if (SaveFolder.HadUnreadableFile)
-            yield return Wait.All(WaitForFiles());
+            yield return Wait.For(WaitForFiles());
         else
             TryRun(Finish);
     }

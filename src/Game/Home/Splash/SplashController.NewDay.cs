@@ -8,7 +8,7 @@ public sealed partial class SplashController
         Player.stamina = Math.Min(Player.stamina, Stamina.Max);
         var last = Player.GetLastPlayed(timeNow);
         TimeAway.RecordReturn(last ?? timeNow, timeNow);
-        NewDay.Check(timeNow, last);
+        NewDay.TryStart(timeNow, last);
         PlayerManager.GetInstance().SavePlayerData();
     }
 }

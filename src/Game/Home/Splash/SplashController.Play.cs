@@ -7,7 +7,7 @@ public sealed partial class SplashController
     const int ExperiencedAfterDays = 3;
 
     /// <summary>Whether a tutorial continues on another screen.</summary>
-    static readonly Stored<bool> readyTutorial = Stored.Player("ReadyTutorial", false);
+    static readonly Stored<bool> readyTutorial = Stored.ForPlayer("ReadyTutorial", false);
 
     static bool IsFirstRun => Player.Tutorial == 0 && Owned.listMainCharacter.listCharacters.Count == 0;
     static bool MustChooseHero => Player is { Tutorial: 1, stageID: <= 1, zoneID: 1 } && !ChoseHeroUI.HasChosen.Value;

@@ -13,21 +13,21 @@ public sealed partial class SplashController
     {
         if (SaveFolder.IsUsedByOtherGame)
         {
-            yield return Wait.All(Ask("save_in_use", "save_show_window"));
+            yield return Wait.For(Ask("save_in_use", "save_show_window"));
             SaveFolder.ActivateOtherWindow();
             Quit();
             yield break;
         }
         var saves = PlayerManager.GetInstance().ds;
         if (SaveFolder.HadUnreadableFile)
-            yield return Wait.All(WaitForFiles());
+            yield return Wait.For(WaitForFiles());
         else if (saves.connection.IsFromNewerVersion)
         {
-            yield return Wait.All(Ask("save_newer", "quit_yes"));
+            yield return Wait.For(Ask("save_newer", "quit_yes"));
             Quit();
         }
         else if (saves.IsRepaired)
-            yield return Wait.All(AskAboutRepair(saves));
+            yield return Wait.For(AskAboutRepair(saves));
     }
 
     /// <summary>
@@ -39,7 +39,7 @@ public sealed partial class SplashController
         for (var tries = 0; SaveFolder.IsStillUnreadable && tries < MaxRetries; tries++)
             yield return Wait.RealSeconds(RetrySeconds);
         if (SaveFolder.IsStillUnreadable)
-            yield return Wait.All(Ask("save_held", "save_try_again", "quit_yes"));
+            yield return Wait.For(Ask("save_held", "save_try_again", "quit_yes"));
         else
             hasAgreed = true;
         if (hasAgreed)
@@ -55,7 +55,7 @@ public sealed partial class SplashController
         if (saves.LastGood.SavedAt is { } time)
         {
             var copy = Texts.Localize("save_copy", Texts.Localize(time));
-            yield return Wait.All(
+            yield return Wait.For(
                 Ask(
                     $"{Texts.Localize(lost ? "save_lost" : "save_repaired")}\n{copy}",
                     "save_use_copy",
@@ -68,7 +68,7 @@ public sealed partial class SplashController
                 saves.AcceptRepair();
             yield break;
         }
-        yield return Wait.All(Ask(lost ? "save_lost" : "save_repaired", "ok"));
+        yield return Wait.For(Ask(lost ? "save_lost" : "save_repaired", "ok"));
         saves.AcceptRepair();
     }
 

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Home;
 public sealed partial class SplashController : BaseGameController
 {
     public const string Scene = "Splash";
-    const int SmallMemory = 2048;
+    const int SmallMemoryMegabytes = 2048;
 
     readonly SplashView view;
     DateTime _timeNow;
@@ -50,8 +50,8 @@ public sealed partial class SplashController : BaseGameController
     /// <param name="memory">The memory in megabytes.</param>
     public static void SetFrameRate(int memory)
     {
-        Time.TargetFrameRate = memory > SmallMemory ? 60 : 30;
-        if (memory <= SmallMemory)
+        Time.TargetFrameRate = memory > SmallMemoryMegabytes ? 60 : 30;
+        if (memory <= SmallMemoryMegabytes)
             PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
     }
 

@@ -10,7 +10,7 @@ sealed class SplashView : Widget
     }
 
     const float PulseSeconds = 0.6f;
-    const float PulseTo = 1.1f;
+    const float PulseScale = 1.1f;
 
     readonly ProgressBar bar = new() { Width = 560, Text = { Values = [0], Text = "loading_percent" } };
     readonly Label hint = new("loading_plans", Style.Value with { Size = 36 });
@@ -25,7 +25,7 @@ sealed class SplashView : Widget
             Width = 540,
             Height = 170,
             TextSize = 72,
-            Interactable = false,
+            IsInteractable = false,
             ClickCue = SoundManager.EnterGame,
             Clicked = start,
         };
@@ -91,8 +91,8 @@ sealed class SplashView : Widget
     {
         loading.Active = false;
         gameMainPopup.Active = true;
-        _btnStart.Interactable = true;
+        _btnStart.IsInteractable = true;
         _btnStart.Text = "tap_play";
-        _txtLoading.ScaleTo(PulseTo, PulseSeconds).Eased(Ease.InOutSine).BackAndForth().RealTime();
+        _txtLoading.ScaleTo(PulseScale, PulseSeconds).Eased(Ease.InOutSine).BackAndForth().InRealTime();
     }
 }

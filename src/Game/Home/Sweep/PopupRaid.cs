@@ -9,10 +9,10 @@ public sealed class PopupRaid : BasePopup
     const float BetweenSeconds = 0.25f;
     const float BurnSeconds = 0.8f;
     const float FadeSeconds = 0.3f;
-    const int Crowd = 6;
+    const int MaxEnemies = 6;
 
     /// <summary>The positions of the enemies on the road, from back to front.</summary>
-    static readonly Vector2[] places =
+    static readonly Vector2[] enemyPositions =
     [
         new(-200, 560),
         new(150, 640),
@@ -24,7 +24,7 @@ public sealed class PopupRaid : BasePopup
 
     readonly Scenery field = new("scene/field-01-1");
     readonly Widget crowd = new();
-    readonly DimOverlay veil = new() { Color = RewardReveal.BackdropColor, Alpha = 0 };
+    readonly DimOverlay dimOverlay = new() { Color = RewardReveal.BackdropColor, Alpha = 0 };
     readonly RewardReveal stage;
     bool isSkipped;
 
@@ -44,7 +44,7 @@ public sealed class PopupRaid : BasePopup
             Close();
     }
 
-    protected override Widget Build() => new() { Children = [field, crowd, veil, stage] };
+    protected override Widget Build() => new() { Children = [field, crowd, dimOverlay, stage] };
 
     public void Show(StageId place, IReadOnlyList<RewardView> found)
     {
@@ -56,17 +56,17 @@ public sealed class PopupRaid : BasePopup
                 .Select(static enemy => EnemyTemplates.FindFigureName(enemy.enemyID))
                 .OfType<string>()
                 .Distinct()
-                .Take(Crowd)
+                .Take(MaxEnemies)
                 ?? [],
         ];
-        for (var i = 0; i < Crowd && looks.Length > 0; i++)
+        for (var i = 0; i < MaxEnemies && looks.Length > 0; i++)
             crowd.Add(
                 new FigureView(looks[i % looks.Length], 1.5f)
                 {
                     Anchor = new(0.5f, 0),
                     Width = 1,
                     Height = 1,
-                    Margin = new(places[i].X * 2, places[i].Y, 0, 0),
+                    Margin = new(enemyPositions[i].X * 2, enemyPositions[i].Y, 0, 0),
                 }
             );
         SaveFolder.RunAfterSave(() => Run(Play(found)));
@@ -76,16 +76,16 @@ public sealed class PopupRaid : BasePopup
     {
         SoundManager.PlaySound(SoundManager.Raid);
         yield return WaitOrSkip(BetweenSeconds);
-        foreach (var enemy in crowd.All.OfType<FigureView>().Reverse())
+        foreach (var enemy in crowd.ChildNodes.OfType<FigureView>().Reverse())
         {
             enemy.Show(Effects.Explosion.Create());
             enemy.Figure.Replay("die", false);
             yield return WaitOrSkip(BetweenSeconds);
         }
         yield return WaitOrSkip(BurnSeconds);
-        veil.FadeTo(1, FadeSeconds).RealTime();
+        dimOverlay.FadeTo(1, FadeSeconds).InRealTime();
         stage.Active = true;
-        yield return Wait.All(stage.Play(found, 0.5));
+        yield return Wait.For(stage.Play(found, 0.5));
     }
 
     Wait WaitOrSkip(float seconds) => Wait.Until(() => isSkipped, seconds);

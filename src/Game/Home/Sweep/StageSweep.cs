@@ -9,20 +9,20 @@ namespace Tolvane.QV.Home;
 public static class StageSweep
 {
     const double CoinShare = 0.5;
-    public const int MaxTimes = 10;
+    public const int MaxSweeps = 10;
 
     /// <summary>Returns the coins for one sweep.</summary>
-    public static double Coins(StageId place) => BattlePayout.AddCoinBonus(place.Coins * CoinShare);
+    public static double GetCoins(StageId place) => BattlePayout.AddCoinBonus(place.Coins * CoinShare);
 
     /// <summary>Returns the IDs of the materials in a stage. Each sweep pays one of them at random.</summary>
-    public static IReadOnlyList<int> Materials(StageId place) => place.Level?.GetListMaterialID() ?? [];
+    public static IReadOnlyList<int> GetMaterialIds(StageId place) => place.Level?.GetListMaterialID() ?? [];
 
     /// <summary>Returns whether the player has won the stage with all stars.</summary>
     public static bool CanSweep(StageId place) =>
         StageResult.Get(place) is { IsOpen: true, Stars: StageResult.MaxStars };
 
     /// <summary>The number of sweeps that the player can buy at once.</summary>
-    public static int AvailableTimes => Math.Min(Player.raidTicket, MaxTimes);
+    public static int AvailableSweeps => Math.Min(Player.raidTicket, MaxSweeps);
 
     /// <summary>
     /// Takes the tickets and adds the rewards. Returns the rewards for display, or an empty list if the player can't
@@ -38,8 +38,8 @@ public static class StageSweep
 
     static IEnumerable<Reward> DrawRewards(StageId place, int times)
     {
-        yield return new(Kind.Coins, Coins(place) * times);
-        if (Materials(place) is not { Count: > 0 } here)
+        yield return new(Kind.Coins, GetCoins(place) * times);
+        if (GetMaterialIds(place) is not { Count: > 0 } here)
             yield break;
         foreach (var found in Enumerable.Range(0, times).Select(_ => GameRandom.Pick(here)).GroupBy(static id => id))
             yield return new(Kind.Material, found.Count(), found.Key);

@@ -4,11 +4,11 @@ namespace Tolvane.QV.Home;
 sealed class SweepButtons : Widget
 {
     public const float ButtonHeight = 116;
-    const float Line = 44;
+    const float TextHeight = 44;
     const float Gap = 8;
     readonly PriceButton btnRaidX1 = new("sweep") { Height = ButtonHeight, Grow = 1 };
     readonly PriceButton btnRaidX10 = new("") { Height = ButtonHeight, Grow = 1 };
-    readonly Label rewardText = new("", Style.Soft) { Height = Line, ShrinksToFit = true };
+    readonly Label rewardText = new("", Style.Soft) { Height = TextHeight, ShrinksToFit = true };
     StageId place;
 
     /// <summary>Creates the buttons.</summary>
@@ -16,7 +16,7 @@ sealed class SweepButtons : Widget
     public SweepButtons(Button? beside = null)
     {
         btnRaidX1.Clicked = () => Sweep(1);
-        btnRaidX10.Clicked = () => Sweep(StageSweep.AvailableTimes);
+        btnRaidX10.Clicked = () => Sweep(StageSweep.AvailableSweeps);
         Add(
             new Column
             {
@@ -32,19 +32,19 @@ sealed class SweepButtons : Widget
     }
 
     /// <summary>The height of the widget, which is lower without the text about the rewards.</summary>
-    public float TotalHeight => ButtonHeight + (rewardText.Active ? Line + Gap : 0);
+    public float TotalHeight => ButtonHeight + (rewardText.Active ? TextHeight + Gap : 0);
 
     public void Show(StageId place)
     {
         this.place = place;
-        var times = StageSweep.AvailableTimes;
+        var times = StageSweep.AvailableSweeps;
         btnRaidX1.Prices = [new(Icons.RaidTicket, "1")];
-        btnRaidX1.Affordable = times > 0;
-        btnRaidX1.Interactable = btnRaidX10.Interactable = StageSweep.CanSweep(place);
+        btnRaidX1.IsAffordable = times > 0;
+        btnRaidX1.IsInteractable = btnRaidX10.IsInteractable = StageSweep.CanSweep(place);
         rewardText.Active = StageSweep.CanSweep(place);
         rewardText.Text = Texts.Localize(
-            StageSweep.Materials(place).Count > 0 ? "sweep_brings_more" : "sweep_brings",
-            MPHelper.FormatGameMoney(StageSweep.Coins(place))
+            StageSweep.GetMaterialIds(place).Count > 0 ? "sweep_brings_more" : "sweep_brings",
+            MPHelper.FormatGameMoney(StageSweep.GetCoins(place))
         );
         btnRaidX10.Active = times > 1;
         btnRaidX10.Text = Texts.Localize("sweep_times", times);

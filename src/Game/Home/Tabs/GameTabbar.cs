@@ -6,8 +6,8 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class GameTabbar : Component
 {
-    const float TimeToChangeTabSize = 0.3f;
-    const float ChosenWidth = 232;
+    const float ResizeSeconds = 0.3f;
+    const float SelectedWidth = 232;
     public const float Height = 182;
 
     readonly TabButton[] _buttonTrans =
@@ -126,9 +126,9 @@ public sealed class GameTabbar : Component
             return false;
         _currentIndex = (int)tab;
         // The selected tab has a fixed width. The others share the remaining space.
-        var other = (Screen.DesignWidth - ChosenWidth) / (_buttonTrans.Count(static button => button.Active) - 1);
+        var other = (Screen.DesignWidth - SelectedWidth) / (_buttonTrans.Count(static button => button.Active) - 1);
         for (var i = 0; i < _buttonTrans.Length; i++)
-            _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? ChosenWidth : other, TimeToChangeTabSize);
+            _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? SelectedWidth : other, ResizeSeconds);
         return true;
     }
 }

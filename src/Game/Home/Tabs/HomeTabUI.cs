@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The container of a tab on the home screen. It creates the page when the tab is first opened.</summary>
 public sealed class HomeTabUI(HomeTab homeTab) : Component
 {
-    const float Below = 170;
+    const float TopMargin = 170;
     const float FightDelay = 0.25f;
 
     /// <summary>The functions that create the pages. A tab without an entry isn't available.</summary>
@@ -29,7 +29,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
         new()
         {
             Active = false,
-            Margin = new(0, Below, 0, GameTabbar.Height),
+            Margin = new(0, TopMargin, 0, GameTabbar.Height),
             Components = [new HomeTabUI(tab)],
         };
 
@@ -38,8 +38,8 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
         // The battle tab updates its texts without being created again.
         if (homeTab == HomeTab.Fight)
             return;
-        Texts.Changed += ReloadForLanguage;
-        AddCleanup(() => Texts.Changed -= ReloadForLanguage);
+        Texts.LanguageChanged += ReloadForLanguage;
+        AddCleanup(() => Texts.LanguageChanged -= ReloadForLanguage);
     }
 
     protected override void OnEnable()

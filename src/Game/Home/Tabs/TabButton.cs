@@ -6,15 +6,15 @@ namespace Tolvane.QV.Home;
 sealed class TabButton : Pressable
 {
     const float IconSize = 88;
-    const float ChosenIconSize = 124;
-    const float WordSize = 34;
-    const float ChosenWordSize = 44;
+    const float SelectedIconSize = 124;
+    const float TextSize = 34;
+    const float SelectedTextSize = 44;
 
     /// <summary>
     /// The space to the left and right of the text. The selected tab needs more, because it has a frame.
     /// </summary>
-    const float Rim = 10,
-        ChosenRim = 20;
+    const float TextMargin = 10,
+        SelectedTextMargin = 20;
 
     readonly TabbarCursor cursor = new();
     readonly Image icon;
@@ -48,8 +48,8 @@ sealed class TabButton : Pressable
             return;
         icon.Active = false;
         title.Active = false;
-        Interactable = false;
-        Add(new FeatureLock(feature!.Value) { Interactable = hasPage });
+        IsInteractable = false;
+        Add(new FeatureLock(feature!.Value) { IsInteractable = hasPage });
     }
 
     public bool IsOpen { get; private set; }
@@ -71,18 +71,18 @@ sealed class TabButton : Pressable
     public void Select(bool chosen, float width, float seconds)
     {
         cursor.Show(chosen);
-        icon.Width = icon.Height = chosen ? ChosenIconSize : IconSize;
+        icon.Width = icon.Height = chosen ? SelectedIconSize : IconSize;
         icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
-        title.Margin = new(chosen ? ChosenRim : Rim, 0);
+        title.Margin = new(chosen ? SelectedTextMargin : TextMargin, 0);
         title.TextStyle = new(
-            chosen ? ChosenWordSize : WordSize,
-            chosen ? Palette.TitleGold : Style.Pale,
+            chosen ? SelectedTextSize : TextSize,
+            chosen ? Palette.TitleGold : Style.PaleCream,
             HasOutline: true
         );
         if (chosen && Section is { } here)
             MarkSeen(HomeEntries.GetAvailable(here));
         if (Width is { } from)
-            Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime();
+            Tween.Custom(this, seconds, u => Width = from + (width - from) * u).InRealTime();
         else
             Width = width;
     }
@@ -120,6 +120,6 @@ sealed class TabbarCursor : Platform.Frame
         if (!show)
             return;
         UniformScale = 0.8f;
-        this.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).RealTime();
+        this.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).InRealTime();
     }
 }

@@ -12,7 +12,7 @@ sealed class LevelCell : Mask
     const float UnfoldSeconds = 0.3f;
 
     readonly StageName name = new();
-    readonly Label lblPays = new("", Style.Body);
+    readonly Label coinsText = new("", Style.Body);
     readonly Row rewards = new() { Gap = 16 };
     readonly SweepButtons sweep;
     readonly PriceButton btnPlay = new("home_start")
@@ -42,7 +42,7 @@ sealed class LevelCell : Mask
             {
                 Gap = 24,
                 Padding = new(24, 8, 24, 14),
-                Children = [name, new Widget { Grow = 1 }, lblPays],
+                Children = [name, new Widget { Grow = 1 }, coinsText],
             }
         );
         infoPlayObj = new()
@@ -76,7 +76,7 @@ sealed class LevelCell : Mask
         if (!Active)
             return;
         name.Show(place, Result);
-        lblPays.Text = $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}";
+        coinsText.Text = $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}";
         head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
         rewards.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.CreateCells(GetRewards(), 120))
@@ -118,7 +118,7 @@ sealed class LevelCell : Mask
         if (slowly)
             Tween
                 .Custom(this, UnfoldSeconds, u => Height = from + (to - from) * u)
-                .RealTime()
+                .InRealTime()
                 .Then(() =>
                 {
                     if (isShow)

@@ -11,7 +11,7 @@ sealed class LevelController : Widget
 
     public LevelController()
     {
-        chests = new(ZoneChests.Steps, _ => ClaimTreasureBonusStar()) { Grow = 1 };
+        chests = new(ZoneChests.Milestones, _ => ClaimTreasureBonusStar()) { Grow = 1 };
         listLevelCell =
         [
             .. Enumerable

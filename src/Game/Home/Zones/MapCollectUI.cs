@@ -78,7 +78,7 @@ public sealed class MapCollectUI : BasePopup
                         )
                         {
                             Width = 300,
-                            Interactable = result.IsOpen,
+                            IsInteractable = result.IsOpen,
                             Clicked = () => place.OpenBattlePopup(),
                         },
                     ],

@@ -9,14 +9,14 @@ public sealed class MapListUI : BasePopup
     const float CardWidth = 404;
     const float CardHeight = 640;
     const float SideScale = 0.8f;
-    const float Top = 190;
-    const float InView = 2.5f;
+    const float ScrollTop = 190;
+    const float VisibleDistance = 2.5f;
 
     readonly Carousel _worldScroll = new(CardWidth)
     {
         Anchor = new(0.5f, 0),
         Height = CardHeight + 60,
-        Margin = new(0, Top, 0, 0),
+        Margin = new(0, ScrollTop, 0, 0),
         NeighbourScale = SideScale,
     };
     readonly LevelController levels = new()
@@ -32,11 +32,14 @@ public sealed class MapListUI : BasePopup
 
     public MapListUI()
     {
-        mapCell = [.. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.CreateCard(zone, Open))];
+        mapCell =
+        [
+            .. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.CreateCard(zone, OpenMap)),
+        ];
         foreach (var card in mapCell)
             _worldScroll.AddPage(new() { Children = [card] });
-        _worldScroll.Scrolled = ShowNear;
-        _worldScroll.Changed = page => Choose(page + 1);
+        _worldScroll.Scrolled = UpdateVisibleCards;
+        _worldScroll.Changed = page => SelectZone(page + 1);
         levels.Claimed = zone => MapSelectorCell.UpdateBadge(mapCell[zone - 1], zone);
     }
 
@@ -59,17 +62,17 @@ public sealed class MapListUI : BasePopup
     public void Show(int zone)
     {
         _worldScroll.PageIndex = zone - 1;
-        Choose(zone);
+        SelectZone(zone);
     }
 
     /// <summary>Hides the zones outside the view, because each has a large picture.</summary>
-    void ShowNear(float offset)
+    void UpdateVisibleCards(float offset)
     {
         for (var i = 0; i < mapCell.Length; i++)
-            mapCell[i].Active = Math.Abs(offset / CardWidth - i) < InView;
+            mapCell[i].Active = Math.Abs(offset / CardWidth - i) < VisibleDistance;
     }
 
-    void Choose(int zone)
+    void SelectZone(int zone)
     {
         GameStageManager.GetInstance().curZonePlay = zone;
         city.Picture = StageId.GetCityPicture(new StageId(zone, 1).City);
@@ -77,7 +80,7 @@ public sealed class MapListUI : BasePopup
     }
 
     /// <summary>Opens the map of the selected zone. If another zone was clicked, scrolls to it instead.</summary>
-    void Open(int zone)
+    void OpenMap(int zone)
     {
         if (_worldScroll.PageIndex != zone - 1)
             _worldScroll.GoTo(zone - 1);

@@ -42,7 +42,7 @@ static class MapSelectorCell
         var card = new FigureCard(road, Texts.Localize("home_zone", zone))
         {
             Rarity = isUnlock && won == StageId.StagesPerZone ? Rarity.Legendary : Rarity.Common,
-            Interactable = isUnlock,
+            IsInteractable = isUnlock,
             Clicked = () => open(zone),
         };
         UpdateBadge(card, zone);

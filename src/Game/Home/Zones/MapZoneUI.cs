@@ -3,10 +3,10 @@ namespace Tolvane.QV.Home;
 /// <summary>The map of a zone. It shows the path from the first stage to the last, and the player's progress.</summary>
 public sealed class MapZoneUI : BasePopup
 {
-    const float Marker = 110;
+    const float MarkerSize = 110;
 
     /// <summary>The positions of the stages, from the castle wall to the far end of the road.</summary>
-    static readonly Vector2[] places =
+    static readonly Vector2[] stagePositions =
     [
         new(400, 1700),
         new(690, 1590),
@@ -23,9 +23,9 @@ public sealed class MapZoneUI : BasePopup
     readonly Scenery imgMap = new("scene/field-01-1");
     readonly Ribbon lblMapName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly TextPill lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
-    readonly MapLevel[] nodes = [.. places.Select(static (at, i) => new MapLevel(i + 1, at))];
+    readonly MapLevel[] nodes = [.. stagePositions.Select(static (at, i) => new MapLevel(i + 1, at))];
     readonly StagePath linesObj = new();
-    readonly Image levelUserUI = new("map/marker", Marker) { Anchor = Vector2.Zero, BlocksTouches = false };
+    readonly Image levelUserUI = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, BlocksTouches = false };
 
     public override bool FillsWindow => true;
 
@@ -52,16 +52,16 @@ public sealed class MapZoneUI : BasePopup
             $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zoneID)} / {ZoneChests.StarsPerZone}";
         foreach (var node in nodes)
             node.UpdadeDataWithZone(zoneID);
-        linesObj.Won = nodes.Count(static node => node.Result.Stars > 0);
+        linesObj.WonStages = nodes.Count(static node => node.Result.Stars > 0);
         levelUserUI.Active = StageId.NextToPlay.Zone == zoneID;
         if (!levelUserUI.Active)
             return;
-        var here = places[StageId.NextToPlay.Stage - 1] - new Vector2(Marker / 2, Marker + 44);
+        var here = stagePositions[StageId.NextToPlay.Stage - 1] - new Vector2(MarkerSize / 2, MarkerSize + 44);
         Tween
             .Custom(levelUserUI, 0.5f, u => levelUserUI.Position = here + new Vector2(0, 10 * u))
             .Eased(Ease.InOutSine)
             .BackAndForth()
-            .RealTime();
+            .InRealTime();
     }
 
     /// <summary>
@@ -69,21 +69,21 @@ public sealed class MapZoneUI : BasePopup
     /// </summary>
     sealed class StagePath : Widget
     {
-        const float Stone = 30;
-        static readonly float[] parts = [0.34f, 0.5f, 0.66f];
+        const float StoneSize = 30;
+        static readonly float[] stoneShares = [0.34f, 0.5f, 0.66f];
 
         /// <summary>The number of stages that the player has won.</summary>
-        public int Won { get; set; }
+        public int WonStages { get; set; }
 
-        public StagePath() => Touchable = false;
+        public StagePath() => IsTouchable = false;
 
         protected override void Paint(Painter painter)
         {
-            for (var i = 0; i < places.Length - 1; i++)
-                foreach (var part in parts)
+            for (var i = 0; i < stagePositions.Length - 1; i++)
+                foreach (var part in stoneShares)
                     painter.Draw(
-                        Art.Get(i < Won ? "map/path-dot-done" : "map/path-dot"),
-                        Rect.FromCentre(Vector2.Lerp(places[i], places[i + 1], part), new(Stone)),
+                        Art.Get(i < WonStages ? "map/path-dot-done" : "map/path-dot"),
+                        Rect.FromCentre(Vector2.Lerp(stagePositions[i], stagePositions[i + 1], part), new(StoneSize)),
                         Color.White
                     );
         }
@@ -93,15 +93,15 @@ public sealed class MapZoneUI : BasePopup
 /// <summary>The button of a stage on the map of its zone.</summary>
 sealed class MapLevel : Pressable
 {
-    const float Side = 124;
-    const float Larger = 1.25f;
+    const float DefaultSize = 124;
+    const float BossScale = 1.25f;
 
     readonly int stage;
     readonly Image _imgBG = new() { BlocksTouches = false };
-    readonly Label _txtLevel = new("", Style.Title with { Size = 40 }) { Literal = true, Anchor = new(0.5f, 0.46f) };
+    readonly Label _txtLevel = new("", Style.Title with { Size = 40 }) { IsLiteral = true, Anchor = new(0.5f, 0.46f) };
     readonly Stars _imgStars = new(size: 38)
     {
-        Step = 0.9f,
+        RelativeDistance = 0.9f,
         Anchor = new(0.5f, 1),
         Margin = new(0, 0, 0, -22),
     };
@@ -110,7 +110,7 @@ sealed class MapLevel : Pressable
     public MapLevel(int stage, Vector2 at)
     {
         this.stage = stage;
-        var side = Side * (stage == StageId.StagesPerZone ? Larger : 1);
+        var side = DefaultSize * (stage == StageId.StagesPerZone ? BossScale : 1);
         Width = side;
         Height = side;
         Anchor = Vector2.Zero;
@@ -138,7 +138,7 @@ sealed class MapLevel : Pressable
         Tween.Stop(_imgBG);
         _imgBG.UniformScale = 1;
         if (Result.IsNew)
-            _imgBG.ScaleTo(1.1f, 0.5f).BackAndForth().RealTime();
+            _imgBG.ScaleTo(1.1f, 0.5f).BackAndForth().InRealTime();
     }
 
     void OnClick() => place.OpenFromMap();

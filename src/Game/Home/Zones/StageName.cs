@@ -7,20 +7,20 @@ sealed class StageName : Widget
 {
     readonly Label lblLevel = new("", Style.Title with { Size = 46 })
     {
-        Literal = true,
+        IsLiteral = true,
         Width = 150,
         ShrinksToFit = true,
     };
-    readonly Stars listStar = new(size: 44) { Step = 0.92f };
-    readonly Image closed = new(Icons.Lock, 60);
+    readonly Stars listStar = new(size: 44) { RelativeDistance = 0.92f };
+    readonly Image lockImage = new(Icons.Lock, 60);
 
-    public StageName() => Add(new Row { Gap = 24, Children = [lblLevel, listStar, closed] });
+    public StageName() => Add(new Row { Gap = 24, Children = [lblLevel, listStar, lockImage] });
 
     public void Show(StageId place, StageResult result)
     {
         lblLevel.Text = place.ToString();
         listStar.Filled = result.Stars;
         listStar.Active = result.IsOpen;
-        closed.Active = !result.IsOpen;
+        lockImage.Active = !result.IsOpen;
     }
 }

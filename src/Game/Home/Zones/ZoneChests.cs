@@ -17,15 +17,15 @@ public static class ZoneChests
     static readonly (int Stars, int Box)[] chests = [(15, 11), (20, 12), (StarsPerZone, 13)];
 
     /// <summary>The number of stars that each reward requires, and the picture of its chest.</summary>
-    public static IEnumerable<(int Goal, Icon Picture)> Steps =>
+    public static IEnumerable<(int Goal, Icon Picture)> Milestones =>
         chests.Select(static chest =>
             (chest.Stars, (Icon)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture)
         );
 
-    static PlayerManager Store => PlayerManager.GetInstance();
+    static PlayerManager Players => PlayerManager.GetInstance();
 
     /// <summary>Returns how many of the rewards the player has claimed in a zone.</summary>
-    public static int GetClaimedCount(int zone) => Store.CurrentDatabase.Find<ZoneDBModel>(zone)?.treasureClaim ?? 0;
+    public static int GetClaimedCount(int zone) => Players.CurrentDatabase.Find<ZoneDBModel>(zone)?.treasureClaim ?? 0;
 
     /// <summary>Returns whether the player can claim the next reward of a zone.</summary>
     public static bool IsReady(int zone) =>
@@ -34,7 +34,7 @@ public static class ZoneChests
         && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
 
     /// <summary>The numbers of the zones with a reward to claim.</summary>
-    public static IEnumerable<int> Ready =>
+    public static IEnumerable<int> ReadyZones =>
         Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(IsReady);
 
     /// <summary>Claims the next reward of a zone and shows it. Does nothing if the player can't claim it yet.</summary>
@@ -43,7 +43,7 @@ public static class ZoneChests
         if (!IsReady(zone))
             return;
         var taken = GetClaimedCount(zone);
-        Store.SaveRow(
+        Players.SaveRow(
             new ZoneDBModel
             {
                 id = zone,

@@ -9,7 +9,10 @@ public sealed class CraftTabController : Component
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomeSection.Workshop, Feature.Workshop) { Ready = static () => HeroEquipment.MarkedForUpgrade.Count() }
+            new(HomeSection.Workshop, Feature.Workshop)
+            {
+                ReadyCount = static () => HeroEquipment.SuggestedUpgrades.Count(),
+            }
         );
 
     public static Widget Create()
@@ -61,7 +64,7 @@ public sealed class CraftTabController : Component
         pages[1].BadgeText =
             Game
                 .listNewItemID.Where(Owned.listAllItemsDB.ContainsKey)
-                .Union(HeroEquipment.MarkedForUpgrade.Select(static weapon => weapon.counterID))
+                .Union(HeroEquipment.SuggestedUpgrades.Select(static weapon => weapon.counterID))
                 .Count()
                 is > 0
                     and var marked

@@ -48,7 +48,7 @@ public static class Crafting
         if (CheckCraft(recipe) is { } refusal)
             return refusal;
         foreach (var line in recipe.listCraftItems)
-            Take(line);
+            RemoveMaterial(line);
         Player.DecreaseMoney(recipe.coinCraft, CurrencySpendSource.Other);
         recipe.SavedRow!.craftNumb--;
         PlayerManager.GetInstance().SaveCraft(recipe.SavedRow);
@@ -86,7 +86,7 @@ public static class Crafting
     /// Removes a material of a recipe. It is taken from its stack or, if there are several copies, from those with the
     /// lowest levels.
     /// </summary>
-    static void Take(CraftItem line)
+    static void RemoveMaterial(CraftItem line)
     {
         var rows = Owned.GetItemCraftWithID(line.itemId);
         if (rows.Count == 1)

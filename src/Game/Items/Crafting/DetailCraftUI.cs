@@ -28,14 +28,14 @@ public sealed class DetailCraftUI : BasePopup
     /// The player's coins. They are shown here because the balances above the workshop don't include them.
     /// </summary>
     readonly CurrencyChip coins = new(Icons.Coins);
-    readonly Row fill;
+    readonly Row missingMaterialsRow;
     PopupFrame frame = null!;
 
     public DetailCraftUI()
     {
         btnCraft.Clicked = CraftItemAction;
         btnFillMaterial.Clicked = FillAllMaterial;
-        fill = new()
+        missingMaterialsRow = new()
         {
             Gap = 24,
             MainAlign = 1,
@@ -64,7 +64,7 @@ public sealed class DetailCraftUI : BasePopup
                             {
                                 Gap = 16,
                                 CrossAlign = null,
-                                Children = [materials, fill],
+                                Children = [materials, missingMaterialsRow],
                             },
                         ],
                     },
@@ -105,11 +105,11 @@ public sealed class DetailCraftUI : BasePopup
         foreach (var line in recipe.listCraftItems)
             materials.Add(MaterialRecipeItemUI.Create(line));
         var price = Crafting.GetFillPrice(recipe);
-        fill.Active = price > 0;
+        missingMaterialsRow.Active = price > 0;
         if (recipe.listCraftItems.Find(static line => Crafting.GetMissingUnits(line) > 0) is { } first)
             lblMissing.Values = [Crafting.GetMissingUnits(first), Texts.Localize(first.itemName)];
         btnFillMaterial.Prices = [new(Icons.Gems, Numbers.Format(price))];
-        btnCraft.Affordable = Crafting.CheckCraft(recipe) is null;
+        btnCraft.IsAffordable = Crafting.CheckCraft(recipe) is null;
     }
 
     public void FillAllMaterial()

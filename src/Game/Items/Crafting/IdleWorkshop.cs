@@ -6,11 +6,11 @@ namespace Tolvane.QV.Items;
 /// </summary>
 sealed class IdleWorkshop : Widget
 {
-    const int Sheets = 3;
+    const int BlueprintCount = 3;
     const float RoomWidth = 920;
     const float RoomHeight = 728;
     const float SheetWidth = 190;
-    static readonly Color dark = "#6E6488";
+    static readonly Color blueprintTint = "#6E6488";
 
     readonly Row blueprints = new()
     {
@@ -23,7 +23,7 @@ sealed class IdleWorkshop : Widget
     {
         Width = RoomWidth;
         Height = RoomHeight;
-        Touchable = false;
+        IsTouchable = false;
         Add(new Image("workshop/room", RoomWidth) { Height = RoomHeight });
         Add(new Image("workshop/anvil", 330) { Anchor = new(0.5f, 1), Margin = new(0, 0, 240, 26) });
         Add(new FigureView("pets/01-repair-drone", 2.4f) { Anchor = new(0.5f, 1), Margin = new(330, 0, 0, 60) });
@@ -33,7 +33,7 @@ sealed class IdleWorkshop : Widget
     public void Show()
     {
         blueprints.DestroyChildrenNow();
-        foreach (var (recipe, place) in GuardedRecipe.GetUpcoming().Take(Sheets))
+        foreach (var (recipe, place) in GuardedRecipe.GetUpcoming().Take(BlueprintCount))
             blueprints.Add(
                 new Column
                 {
@@ -41,7 +41,10 @@ sealed class IdleWorkshop : Widget
                     Width = SheetWidth,
                     Children =
                     [
-                        new Image(GamePrefabsManager.GetInstance().GetImageRecipe(recipe)!, SheetWidth) { Tint = dark },
+                        new Image(GamePrefabsManager.GetInstance().GetImageRecipe(recipe)!, SheetWidth)
+                        {
+                            Tint = blueprintTint,
+                        },
                         new Label("craft_guarded", Style.Value) { Values = [place], ShrinksToFit = true },
                     ],
                 }

@@ -8,10 +8,10 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
 {
     public const float CellWidth = 216;
     public const float CellHeight = 264;
-    const float Badge = 62;
+    const float HammerSize = 62;
 
     readonly ItemCell cell = new(side: CellWidth) { Anchor = new(0.5f, 0) };
-    readonly Image canCraftObj = new(Icon.OnPlate("game:flat-hammer", Palette.Green), Badge)
+    readonly Image canCraftObj = new(Icon.OnPlate("game:flat-hammer", Palette.Green), HammerSize)
     {
         BlocksTouches = false,
         Anchor = new(1, 0),
@@ -45,7 +45,7 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
     {
         var item = Game.GetItemWithId(recipe.itemID);
         cell.Icon = item is null ? (Icon?)null : item.sprItem;
-        cell.Slanted = item?.itemType == ItemType.Weapon;
+        cell.IsSlanted = item?.itemType == ItemType.Weapon;
         cell.Rarity = (Rarity)recipe.gameItemType;
         cell.CornerIcon = GameAssetDataManager
             .GetInstance()

@@ -30,14 +30,14 @@ public sealed class ListItemRecipeUI : Component
     /// <summary>The button that opens the quests, where the player gets the first recipes.</summary>
     readonly Button quests = new("home_quests", "noto:scroll") { Width = 384, Height = 128 };
     readonly IdleWorkshop workshop = new();
-    readonly Column empty;
+    readonly Column emptyPage;
 
     /// <summary>Whether daily errands are the only source of recipes, because no coming boss has one.</summary>
-    bool areDaily;
+    bool onlyFromErrands;
 
     ListItemRecipeUI()
     {
-        empty = new()
+        emptyPage = new()
         {
             Gap = 36,
             Anchor = new(0.5f, 0.4f),
@@ -54,7 +54,7 @@ public sealed class ListItemRecipeUI : Component
     {
         var recipes = new ListItemRecipeUI();
         recipes.kinds.Changed = recipes.SelectRecipeType;
-        recipes.byClass.Clicked = recipes.NextClass;
+        recipes.byClass.Clicked = recipes.SelectNextClass;
         return new()
         {
             Components = [recipes],
@@ -63,7 +63,7 @@ public sealed class ListItemRecipeUI : Component
                 ListItemTabController.CreatePage(
                     new Row { Gap = 24, Children = [recipes.kinds, recipes.byClass] },
                     recipes.list,
-                    recipes.empty
+                    recipes.emptyPage
                 ),
             ],
         };
@@ -84,7 +84,7 @@ public sealed class ListItemRecipeUI : Component
         SelectRecipeCharacterType(CharacterType.All);
     }
 
-    void NextClass()
+    void SelectNextClass()
     {
         var next = classes[(Array.IndexOf(classes, characterType) + 1) % classes.Length];
         kinds.SelectedIndex = 0;
@@ -103,7 +103,7 @@ public sealed class ListItemRecipeUI : Component
     {
         var recipes = CraftManager.GetInstance();
         recipes.CheckCanCraftItem();
-        list.Items = Sort(
+        list.Items = SortUsable(
             curTabType switch
             {
                 1 => recipes.GetListCraftWeapon(),
@@ -115,13 +115,13 @@ public sealed class ListItemRecipeUI : Component
                     .Where(recipe => characterType == CharacterType.All || recipe.characterType == characterType),
             }
         );
-        empty.Active = list.Items.Count == 0;
+        emptyPage.Active = list.Items.Count == 0;
         var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
         // When no boss has a recipe left, the quests of the story are finished, too.
-        areDaily = first && !GuardedRecipe.GetUpcoming().Any();
+        onlyFromErrands = first && !GuardedRecipe.GetUpcoming().Any();
         none.Text =
             !first ? "craft_no_filter"
-            : areDaily ? "craft_recipes_daily"
+            : onlyFromErrands ? "craft_recipes_daily"
             : "craft_no_recipes";
         workshop.Active = first;
         if (first)
@@ -132,14 +132,14 @@ public sealed class ListItemRecipeUI : Component
     void ShowQuests()
     {
         HomeEntries.Find(Feature.Quests)?.Visit();
-        if (areDaily)
-            (PopupManager.Top as QuestPanel)?.OpenErrands();
+        if (onlyFromErrands)
+            (PopupManager.Top as QuestPanel)?.OpenDailyQuests();
     }
 
     /// <summary>
     /// Returns the recipes that the player can still use. Those with all materials available are first.
     /// </summary>
-    public static List<CraftModel> Sort(IEnumerable<CraftModel> recipes) =>
+    public static List<CraftModel> SortUsable(IEnumerable<CraftModel> recipes) =>
         [
             .. recipes
                 .Where(static recipe => recipe.numbCraft > 0)

@@ -30,7 +30,7 @@ sealed class MaterialRecipeItemUI : Widget
         Add(
             new Label($"{held}/{needed}", Style.Value with { Color = held < needed ? "#FF8A7A" : "#A8F06A" })
             {
-                Literal = true,
+                IsLiteral = true,
                 Anchor = new(0.5f, 0),
                 Margin = new(0, CellSize - 46, 0, 0),
             }

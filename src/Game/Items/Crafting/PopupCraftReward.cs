@@ -6,13 +6,13 @@ public sealed class PopupCraftReward : BasePopup
     const float FlightSeconds = 0.5f;
     const float HitSeconds = 0.5f;
     const float SwingSeconds = 0.12f;
-    const float Finish = 0.4f;
+    const float FinishSeconds = 0.4f;
     const float RestAngle = 15;
     const float HitAngle = -72;
     const int HitCount = 5;
-    static readonly Color raw = "#3A3358";
+    static readonly Color unfinishedTint = "#3A3358";
 
-    readonly RewardReveal stage;
+    readonly RewardReveal reveal;
     readonly Widget workshop = new();
     readonly Row materials = new()
     {
@@ -26,7 +26,7 @@ public sealed class PopupCraftReward : BasePopup
         Anchor = new(0.5f, 0.5f),
         Position = RewardReveal.SpotlightPosition - new Vector2(0, 40),
         BlocksTouches = false,
-        Tint = raw,
+        Tint = unfinishedTint,
         CropsEmptyBorder = true,
     };
     readonly Image hammer = new("workshop/hammer", 300)
@@ -47,7 +47,7 @@ public sealed class PopupCraftReward : BasePopup
         Anchor = new(0.5f, 0.5f),
         Position = RewardReveal.SpotlightPosition + new Vector2(15, -140),
     };
-    readonly Label worth = new("", Style.Value)
+    readonly Label itemSummary = new("", Style.Value)
     {
         Anchor = new(0.5f, 0.5f),
         Position = new(0, 290),
@@ -56,7 +56,7 @@ public sealed class PopupCraftReward : BasePopup
     };
     bool isSkipped;
 
-    public PopupCraftReward() => stage = new(Close) { Active = false };
+    public PopupCraftReward() => reveal = new(Close) { Active = false };
 
     protected override Color BackdropColor => RewardReveal.BackdropColor;
 
@@ -64,7 +64,7 @@ public sealed class PopupCraftReward : BasePopup
     public override void OnBack()
     {
         isSkipped = true;
-        if (!stage.SkipAnimation())
+        if (!reveal.SkipAnimation())
             Close();
     }
 
@@ -79,7 +79,7 @@ public sealed class PopupCraftReward : BasePopup
         foreach (var part in (Widget[])[RewardReveal.CreateRays(), anvil, product, sparks, hammer, materials])
             workshop.Add(part);
         workshop.Add(new Tap(() => isSkipped = true));
-        return new() { Children = [workshop, stage, worth] };
+        return new() { Children = [workshop, reveal, itemSummary] };
     }
 
     public void Show(CraftModel recipe)
@@ -91,36 +91,36 @@ public sealed class PopupCraftReward : BasePopup
             var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()
         )
             materials.Add(new ItemCell(item.sprItem, 140) { Rarity = (Rarity)item.gameItemType });
-        worth.Text = made.itemType == ItemType.Material ? "" : HeroEquipment.Summarize(made);
-        SaveFolder.RunAfterSave(() => Run(Make(RewardView.From(made))));
+        itemSummary.Text = made.itemType == ItemType.Material ? "" : HeroEquipment.Summarize(made);
+        SaveFolder.RunAfterSave(() => Run(PlayAnimation(RewardView.From(made))));
     }
 
-    IEnumerator<Wait> Make(RewardView made)
+    IEnumerator<Wait> PlayAnimation(RewardView made)
     {
         SoundManager.PlaySound(SoundManager.Craft_sfx);
-        foreach (var material in materials.All.Cast<Widget>())
+        foreach (var material in materials.ChildNodes.Cast<Widget>())
         {
             material
                 .MoveTo(material.Position + GetCentre(product) - GetCentre(material), FlightSeconds)
                 .Eased(Ease.InQuad)
-                .RealTime();
-            material.ScaleTo(0.3f, FlightSeconds).Eased(Ease.InQuad).RealTime();
-            material.FadeTo(0, FlightSeconds).Eased(Ease.InQuad).RealTime();
+                .InRealTime();
+            material.ScaleTo(0.3f, FlightSeconds).Eased(Ease.InQuad).InRealTime();
+            material.FadeTo(0, FlightSeconds).Eased(Ease.InQuad).InRealTime();
         }
         yield return WaitOrSkip(FlightSeconds);
         for (var i = 1; i <= HitCount && !isSkipped; i++)
         {
-            hammer.RotateTo(HitAngle, SwingSeconds).Eased(Ease.InQuad).RealTime();
+            hammer.RotateTo(HitAngle, SwingSeconds).Eased(Ease.InQuad).InRealTime();
             yield return WaitOrSkip(SwingSeconds);
             Hit((float)i / HitCount);
             yield return WaitOrSkip(HitSeconds - SwingSeconds);
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        yield return WaitOrSkip(Finish);
+        yield return WaitOrSkip(FinishSeconds);
         workshop.Active = false;
-        stage.Active = true;
-        worth.Active = true;
-        yield return Wait.All(stage.Play([made], 0, cue: null));
+        reveal.Active = true;
+        itemSummary.Active = true;
+        yield return Wait.For(reveal.Play([made], 0, cue: null));
     }
 
     /// <summary>Plays one blow of the hammer.</summary>
@@ -129,16 +129,16 @@ public sealed class PopupCraftReward : BasePopup
     {
         SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);
         sparks.Start();
-        product.Tint = Color.Mix(raw, Color.White, done);
-        product.Punch(0.14f, HitSeconds / 2).RealTime();
-        hammer.RotateTo(RestAngle, HitSeconds / 2).Eased(Ease.OutQuad).RealTime();
+        product.Tint = Color.Mix(unfinishedTint, Color.White, done);
+        product.Punch(0.14f, HitSeconds / 2).InRealTime();
+        hammer.RotateTo(RestAngle, HitSeconds / 2).Eased(Ease.OutQuad).InRealTime();
     }
 
     static Vector2 GetCentre(Widget widget) => Vector2.Transform(widget.Area.Centre, widget.WorldTransform);
 
     Wait WaitOrSkip(double seconds)
     {
-        var end = Time.RealNow + seconds;
-        return Wait.Until(() => isSkipped || Time.RealNow >= end);
+        var end = Time.RealSeconds + seconds;
+        return Wait.Until(() => isSkipped || Time.RealSeconds >= end);
     }
 }

@@ -5,12 +5,12 @@ namespace Tolvane.QV.Items;
 /// <summary>The popup with the details of a reward, a material or an offer. The player need not have it yet.</summary>
 public sealed class DetailGameItemController : BasePopup
 {
-    const float Cell = 240;
+    const float CellSize = 240;
     const float FigureHeight = 380;
-    const float Box = 900;
+    const float ChestListHeight = 900;
 
     readonly PopupFrame frame;
-    readonly Column about = new() { Gap = Style.Gap, CrossAlign = null };
+    readonly Column about = new() { Gap = Style.DefaultGap, CrossAlign = null };
     readonly MoneyButton btnBuy = new(word: "buy")
     {
         Width = 440,
@@ -23,7 +23,7 @@ public sealed class DetailGameItemController : BasePopup
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children = [about, new Row { Children = [btnBuy] }],
             },
@@ -32,11 +32,11 @@ public sealed class DetailGameItemController : BasePopup
     /// <summary>Makes the cells of rewards on all screens open this popup.</summary>
     public static void Register() =>
         BonusItemUI.FindDetailAction = static reward =>
-            Has(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
+            HasDetails(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
 
     protected override Widget Build() => frame;
 
-    static bool Has(Reward reward) =>
+    static bool HasDetails(Reward reward) =>
         reward.Kind
             is Kind.ItemWeapon
                 or Kind.ItemArmor
@@ -66,13 +66,11 @@ public sealed class DetailGameItemController : BasePopup
                 ),
                 Kind.LootBox
                 or Kind.Treasure when LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box =>
-                    OfBox(box),
-                Kind.Recipe when CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe => OfRecipe(
-                    recipe,
-                    view
-                ),
-                _ when Game.GetItemWithId(reward.Id) is { } item => OfItem(item, reward, view),
-                _ => [new BonusItemUI(view, Cell), new Label(view.GetDescription(), Style.Body)],
+                    CreateChestDetails(box),
+                Kind.Recipe when CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe =>
+                    CreateRecipeDetails(recipe, view),
+                _ when Game.GetItemWithId(reward.Id) is { } item => CreateItemDetails(item, reward, view),
+                _ => [new BonusItemUI(view, CellSize), new Label(view.GetDescription(), Style.Body)],
             }
         )
             about.Add(part);
@@ -91,15 +89,15 @@ public sealed class DetailGameItemController : BasePopup
         };
     }
 
-    static IEnumerable<Widget> OfItem(ItemModel design, Reward reward, RewardView view)
+    static IEnumerable<Widget> CreateItemDetails(ItemModel design, Reward reward, RewardView view)
     {
         var item = design.Copy();
         item.level = reward.Level;
         item.evolutionLevel = reward.Rank;
-        yield return new ItemCell(view.Icon, Cell)
+        yield return new ItemCell(view.Icon, CellSize)
         {
             Rarity = view.Rarity,
-            Slanted = view.IsGun,
+            IsSlanted = view.IsGun,
             Stars = view.Stars,
             Level = item.level > 1 ? item.level : 0,
             Amount = view.Amount,
@@ -127,9 +125,9 @@ public sealed class DetailGameItemController : BasePopup
     }
 
     /// <summary>Creates the details of a recipe, with the item that it makes and its materials.</summary>
-    static IEnumerable<Widget> OfRecipe(CraftModel recipe, RewardView view)
+    static IEnumerable<Widget> CreateRecipeDetails(CraftModel recipe, RewardView view)
     {
-        var product = new ItemCell(null, Cell);
+        var product = new ItemCell(null, CellSize);
         ItemRecipeUI.ShowRecipe(product, recipe);
         yield return product;
         yield return CreateRarityLabel(view.Rarity);
@@ -177,25 +175,25 @@ public sealed class DetailGameItemController : BasePopup
             Columns = Math.Min(3, hero.skillList.Count),
             Gap = 16,
             StretchesCells = true,
-            Children = [.. hero.skillList.Take(3).Select(skill => Skill(hero, skill))],
+            Children = [.. hero.skillList.Take(3).Select(skill => CreateSkillCell(hero, skill))],
         };
     }
 
-    static SkillCell Skill(CharacterModel hero, SkillModel skill) =>
+    static SkillCell CreateSkillCell(CharacterModel hero, SkillModel skill) =>
         new(SkillIcons.Get(hero, skill), 124)
         {
             Caption = skill.name,
             Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))],
         };
 
-    static IEnumerable<Widget> OfBox(TreaSureModel box)
+    static IEnumerable<Widget> CreateChestDetails(TreaSureModel box)
     {
-        var content = new DetailCaseUI(columns: 4) { Height = Box };
+        var content = new DetailCaseUI(columns: 4) { Height = ChestListHeight };
         content.SetCaseData(box);
         yield return new Label(box.description, Style.Soft);
         yield return content;
     }
 
     static Label CreateRarityLabel(Rarity rarity) =>
-        new(rarity.ToString(), Style.OnPicture with { Color = Style.Rarities[(int)rarity] });
+        new(rarity.ToString(), Style.OnPicture with { Color = Style.RarityColors[(int)rarity] });
 }

@@ -8,12 +8,12 @@ sealed class ItemGrid<T> : Widget
     where T : class
 {
     const int Columns = 4;
-    const float Picture = WeaponUICell.DefaultSize;
+    const float PictureSize = WeaponUICell.DefaultSize;
     const float RowHeight = 264;
     const float Gap = 4;
 
     readonly ScrollList<T> list;
-    readonly int lines;
+    readonly int maxLines;
 
     /// <summary>Creates an empty grid.</summary>
     /// <param name="lines">The maximum number of visible rows.</param>
@@ -23,7 +23,7 @@ sealed class ItemGrid<T> : Widget
     /// <param name="clicked">Called with the entry that was clicked.</param>
     public ItemGrid(int lines, Action<WeaponUICell, T> dress, Action<T>? clicked = null)
     {
-        this.lines = lines;
+        this.maxLines = lines;
         list = new(() => new ItemGridCell<T>(dress, clicked), new(0, RowHeight))
         {
             Columns = Columns,
@@ -42,9 +42,9 @@ sealed class ItemGrid<T> : Widget
             list.Items = value;
             list.Offset = 0;
             Height =
-                Math.Clamp((value.Count + Columns - 1) / Columns, 1, lines) * (RowHeight + Gap)
+                Math.Clamp((value.Count + Columns - 1) / Columns, 1, maxLines) * (RowHeight + Gap)
                 + 16
-                + (value.Count > lines * Columns ? Picture / 3 : 0);
+                + (value.Count > maxLines * Columns ? PictureSize / 3 : 0);
         }
     }
     public IEnumerable<WeaponUICell> VisibleCells =>

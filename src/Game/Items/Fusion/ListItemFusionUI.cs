@@ -105,8 +105,8 @@ public sealed class ListItemFusionUI : BasePopup
             Show(slots[i], listItemSelect[i]);
         list.UpdateCells();
         // Until three items are selected, a hint is shown instead of the stats.
-        btnFusion.Affordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
-        hint.Active = !btnFusion.Affordable;
+        btnFusion.IsAffordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
+        hint.Active = !btnFusion.IsAffordable;
         if (listItemSelect is not [{ } item, { } first, { } second])
             return;
         foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate])
@@ -117,7 +117,7 @@ public sealed class ListItemFusionUI : BasePopup
     {
         cell.ShowNamed(item);
         cell.HasCheckMark = listItemSelect.Contains(item);
-        cell.Locked = !cell.HasCheckMark && !ItemFusion.CanAdd(listItemSelect, item);
+        cell.IsLocked = !cell.HasCheckMark && !ItemFusion.CanAdd(listItemSelect, item);
     }
 
     static void Show(WeaponUICell slot, ItemModel? item)

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Items;
 /// </summary>
 public sealed class QuickFusionItemUI : BasePopup
 {
-    const float Flight = 0.4f;
+    const float FlightSeconds = 0.4f;
 
     readonly WeaponUICell itemFusion = new(216);
     readonly Goal[] goals = [new(), new()];
@@ -19,8 +19,8 @@ public sealed class QuickFusionItemUI : BasePopup
     ItemModel? item;
     FusionPlan? plan;
     int curEvoSelect;
-    List<ItemModel> used = [];
-    bool flying;
+    List<ItemModel> usedCopies = [];
+    bool isAnimating;
 
     public QuickFusionItemUI()
     {
@@ -56,7 +56,7 @@ public sealed class QuickFusionItemUI : BasePopup
             Cell.Stars = goal.Evolution;
             Cell.CornerIcon = null;
             progress.Value = goal.Progress;
-            progress.Color = goal.CanFuse ? Palette.Green : Style.Progress;
+            progress.Color = goal.CanFuse ? Palette.Green : Style.ProgressColor;
             progress.Text.Text = "item_copies_part";
             progress.Text.Values = [MPHelper.FormatPercent(Math.Floor(goal.Progress * 100))];
         }
@@ -116,19 +116,19 @@ public sealed class QuickFusionItemUI : BasePopup
 
     public void SelectEvo(int index)
     {
-        if (flying || item == null || plan == null)
+        if (isAnimating || item == null || plan == null)
             return;
         curEvoSelect = index;
         for (var i = 0; i < goals.Length; i++)
             goals[i].Cell.IsSelected = i == index;
         var goal = plan.Goals.ElementAtOrDefault(index);
-        used = goal == null ? [] : plan.Material(goal);
+        usedCopies = goal == null ? [] : plan.GetUsedCopies(goal);
         foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate])
-            stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, used);
+            stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, usedCopies);
         copies.UpdateCells();
         lblUses.Text = plan.Copies.Count == 0 ? "item_no_copies" : "item_uses";
-        lblUses.Values = plan.Copies.Count == 0 ? [] : [used.Count];
-        btnFusion.Interactable = goal is { CanFuse: true };
+        lblUses.Values = plan.Copies.Count == 0 ? [] : [usedCopies.Count];
+        btnFusion.IsInteractable = goal is { CanFuse: true };
     }
 
     void FillCell(WeaponUICell cell, ItemModel item)
@@ -136,13 +136,13 @@ public sealed class QuickFusionItemUI : BasePopup
         cell.ShowNamed(item);
         // The cell may have been hidden while its previous copy was animated.
         cell.Alpha = 1;
-        cell.HasCheckMark = used.Contains(item);
+        cell.HasCheckMark = usedCopies.Contains(item);
     }
 
     public void FusionAction()
     {
-        if (!flying && item != null && plan?.Goals.ElementAtOrDefault(curEvoSelect) is { CanFuse: true } goal)
-            FusionConfirmation.Ask(item, goal.Evolution, used, () => Fuse(plan, goal));
+        if (!isAnimating && item != null && plan?.Goals.ElementAtOrDefault(curEvoSelect) is { CanFuse: true } goal)
+            FusionConfirmation.Ask(item, goal.Evolution, usedCopies, () => Fuse(plan, goal));
     }
 
     /// <summary>Evolves the item at once, then shows how the used copies fly into it.</summary>
@@ -151,14 +151,14 @@ public sealed class QuickFusionItemUI : BasePopup
         var leaving = copies.VisibleCells.Where(static cell => cell.HasCheckMark).ToList();
         if (!plan.Fuse(goal))
             return;
-        flying = true;
-        btnFusion.Interactable = false;
+        isAnimating = true;
+        btnFusion.IsInteractable = false;
         foreach (var cell in leaving)
-            Fly(cell);
-        Delay(Flight, Arrive);
+            AnimateCopy(cell);
+        Delay(FlightSeconds, FinishAnimation);
     }
 
-    void Fly(WeaponUICell cell)
+    void AnimateCopy(WeaponUICell cell)
     {
         var root = (Widget)Node;
         Vector2 Middle(Widget widget) =>
@@ -172,18 +172,18 @@ public sealed class QuickFusionItemUI : BasePopup
             {
                 Anchor = Vector2.Zero,
                 Position = from - new Vector2(76),
-                Touchable = false,
+                IsTouchable = false,
             }
         );
         copy.SetItemData(cell.curItems);
         cell.Alpha = 0;
-        copy.MoveTo(to - new Vector2(76), Flight).Eased(Ease.InQuad).RealTime().Then(() => copy.Destroy());
-        copy.ScaleTo(0.5f, Flight).Eased(Ease.InQuad).RealTime();
+        copy.MoveTo(to - new Vector2(76), FlightSeconds).Eased(Ease.InQuad).InRealTime().Then(() => copy.Destroy());
+        copy.ScaleTo(0.5f, FlightSeconds).Eased(Ease.InQuad).InRealTime();
     }
 
-    void Arrive()
+    void FinishAnimation()
     {
-        flying = false;
+        isAnimating = false;
         Reload();
         if (item != null)
             ListItemFusionUI.ShowFused(item);

@@ -10,7 +10,7 @@ public sealed class RecycleListItemUI : BasePopup
     public RecycleListItemUI()
     {
         btnRecycle.Clicked = RecycleAction;
-        list = new(4, FillCell, Choose);
+        list = new(4, FillCell, ToggleItem);
     }
 
     protected override Widget Build() =>
@@ -43,7 +43,7 @@ public sealed class RecycleListItemUI : BasePopup
         cell.HasCheckMark = listItemRecycleModel.Contains(item);
     }
 
-    public void Choose(ItemModel item)
+    public void ToggleItem(ItemModel item)
     {
         if (!listItemRecycleModel.Remove(item))
             listItemRecycleModel.Add(item);
@@ -54,7 +54,7 @@ public sealed class RecycleListItemUI : BasePopup
     {
         list.UpdateCells();
         btnRecycle.Gains = [new(Icons.Scrap, MPHelper.FormatGameMoney(ItemRecycling.GetRefund(listItemRecycleModel)))];
-        btnRecycle.Interactable = listItemRecycleModel.Count > 0;
+        btnRecycle.IsInteractable = listItemRecycleModel.Count > 0;
     }
 
     public void RecycleAction()

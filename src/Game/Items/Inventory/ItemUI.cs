@@ -29,7 +29,7 @@ public sealed class ItemUI : Cell<ItemModel>
     /// <summary>Adds a badge to new items and to weapons that the player should upgrade.</summary>
     void UpdateBadge(ItemModel item) =>
         cell.BadgeText =
-            NewItemIds.Contains(item.counterID) || HeroEquipment.MarkedForUpgrade.Contains(item) ? "!" : "";
+            NewItemIds.Contains(item.counterID) || HeroEquipment.SuggestedUpgrades.Contains(item) ? "!" : "";
 
     public void SelectItem()
     {

@@ -32,7 +32,7 @@ public sealed class ListItemTabController : Component
     {
         var inventory = new ListItemTabController();
         inventory.kinds.Changed = inventory.SetCurTab;
-        inventory.sort.Clicked = inventory.NextOrder;
+        inventory.sort.Clicked = inventory.SelectNextOrder;
         var sell = new Button("sell")
         {
             Width = 200,
@@ -81,7 +81,7 @@ public sealed class ListItemTabController : Component
 
     public void SetCurTab(int tab) => list.Show(tabs[tab]);
 
-    public void NextOrder()
+    public void SelectNextOrder()
     {
         var next = ((int)list.itemSortType + 1) % orders.Length;
         sort.Text = orders[next];

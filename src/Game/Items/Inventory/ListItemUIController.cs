@@ -5,12 +5,12 @@ public sealed class ListItemUIController : Widget
 {
     const int Columns = 4;
     const float Gap = 20;
-    const float Top = 18;
+    const float TopPadding = 18;
     readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.CellWidth, ItemUI.CellHeight))
     {
         Columns = Columns,
         Gap = Gap,
-        Padding = new(0, Top, 0, 0),
+        Padding = new(0, TopPadding, 0, 0),
     };
 
     public ListItemUIController() => Add(list);
@@ -35,7 +35,7 @@ public sealed class ListItemUIController : Widget
     }
 
     public void LoadListItem() =>
-        list.Items = ItemSorting.Sort(itemSortType, Source().Where(static item => item.numb > 0));
+        list.Items = ItemSorting.Sort(itemSortType, GetItems().Where(static item => item.numb > 0));
 
     /// <summary>Fills the rest of the page with empty places.</summary>
     protected override void Paint(Painter painter)
@@ -45,7 +45,7 @@ public sealed class ListItemUIController : Widget
         {
             var at = new Vector2(
                 left + i % Columns * (ItemUI.CellWidth + Gap),
-                Top + i / Columns * (ItemUI.CellHeight + Gap)
+                TopPadding + i / Columns * (ItemUI.CellHeight + Gap)
             );
             if (at.Y + ItemUI.CellWidth > Size.Y)
                 return;
@@ -54,7 +54,7 @@ public sealed class ListItemUIController : Widget
     }
 
     /// <summary>Returns the items to list. If all types are shown, materials are last.</summary>
-    IEnumerable<ItemModel> Source() =>
+    IEnumerable<ItemModel> GetItems() =>
         itemType == ItemType.All
             ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)
             : Owned.GetItemsOfType(itemType).listItemModel;

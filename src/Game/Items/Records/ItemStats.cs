@@ -43,12 +43,12 @@ public static class ItemStats
     /// <summary>Returns the most important stat of an item, followed by all others that are above 0.</summary>
     public static List<ItemStat> GetStats(ItemModel item)
     {
-        var all = Values(item);
-        var main = Main(item, name => all.Find(line => line.Name == name)!.Value);
+        var all = GetAllStats(item);
+        var main = GetMainStat(item, name => all.Find(line => line.Name == name)!.Value);
         return [.. all.Where(line => line.Name == main), .. all.Where(line => line.Name != main && line.Value > 0)];
     }
 
-    static string Main(ItemModel item, Func<string, float> value) =>
+    static string GetMainStat(ItemModel item, Func<string, float> value) =>
         item.itemType switch
         {
             ItemType.Weapon => "damage",
@@ -59,7 +59,7 @@ public static class ItemStats
             _ => "",
         };
 
-    static List<ItemStat> Values(ItemModel item) =>
+    static List<ItemStat> GetAllStats(ItemModel item) =>
         [
             .. values.Select(value => new ItemStat(
                 value.Name,

@@ -90,21 +90,21 @@ public sealed partial class ItemModel
 
     /// <summary>
     /// The number of enemies that a hero's shot hits in a typical battle. For explosions, it depends on the radius. For
-    /// other shots, it is <see cref="UsualPierced"/>.
+    /// other shots, it is <see cref="TypicalPiercedTargets"/>.
     /// </summary>
-    public float TypicalTargets => bulletModel.rangeAoe > 0 ? 1 + 0.6f * bulletModel.rangeAoe : UsualPierced;
+    public float TypicalTargets => bulletModel.rangeAoe > 0 ? 1 + 0.6f * bulletModel.rangeAoe : TypicalPiercedTargets;
 
     /// <summary>
     /// The number of enemies that a shot pierces in a typical battle: the first target and a third of the others. The
     /// shots of allies pierce, too, but never explode.
     /// </summary>
-    public float UsualPierced => 1 + Math.Max(0, bulletModel.numbTarget - 1) / 3f;
+    public float TypicalPiercedTargets => 1 + Math.Max(0, bulletModel.numbTarget - 1) / 3f;
 
     /// <summary>
     /// The value of a hero's skills in shots per second, measured in typical battles. Skills deal the hero's full
     /// damage even if the gun is slow, and they cause most of the total damage.
     /// </summary>
-    public const float UsualSkills = 8;
+    public const float TypicalSkillShots = 8;
 
     /// <summary>
     /// Returns the combat power of the item, by which lists are sorted. The range doesn't count, because enemies always
@@ -117,7 +117,7 @@ public sealed partial class ItemModel
                 (1 + ScaleByLevel(level, crit, lvUpCrit) / 100 * GetItemCrit(level) / 100)
                     * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100)
                     * TypicalTargets
-                + UsualSkills
+                + TypicalSkillShots
             )
         );
 

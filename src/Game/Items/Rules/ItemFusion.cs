@@ -106,7 +106,7 @@ public sealed class FusionPlan
     public List<FusionGoal> Goals { get; } = [];
 
     /// <summary>Returns the copies that are used up for a goal. The best copies are used first.</summary>
-    public List<ItemModel> Material(FusionGoal goal)
+    public List<ItemModel> GetUsedCopies(FusionGoal goal)
     {
         var worth = 0;
         return
@@ -122,7 +122,7 @@ public sealed class FusionPlan
     {
         if (!goal.CanFuse || !Goals.Contains(goal))
             return false;
-        ItemFusion.Evolve(item, goal.Evolution, Material(goal));
+        ItemFusion.Evolve(item, goal.Evolution, GetUsedCopies(goal));
         return true;
     }
 }

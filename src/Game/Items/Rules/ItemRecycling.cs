@@ -5,7 +5,7 @@ namespace Tolvane.QV.Items;
 /// </summary>
 public static class ItemRecycling
 {
-    const float Share = 0.3f;
+    const float RefundShare = 0.3f;
     const int BaseFactor = 5;
 
     /// <summary>Returns the scrap that the player gets for an item.</summary>
@@ -15,7 +15,7 @@ public static class ItemRecycling
         for (var level = 1; level < item.level; level++)
             spent += LevelPrice.Calculate(item.lvUpGold, level);
         var factors = GameConstant.recycleScrapFactor;
-        return (spent * Share + BaseFactor * item.lvUpGold)
+        return (spent * RefundShare + BaseFactor * item.lvUpGold)
             * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
     }
 

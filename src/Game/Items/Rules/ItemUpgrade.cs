@@ -41,7 +41,7 @@ public static class ItemUpgrade
     static bool HasRequiredGems(ItemModel item) => Player.diamond >= (long)item.lvUpGem * item.level;
 
     /// <summary>Returns the price of the given number of levels for armour or an artifact, in coins.</summary>
-    public static long Coins(ItemModel item, int levels = 1) =>
+    public static long GetCoinPrice(ItemModel item, int levels = 1) =>
         (long)item.lvUpGold * levels * (2L * item.level + levels - 1) / 2;
 
     /// <summary>
@@ -53,7 +53,7 @@ public static class ItemUpgrade
         while (
             levels < HeroUpgrade.MaxLevelsAtOnce
             && item.level + levels < item.CurrentEvolution.maxLevel
-            && Coins(item, levels + 1) < Player.money
+            && GetCoinPrice(item, levels + 1) < Player.money
         )
             levels++;
         return levels;
@@ -66,11 +66,11 @@ public static class ItemUpgrade
     {
         if (levels < 1 || item.level + levels > item.CurrentEvolution.maxLevel)
             return "max_level";
-        if (Player.money < Coins(item, levels))
+        if (Player.money < GetCoinPrice(item, levels))
             return "no_coins";
         if (!HasRequiredGems(item))
             return "alert_no_cash_unlock";
-        Player.DecreaseMoney(Coins(item, levels), CurrencySpendSource.UpgradeItem);
+        Player.DecreaseMoney(GetCoinPrice(item, levels), CurrencySpendSource.UpgradeItem);
         LevelUp(item, levels);
         return null;
     }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Items;
 public static class ItemSale
 {
     const int MarketDivisor = 10;
-    const double CoinsForAWin = 10_000;
+    const double CoinsPerWin = 10_000;
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
 
@@ -24,10 +24,10 @@ public static class ItemSale
         {
             (> 0 and var coins, _) => new(coins),
             (_, > 0 and var gems) => new(0, gems),
-            _ => new((long)Usual(GamePrefabsManager.GetInstance().itemSellMoney[(int)rarity])),
+            _ => new((long)ScaleToProgress(GamePrefabsManager.GetInstance().itemSellMoney[(int)rarity])),
         };
 
-    static double Usual(int coins) => CurrencyValue.Coins(coins, coins / CoinsForAWin);
+    static double ScaleToProgress(int coins) => CurrencyValue.GetScaledCoins(coins, coins / CoinsPerWin);
 
     /// <summary>Returns the player's items that aren't equipped, including materials.</summary>
     public static List<ItemModel> GetSellableItems() =>
@@ -39,7 +39,7 @@ public static class ItemSale
 
     /// <summary>Returns the recipes that have uses left.</summary>
     public static List<CraftModel> GetSellableRecipes() =>
-        ListItemRecipeUI.Sort(CraftManager.GetInstance().GetListCraftAll());
+        ListItemRecipeUI.SortUsable(CraftManager.GetInstance().GetListCraftAll());
 
     /// <summary>
     /// Sells whole stacks of items and all uses of recipes. Returns the price that was paid. Stacks that the player no

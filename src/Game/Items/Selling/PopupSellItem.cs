@@ -9,7 +9,7 @@ public sealed class PopupSellItem : BasePopup
     readonly WeaponUICell cell = new(240);
     readonly Label lblAbout = new("", Style.Body);
     readonly Label lblEach = new("sell_each", Style.Soft);
-    readonly Label lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
+    readonly Label lblAmount = new("", Style.Large) { IsLiteral = true, Width = 150 };
     readonly Button btnPlaces = new("material_where", "noto:world-map")
     {
         Active = MainController.ShowMaterialStages is not null,

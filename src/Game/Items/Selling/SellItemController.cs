@@ -70,7 +70,7 @@ public sealed class SellItemController : BasePopup
     {
         list.UpdateCells();
         btnSell.Gains = coinsSell.Prices;
-        btnSell.Interactable = selected.Count > 0;
+        btnSell.IsInteractable = selected.Count > 0;
     }
 
     public void SellItemAction()

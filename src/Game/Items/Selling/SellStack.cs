@@ -21,7 +21,7 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
             return;
         }
         cell.Icon = GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "";
-        cell.Slanted = false;
+        cell.IsSlanted = false;
         cell.Rarity = Rarity;
         cell.Level = 0;
         cell.Stars = 0;

@@ -80,7 +80,7 @@ public sealed class ChangeItemUI : BasePopup
                     : HeroEquipment.SuggestItem(wearer, itemType)
             )
                 ?? HeroEquipment.FindEquipped(wearer, itemType)
-                ?? Items().FirstOrDefault()
+                ?? GetItems().FirstOrDefault()
         );
     }
 
@@ -112,10 +112,10 @@ public sealed class ChangeItemUI : BasePopup
         if (item == null)
             return;
         candidate.SetItemDetail(item);
-        Compare();
+        UpdateComparison();
     }
 
-    List<ItemModel> Items() =>
+    List<ItemModel> GetItems() =>
         ItemSorting.Sort(
             ItemSortType.DPS,
             Owned
@@ -125,7 +125,7 @@ public sealed class ChangeItemUI : BasePopup
 
     void Reload()
     {
-        var items = Items();
+        var items = GetItems();
         // Keep the order of the list while the player upgrades an item.
         if (!items.ToHashSet().SetEquals(itemList.Items))
             itemList.Items = items;
@@ -133,7 +133,7 @@ public sealed class ChangeItemUI : BasePopup
         if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID))
             SelectItem(items.FirstOrDefault());
         else
-            Compare();
+            UpdateComparison();
     }
 
     void FillCell(WeaponUICell cell, ItemModel item)
@@ -142,7 +142,7 @@ public sealed class ChangeItemUI : BasePopup
         cell.IsSelected = item == curItem;
     }
 
-    void Compare()
+    void UpdateComparison()
     {
         var worn = hero == null ? null : HeroEquipment.FindEquipped(hero, type);
         candidate.SetItemCompare(worn == curItem ? null : worn);
@@ -179,7 +179,7 @@ public sealed class ChangeItemUI : BasePopup
             ? (ButtonKind.Secondary, 300, 0)
             : (ButtonKind.Primary, default(float?), 1);
         btnEquip.Active = takers.Count > 0 || curItem is { IsEquipped: true };
-        btnEquip.Interactable = carried || takers.Count > 0;
+        btnEquip.IsInteractable = carried || takers.Count > 0;
         btnEquip.Text = carried
             ? "un_equip"
             : takers switch
@@ -202,7 +202,7 @@ public sealed class ChangeItemUI : BasePopup
             SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
         }
         else if (PossibleWearers is [var only])
-            Give(item, only);
+            EquipOn(item, only);
         else if (PossibleWearers is { Count: > 1 } takers)
             PopupManager
                 .Open<ChooseFighterUI>()
@@ -210,7 +210,7 @@ public sealed class ChangeItemUI : BasePopup
                     "item_give_to",
                     takers,
                     Wearer,
-                    taker => Give(item, taker),
+                    taker => EquipOn(item, taker),
                     note: taker =>
                         $"{Texts.Localize("combat_power")} {FormatPowerChange(CombatPower.CalculateWith(taker, item) - CombatPower.Calculate(taker))}"
                 );
@@ -237,7 +237,7 @@ public sealed class ChangeItemUI : BasePopup
     /// Equips the item on a fighter and shows how the combat power changes. Asks for confirmation first if the total
     /// power would drop, even if upgrades would make up for it.
     /// </summary>
-    void Give(ItemModel item, CharacterModel taker)
+    void EquipOn(ItemModel item, CharacterModel taker)
     {
         var changes = GetPowerChanges(item, taker).ToArray();
         var told = string.Join(

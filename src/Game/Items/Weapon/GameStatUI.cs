@@ -17,7 +17,7 @@ public sealed class GameStatUI : Widget
     const float NameWidth = 152;
     const float ValueWidth = 116;
     const float GainWidth = 132;
-    static readonly (Icon Sign, string Name, string Unit)[] kinds =
+    static readonly (Icon Sign, string Name, string Unit)[] statTexts =
     [
         ("noto:collision", "damage", "%"),
         (Icons.FireRate, "fire_rate", ""),
@@ -29,7 +29,7 @@ public sealed class GameStatUI : Widget
     readonly CompareBar bar = new() { Grow = 1 };
     readonly Label lblCurrent = new("", Style.Body)
     {
-        Literal = true,
+        IsLiteral = true,
         Align = 1,
         Width = ValueWidth,
         ShrinksToFit = true,
@@ -44,7 +44,7 @@ public sealed class GameStatUI : Widget
     public GameStatUI(GameStatType type)
     {
         this.type = type;
-        var (sign, name, _) = kinds[(int)type];
+        var (sign, name, _) = statTexts[(int)type];
         Add(
             new Row
             {
@@ -108,7 +108,7 @@ public sealed class GameStatUI : Widget
         lblCompare.Color = worse ? Palette.Bad : Palette.Good;
     }
 
-    string Format(float value) => MPHelper.FormatValue(value, kinds[(int)type].Unit);
+    string Format(float value) => MPHelper.FormatValue(value, statTexts[(int)type].Unit);
 
     static float GetFill(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
 

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Items;
 public sealed class ItemUpgradeController : Widget
 {
     public const float DefaultWidth = 456;
-    const float High = 168;
+    const float ButtonHeight = 168;
     const float Gap = 24;
 
     readonly Action<Func<ItemModel, string?>> tryUpgrade;
-    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High };
-    readonly PriceButton btnUpgradeMax = new("") { Grow = 1, Height = High };
+    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = ButtonHeight };
+    readonly PriceButton btnUpgradeMax = new("") { Grow = 1, Height = ButtonHeight };
     int numbMaxLevelCanUpgrade;
     double price;
 
@@ -33,8 +33,8 @@ public sealed class ItemUpgradeController : Widget
     public void SetItemDetail(ItemModel item)
     {
         btnUpgrade.Prices = [GetPrice(item, 1)];
-        price = ItemUpgrade.Coins(item);
-        btnUpgrade.Affordable = Player.money >= price;
+        price = ItemUpgrade.GetCoinPrice(item);
+        btnUpgrade.IsAffordable = Player.money >= price;
         numbMaxLevelCanUpgrade = ItemUpgrade.GetAffordableLevels(item);
         btnUpgradeMax.Active = numbMaxLevelCanUpgrade > 1;
         btnUpgradeMax.Text = Texts.Localize("hero_levels", numbMaxLevelCanUpgrade);
@@ -42,14 +42,14 @@ public sealed class ItemUpgradeController : Widget
     }
 
     static Price GetPrice(ItemModel item, int levels) =>
-        new(Icons.Coins, MPHelper.FormatGameMoney(ItemUpgrade.Coins(item, levels)));
+        new(Icons.Coins, MPHelper.FormatGameMoney(ItemUpgrade.GetCoinPrice(item, levels)));
 
     public void UpgradeAction() => tryUpgrade(static item => ItemUpgrade.LevelUpWithCoins(item));
 
     /// <summary>Buys a level while the button is held. Shows no message if the coins are used up.</summary>
     void AutoUpgradeAction()
     {
-        if (btnUpgrade.Affordable)
+        if (btnUpgrade.IsAffordable)
             UpgradeAction();
     }
 

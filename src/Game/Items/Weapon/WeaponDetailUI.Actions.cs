@@ -9,7 +9,7 @@ public sealed partial class WeaponDetailUI
     /// <summary>Buys a level while the button is held. Shows no message if the scrap is used up.</summary>
     public void AutoUpgradeAction()
     {
-        if (btnUpgradeScrap is { Active: true, Affordable: true })
+        if (btnUpgradeScrap is { Active: true, IsAffordable: true })
             UpgradeAction();
     }
 

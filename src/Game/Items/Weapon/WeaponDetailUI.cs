@@ -18,9 +18,9 @@ public sealed partial class WeaponDetailUI : Widget
     readonly Label lblName = new("", Style.Title with { Size = 52 });
     readonly Label lblLevel = new("item_level", new(36, Palette.TitleGold, true));
     readonly Label lblItemType = new("", Style.Tiny) { ShrinksToFit = true, PrefersTwoLines = true };
-    readonly Stars itemStarUI = new(size: 42) { Step = 0.92f };
+    readonly Stars itemStarUI = new(size: 42) { RelativeDistance = 0.92f };
     readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
-    readonly GameItemDetail sheet = new();
+    readonly GameItemDetail statList = new();
     readonly Column bars;
     readonly Label lblDes = new("", Style.Soft)
     {
@@ -47,10 +47,10 @@ public sealed partial class WeaponDetailUI : Widget
     };
     readonly ItemUpgradeController itemUpgrade;
     readonly Label hint = new("item_hold", Style.Small);
-    readonly Label lblShots = new("", Style.Soft) { Literal = true, ShrinksToFit = true };
+    readonly Label lblShots = new("", Style.Soft) { IsLiteral = true, ShrinksToFit = true };
     readonly Label lblProspect = new("", Style.Soft with { Color = Palette.Good })
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
     };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
@@ -145,7 +145,7 @@ public sealed partial class WeaponDetailUI : Widget
                                         Gap = 8,
                                         CrossAlign = null,
                                         MainAlign = 0,
-                                        Children = [bars, lblShots, sheet, lblDes, perk],
+                                        Children = [bars, lblShots, statList, lblDes, perk],
                                     },
                                 ],
                             },
@@ -237,7 +237,7 @@ public sealed partial class WeaponDetailUI : Widget
         lblName.Text = item.name;
         bars.Active = isWeapon;
         lblShots.Active = isWeapon;
-        sheet.Active = !isWeapon;
+        statList.Active = !isWeapon;
         lblDes.Active = !isWeapon;
         lblDes.Text = item.description;
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
@@ -264,20 +264,20 @@ public sealed partial class WeaponDetailUI : Widget
         ReloadCompareData();
         if (isWeapon)
             lblShots.Text = string.Join("　", DescribeShots(item));
-        if (sheet.Active)
-            sheet.SetItemDetail(item);
+        if (statList.Active)
+            statList.SetItemDetail(item);
         btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsMaxLevel;
         itemUpgrade.Active = !isWeapon && !item.IsMaxLevel;
         btnMaxLevel.Active = item.IsMaxLevel;
         hint.Active = !item.IsMaxLevel;
         // A weapon with another star has a higher maximum level, so this button leads to the fusion.
-        btnMaxLevel.Interactable = isWeapon && !item.IsMaxEvolution;
+        btnMaxLevel.IsInteractable = isWeapon && !item.IsMaxEvolution;
         if (itemUpgrade.Active)
             itemUpgrade.SetItemDetail(item);
         var price = item.NextLevelPrice;
         btnUpgradeScrap.Prices = [new(Icons.Scrap, MPHelper.FormatGameMoney(price))];
-        btnUpgradeScrap.Affordable = price <= Player.scrap;
-        btnUpgradeVipToken.Affordable = Player.goldenStar > 0;
+        btnUpgradeScrap.IsAffordable = price <= Player.scrap;
+        btnUpgradeVipToken.IsAffordable = Player.goldenStar > 0;
         btnQuickFusion.BadgeText = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
         prospect = Hero is { } hero ? GunPotential.Find(hero, item) : GunPotential.Find(item);
         lblProspect.Active = prospect is not null;

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Items;
 public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null, side)
 {
     public const float DefaultSize = 152;
-    const string Carried = "classes/carried";
+    const string EquippedIcon = "classes/carried";
 
     public ItemModel? curItems { get; private set; }
 
@@ -25,7 +25,7 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
             return;
         Icon = items.sprItem;
         Rarity = (Rarity)items.gameItemType;
-        Slanted = items.itemType == ItemType.Weapon;
+        IsSlanted = items.itemType == ItemType.Weapon;
         ReloadData();
         InvalidateLayout();
     }
@@ -44,6 +44,6 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
             return;
         var counted = item.itemType == ItemType.Material;
         (Level, Stars, Amount) = counted ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
-        CornerIcon = item.IsEquipped ? Carried : (Icon?)null;
+        CornerIcon = item.IsEquipped ? EquippedIcon : (Icon?)null;
     }
 }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Modes;
 public static class BossEventHomeEntry
 {
     /// <summary>The first campaign zone from which the game requests the current round from the server.</summary>
-    const int AskedFromZone = 6;
-    const string Guest = "bosses/20-butcher-king";
+    const int FirstZone = 6;
+    const string BossFigure = "bosses/20-butcher-king";
 
     static BossEventServerControl Round => BossEventServerControl.GetInstance();
 
@@ -17,22 +17,22 @@ public static class BossEventHomeEntry
         HomeEntries.Register(
             new(HomeSection.Challenges, Feature.BossEvent, Open)
             {
-                StatusText = GetStateText,
+                StatusText = GetStatusText,
                 TimeText = GetTimeText,
-                CreateScene = static () => BossHunterHomeEntry.CreateScene(Guest),
+                CreateScene = static () => BossHunterHomeEntry.CreateScene(BossFigure),
             }
         );
         HomePrompts.RegisterReturn<BossEventMode>(Open);
         Scenes.Loaded += static scene =>
         {
-            if (scene == GameDataManager.HomeScene && Player.zoneID >= AskedFromZone)
+            if (scene == GameDataManager.HomeScene && Player.zoneID >= FirstZone)
                 Round.ReloadDataFromServer();
         };
     }
 
     static void Open() => PopupManager.Open<BossTabUI>();
 
-    static string GetStateText()
+    static string GetStatusText()
     {
         var points = Texts.Localize(
             "boss_siege_some_points",

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>The result of a boss hunt. It is saved, and its rewards are given, before it is shown.</summary>
 public sealed class BossHuntResult
 {
-    const int Easy = 5;
-    const int Hard = 8;
-    const int HardFrom = 7;
+    const int ScorePerLowLevel = 5;
+    const int ScorePerHighLevel = 8;
+    const int FirstHighLevel = 7;
 
     /// <summary>
     /// The minimum and maximum coin reward for a score of 0, in victories on the player's current campaign stage.
@@ -16,12 +16,12 @@ public sealed class BossHuntResult
         MaxWins = 3;
 
     /// <summary>The scores that increase the minimum and the maximum reward by one victory.</summary>
-    const double ScoreOfWin = 35,
-        ScoreOfMore = 40;
+    const double ScorePerMinWin = 35,
+        ScorePerMaxWin = 40;
     const double VipFactor = 1.5;
 
     /// <summary>The additional score for each boss, by its ID.</summary>
-    static readonly Dictionary<int, int> fame = new()
+    static readonly Dictionary<int, int> scoreByBoss = new()
     {
         [21] = 5,
         [22] = 10,
@@ -53,7 +53,8 @@ public sealed class BossHuntResult
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
 
     static double CalculateScore(BossHunterModel boss) =>
-        fame.GetValueOrDefault(boss.bossID) + boss.curLevel * (boss.curLevel < HardFrom ? Easy : Hard);
+        scoreByBoss.GetValueOrDefault(boss.bossID)
+        + boss.curLevel * (boss.curLevel < FirstHighLevel ? ScorePerLowLevel : ScorePerHighLevel);
 
     /// <summary>Returns the coin reward for defeating a boss at its selected level.</summary>
     public static Reward CalculateCoins(BossHunterModel boss)
@@ -62,8 +63,8 @@ public sealed class BossHuntResult
             Kind.Coins,
             Math.Clamp(
                 boss.CurrentStats.coinRefund,
-                CurrencyValue.Coins(0, MinWins + CalculateScore(boss) / ScoreOfWin),
-                CurrencyValue.Coins(0, MaxWins + CalculateScore(boss) / ScoreOfMore)
+                CurrencyValue.GetScaledCoins(0, MinWins + CalculateScore(boss) / ScorePerMinWin),
+                CurrencyValue.GetScaledCoins(0, MaxWins + CalculateScore(boss) / ScorePerMaxWin)
             )
         ).MultiplyBy(Player.IsVip ? VipFactor : 1);
         return coins with { Amount = BattlePayout.AddCoinBonus(coins.Amount) };
@@ -121,6 +122,6 @@ public sealed class BossHuntResult
             return 0;
         known.star++;
         Hunter.UpgradeBossDetailModel(known);
-        return known.star <= BossHunterManager.Levels ? known.star : 0;
+        return known.star <= BossHunterManager.MaxLevel ? known.star : 0;
     }
 }

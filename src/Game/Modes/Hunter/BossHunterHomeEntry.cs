@@ -3,9 +3,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>Adds the boss hunt to the home screen.</summary>
 public static class BossHunterHomeEntry
 {
-    const float Strip = 560;
-    const float Size = 0.72f;
-    const string Guest = "bosses/22-stone-golem";
+    const float PictureWidth = 560;
+    const float FigureScale = 0.72f;
+    const string BossFigure = "bosses/22-stone-golem";
 
     /// <summary>Registers the scenes of the boss hunt and its entry on the home screen.</summary>
     public static void Register()
@@ -22,14 +22,14 @@ public static class BossHunterHomeEntry
                 static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene)
             )
             {
-                Ready = static () => BossHunterManager.HasNoLimit ? 0 : BossHunterManager.PlaysLeft,
-                StatusText = GetStateText,
-                CreateScene = () => CreateScene(Guest),
+                ReadyCount = static () => BossHunterManager.HasNoLimit ? 0 : BossHunterManager.PlaysLeft,
+                StatusText = GetStatusText,
+                CreateScene = () => CreateScene(BossFigure),
             }
         );
     }
 
-    static string GetStateText() =>
+    static string GetStatusText() =>
         BossHunterManager.HasNoLimit ? ""
         : BossHunterManager.PlaysLeft > 0 ? Texts.Localize("boss_hunter_left", BossHunterManager.PlaysLeft)
         : Texts.Localize("boss_hunter_tomorrow");
@@ -37,8 +37,8 @@ public static class BossHunterHomeEntry
     /// <summary>Creates the picture for a home screen entry, with a boss in its arena.</summary>
     /// <param name="boss">The name of the boss's figure.</param>
     internal static SceneStrip CreateScene(string boss) =>
-        new("scene/field-boss", Strip)
+        new("scene/field-boss", PictureWidth)
         {
-            Children = [new FigureView(boss, Size) { Anchor = new(1, 1), Margin = new(0, 0, 14, -90) }],
+            Children = [new FigureView(boss, FigureScale) { Anchor = new(1, 1), Margin = new(0, 0, 14, -90) }],
         };
 }

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Modes;
 public sealed class BossHunterManager
 {
     /// <summary>The number of levels of each boss.</summary>
-    public const int Levels = 9;
-    const int NeverDrawn = 1;
+    public const int MaxLevel = 9;
+    const int SkillsNeverDrawn = 1;
 
     /// <summary>The design data of all bosses.</summary>
     public readonly ListBossModel _listBossModel = FileUtils.LoadTextEncodeFile<ListBossModel>("Level/ListAllBoss");
@@ -51,7 +51,8 @@ public sealed class BossHunterManager
         listBossHunterDetailModel.Find(known => known.bossId == bossid);
 
     /// <summary>Returns the highest level at which the player may fight a boss.</summary>
-    public int GetTopLevel(BossHunterModel boss) => Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, Levels);
+    public int GetTopLevel(BossHunterModel boss) =>
+        Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, MaxLevel);
 
     /// <summary>
     /// Returns the numbers of victories and defeats against a boss at one level. Adds an empty record if there is none.
@@ -99,7 +100,7 @@ public sealed class BossHunterManager
     /// </summary>
     public void ChooseSkills(BossHunterModel boss)
     {
-        var others = skillList.SkipLast(NeverDrawn).Where(skill => skill.skillID != boss.ownSkill).ToList();
+        var others = skillList.SkipLast(SkillsNeverDrawn).Where(skill => skill.skillID != boss.ownSkill).ToList();
         boss.skillList =
         [
             .. skillList.Where(skill => skill.skillID == boss.ownSkill).Take(boss.CurrentStats.numbSkill),

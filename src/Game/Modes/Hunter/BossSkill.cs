@@ -8,12 +8,12 @@ static class BossSkill
     extension(SkillModel skill)
     {
         /// <summary>The icon of the skill on a coloured plate.</summary>
-        public Icon BossSign => Icon.OnPlate(skill.spritePath!, plates[(skill.skillID - 1) % plates.Length]);
+        public Icon BossIcon => Icon.OnPlate(skill.spritePath!, plates[(skill.skillID - 1) % plates.Length]);
 
         /// <summary>The localisation key of the skill's name.</summary>
-        public string BossName => $"boss_skill_{skill.skillID}";
+        public string BossNameKey => $"boss_skill_{skill.skillID}";
 
         /// <summary>The localisation key of the skill's description.</summary>
-        public string BossText => $"boss_skill_des_{skill.skillID}";
+        public string BossDescriptionKey => $"boss_skill_des_{skill.skillID}";
     }
 }

@@ -13,7 +13,7 @@ public sealed class BossEventModel
 [Within(0)]
 public sealed class BossTierModel
 {
-    const int Champions = 10;
+    const int BossesPerChampion = 10;
     const int ChampionFactor = 10;
 
     /// <summary>The number of the tier, from 1.</summary>
@@ -37,16 +37,16 @@ public sealed class BossTierModel
     /// <summary>
     /// The values for the description of the tier: the health of the first boss, and the points for each boss.
     /// </summary>
-    public object[] DescriptionValues => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
+    public object[] DescriptionValues => [MPHelper.FormatGameMoney(GetBossStats(1).Blood), bossPoint];
 
     /// <summary>Returns the factor for the health and damage of a boss. It is 1, except for every tenth boss.</summary>
-    public static int GetStrengthFactor(int number) => number % Champions == 0 ? ChampionFactor : 1;
+    public static int GetStrengthFactor(int number) => number % BossesPerChampion == 0 ? ChampionFactor : 1;
 
     /// <summary>
     /// Returns the health and damage of a boss. They increase with the number, and every tenth boss stands out.
     /// </summary>
     /// <param name="number">The number of the boss in the fight, from 1.</param>
-    public (double Blood, double Damage) Boss(int number)
+    public (double Blood, double Damage) GetBossStats(int number)
     {
         var more = GetStrengthFactor(number);
         return (more * baseBlood * Math.Pow(bloodFactor, number), more * bossDamage * Math.Pow(bossDmgFactor, number));

@@ -19,7 +19,7 @@ static class AccountCode
     /// <summary>Opens a popup that shows the code and can copy it.</summary>
     public static void Show()
     {
-        SaveGameTolvaneManager.SendPlayed();
+        SaveGameTolvaneManager.UploadProgress();
         string[] groups = [.. Device.Id.Chunk(GroupLength).Select(static group => new string(group))];
         var first = string.Join(' ', groups[..GroupLength]);
         var second = string.Join(' ', groups[GroupLength..]);

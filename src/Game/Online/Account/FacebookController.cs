@@ -6,7 +6,7 @@ namespace Tolvane.QV.Online;
 /// </summary>
 public static class FacebookController
 {
-    const string Site = "PictureHost";
+    const string SiteName = "PictureHost";
 
     /// <summary>Whether the player can sign in to the social network. Always false.</summary>
     public static bool HasLogin => false;
@@ -20,12 +20,12 @@ public static class FacebookController
     /// <param name="id">The player's ID in the social network, or an empty string.</param>
     public static void GetPicture(string id, ItemCell cell)
     {
-        if (id == "" || Sites.FindAddress(Site) is not { } host)
+        if (id == "" || Sites.FindAddress(SiteName) is not { } host)
             return;
         Http.Get($"{host}/{Uri.EscapeDataString(id)}/picture?type=large")
             .Then(call =>
             {
-                if (!cell.Destroyed && call.Picture is { } picture)
+                if (!cell.IsDestroyed && call.Picture is { } picture)
                     cell.Content = new Image(picture.Key) { BlocksTouches = false };
             });
     }

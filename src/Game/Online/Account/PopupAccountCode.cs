@@ -6,12 +6,12 @@ public sealed class PopupAccountCode : BasePopup
     const int MaxCodeLength = 64;
 
     readonly TextField txtCode = new("account_code_hint") { MaxLength = MaxCodeLength };
-    readonly PrimaryButton enter = new("card_sign_in") { Grow = 1, Interactable = false };
+    readonly PrimaryButton enter = new("card_sign_in") { Grow = 1, IsInteractable = false };
 
     public PopupAccountCode()
     {
         enter.Clicked = Enter;
-        txtCode.Changed = typed => enter.Interactable = AccountCode.Parse(typed) is not null;
+        txtCode.Changed = typed => enter.IsInteractable = AccountCode.Parse(typed) is not null;
         txtCode.Submitted = _ => Enter();
     }
 
@@ -29,7 +29,7 @@ public sealed class PopupAccountCode : BasePopup
             Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
         };
 
-    protected override void OnEnable() => txtCode.Focused = true;
+    protected override void OnEnable() => txtCode.IsFocused = true;
 
     void Enter()
     {

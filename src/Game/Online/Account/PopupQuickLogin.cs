@@ -6,7 +6,7 @@ namespace Tolvane.QV.Online;
 public sealed class PopupQuickLogin : BasePopup
 {
     readonly TextField txtUserName = new("account_name_hint") { MaxLength = PlayerName.MaxLength };
-    readonly PrimaryButton enter = new() { Grow = 1, Interactable = false };
+    readonly PrimaryButton enter = new() { Grow = 1, IsInteractable = false };
     readonly string previousName = SaveGameTolvaneManager.IsLoggedIn
         ? PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""
         : "";
@@ -24,7 +24,7 @@ public sealed class PopupQuickLogin : BasePopup
         enter.Clicked = QuickLogin;
         txtUserName.Text = previousName;
         txtUserName.Changed = name =>
-            enter.Interactable = PlayerName.Clean(name) is not "" and var typed && typed != previousName;
+            enter.IsInteractable = PlayerName.Normalize(name) is not "" and var typed && typed != previousName;
         txtUserName.Submitted = _ => QuickLogin();
     }
 
@@ -46,11 +46,11 @@ public sealed class PopupQuickLogin : BasePopup
             ],
         };
 
-    protected override void OnStart() => txtUserName.Focused = true;
+    protected override void OnStart() => txtUserName.IsFocused = true;
 
     void QuickLogin()
     {
-        var name = PlayerName.Clean(txtUserName.Text);
+        var name = PlayerName.Normalize(txtUserName.Text);
         if (name == "" || name == previousName || IsClosing)
             return;
         Close();

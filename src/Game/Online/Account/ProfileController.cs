@@ -18,13 +18,13 @@ public sealed class ProfileController : BasePopup
 
     readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, HasOutline = false })
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
     };
     readonly Label lblID = new("", Style.Small)
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
     };
@@ -40,7 +40,7 @@ public sealed class ProfileController : BasePopup
     public ProfileController() =>
         cloud = new()
         {
-            Gap = Style.Gap,
+            Gap = Style.DefaultGap,
             Children =
             [
                 new Button("cloud_take") { Grow = 1, Clicked = () => ConfirmReplace(DownloadSave) },
@@ -91,7 +91,7 @@ public sealed class ProfileController : BasePopup
                         Columns = 3,
                         Gap = 20,
                         StretchesCells = true,
-                        Children = [.. Statistics()],
+                        Children = [.. CreateStatistics()],
                     },
                     note,
                     link,
@@ -104,7 +104,7 @@ public sealed class ProfileController : BasePopup
         };
     }
 
-    static IEnumerable<GroupBox> Statistics() =>
+    static IEnumerable<GroupBox> CreateStatistics() =>
         [
             CreateTile("noto:castle", $"{Player.StagesWon} / {StageId.Last.Number}", "level_pass"),
             CreateTile(Icons.Star, Numbers.Format(GameStageManager.GetInstance().GetTotalStar()), "star_collect"),
@@ -133,7 +133,7 @@ public sealed class ProfileController : BasePopup
                     Children =
                     [
                         new Image(sign, 84),
-                        new Label(value, Style.Large) { Literal = true, ShrinksToFit = true },
+                        new Label(value, Style.Large) { IsLiteral = true, ShrinksToFit = true },
                         new Label(name, Style.Small) { ShrinksToFit = true },
                     ],
                 },

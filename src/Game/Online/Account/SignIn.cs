@@ -87,7 +87,7 @@ public static class SignIn
     /// <param name="then">Called when the attempt has ended.</param>
     public static void Reconnect(bool allSent = false, Action? then = null) =>
         Cloud.LoginWithUserName(
-            PlayerName.Clean(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
+            PlayerName.Normalize(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
             login =>
             {
                 if (Http.UsesEmbeddedServer || login is { IsCloudOutdated: true })
@@ -199,7 +199,7 @@ public static class SignIn
         }
         Main.ShowPopupLoading(true);
         Cloud.LoginWithUserName(
-            PlayerName.Clean(PlayerManager.GetInstance().DisplayName),
+            PlayerName.Normalize(PlayerManager.GetInstance().DisplayName),
             login =>
             {
                 Main.ShowPopupLoading(false);

@@ -32,13 +32,13 @@ public sealed class SynDataController : BaseGameController
         btnSyn = new PrimaryButton("cloud_cloud") { Grow = 1, Clicked = () => ConfirmChoice(startSynData) };
         buttons = new()
         {
-            Gap = Style.Gap,
+            Gap = Style.DefaultGap,
             CrossAlign = null,
             Children =
             [
                 new Row
                 {
-                    Gap = Style.Gap,
+                    Gap = Style.DefaultGap,
                     CrossAlign = null,
                     Children = [btnHome, btnSyn],
                 },
@@ -65,7 +65,7 @@ public sealed class SynDataController : BaseGameController
     }
 
     /// <summary>Creates the screen as a sample, without opening it.</summary>
-    internal static Node Sample(LoginResult login)
+    internal static Node CreateSample(LoginResult login)
     {
         foundSave = login;
         return Build();
@@ -99,7 +99,7 @@ public sealed class SynDataController : BaseGameController
                     hint,
                     new Row
                     {
-                        Gap = Style.Gap,
+                        Gap = Style.DefaultGap,
                         CrossAlign = null,
                         Children =
                         [
@@ -138,10 +138,10 @@ public sealed class SynDataController : BaseGameController
                     [
                         new Image(sign, 130),
                         new Label(name, Style.Body),
-                        new Label(StageId.FromNumber(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true },
+                        new Label(StageId.FromNumber(Math.Max(1, stage)).ToString(), Style.Number) { IsLiteral = true },
                         CreateBalanceRow(Icons.Coins, player?.money),
                         CreateBalanceRow(Icons.Gems, player?.diamond),
-                        new Label(time, Style.Small) { Literal = true, ShrinksToFit = true },
+                        new Label(time, Style.Small) { IsLiteral = true, ShrinksToFit = true },
                     ],
                 },
             ],
@@ -155,7 +155,7 @@ public sealed class SynDataController : BaseGameController
             Children =
             [
                 new Image(sign, 48),
-                new Label(MPHelper.FormatGameMoney(amount ?? 0), Style.Body) { Literal = true },
+                new Label(MPHelper.FormatGameMoney(amount ?? 0), Style.Body) { IsLiteral = true },
             ],
         };
 

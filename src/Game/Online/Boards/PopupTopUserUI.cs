@@ -44,7 +44,7 @@ public sealed class PopupTopUserUI : BasePopup
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children = [tabs, new Widget { Height = ListHeight, Children = [list, message] }, own],
             },

@@ -3,26 +3,26 @@ namespace Tolvane.QV.Online;
 /// <summary>A row of a leaderboard, which shows one player.</summary>
 public sealed class TopCellUI : Cell<TopUserModel>
 {
-    const float Face = 100;
+    const float PortraitSize = 100;
     static readonly Icon[] medals = ["noto:1st-place-medal", "noto:2nd-place-medal", "noto:3rd-place-medal"];
 
-    readonly GroupBox well = new() { Padding = new(16, 10, 24, 10) };
+    readonly GroupBox panel = new() { Padding = new(16, 10, 24, 10) };
     readonly Image medal = new(size: 84) { Anchor = new(0.5f, 0.5f) };
     readonly Label lblRank = new("", Style.Large)
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Anchor = new(0.5f, 0.5f),
         Width = 100,
     };
     readonly Label lblUserName = new("", Style.Body)
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
     };
-    readonly Label lblRankValue = new("", Style.Large) { Literal = true };
-    readonly Widget imgAvatar = new() { Width = Face, Height = Face };
+    readonly Label lblRankValue = new("", Style.Large) { IsLiteral = true };
+    readonly Widget imgAvatar = new() { Width = PortraitSize, Height = PortraitSize };
     readonly Widget country = new();
     readonly bool isOwn;
 
@@ -38,7 +38,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
     {
         this.getIcon = sign;
         this.isOwn = isOwn;
-        well.Add(
+        panel.Add(
             new Row
             {
                 Gap = 20,
@@ -63,7 +63,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
                 ],
             }
         );
-        Add(well);
+        Add(panel);
     }
 
     /// <summary>
@@ -104,7 +104,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
 
     public override void Show(TopUserModel user)
     {
-        well.Tone =
+        panel.Tone =
             isOwn ? Tone.Own
             : user.rank % 2 == 0 ? Tone.Done
             : Tone.Plain;
@@ -117,7 +117,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
         lblRank.Text = user.rank > 0 ? MPHelper.FormatWhole(user.rank) : "-";
         lblUserName.Text = user.userName;
         lblRankValue.Text = MPHelper.FormatGameMoney(user.point);
-        ReplaceContent(imgAvatar, PlayerPortrait.CreatePicture(user.fbToken, Face));
+        ReplaceContent(imgAvatar, PlayerPortrait.CreatePicture(user.fbToken, PortraitSize));
         ReplaceContent(country, PlayerPortrait.CreateFlag(user.country, 48));
         country.Active = user.country != "";
     }

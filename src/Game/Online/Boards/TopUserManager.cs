@@ -35,16 +35,16 @@ public sealed record TopUsers(IReadOnlyList<TopUserModel> List, string YourRank)
 /// <summary>Sends the player's best scores to the game server, and requests its leaderboards.</summary>
 public sealed class TopUserManager
 {
-    static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0);
-    static readonly Stored<int> topStar = Stored.Computer("topStar", 0);
-    static readonly Stored<long> topCombatPower = Stored.Computer("topCombatPower", 0L);
+    static readonly Stored<int> topLevel = Stored.ForComputer("topLevel", 0);
+    static readonly Stored<int> topStar = Stored.ForComputer("topStar", 0);
+    static readonly Stored<long> topCombatPower = Stored.ForComputer("topCombatPower", 0L);
 
-    readonly Dictionary<TopUserType, HttpCall> sending = [];
+    readonly Dictionary<TopUserType, HttpCall> pendingScores = [];
 
     /// <summary>
     /// Whether a score is still being sent. A leaderboard that is requested now might not include it.
     /// </summary>
-    public bool IsSending => sending.Values.Any(static call => !call.IsDone);
+    public bool IsSending => pendingScores.Values.Any(static call => !call.IsDone);
 
     public static TopUserManager GetInstance() => Singletons.Get<TopUserManager>();
 
@@ -107,7 +107,7 @@ public sealed class TopUserManager
         LeaderBoardControl.Post(board, long.CreateSaturating(value));
         if (!SaveGameTolvaneManager.IsLoggedIn || value <= sent.Value)
             return;
-        GetInstance().sending[board] = Request
+        GetInstance().pendingScores[board] = Request
             .SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value))
             .Send()
             .Then(call =>

@@ -15,7 +15,7 @@ sealed class CloudSave
         foreach (var table in CloudTables.Uploaded)
             if (packed.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows)
                 save.tables[table] = rows;
-        return save.Rows<PlayerDataModel>().Any() ? save : null;
+        return save.GetRows<PlayerDataModel>().Any() ? save : null;
     }
 
     /// <summary>Writes the save to a new file. Returns false if the file can't be written.</summary>
@@ -45,5 +45,5 @@ sealed class CloudSave
         });
     }
 
-    IEnumerable<T> Rows<T>() => tables.GetValueOrDefault(typeof(T))?.Cast<T>() ?? [];
+    IEnumerable<T> GetRows<T>() => tables.GetValueOrDefault(typeof(T))?.Cast<T>() ?? [];
 }

@@ -7,7 +7,7 @@ public static class CloudTables
 {
     const char RowSeparator = '#';
 
-    static readonly Type[] first =
+    static readonly Type[] firstTables =
     [
         typeof(CannonDBModel),
         typeof(CastleDBModel),
@@ -37,7 +37,7 @@ public static class CloudTables
     /// the account.
     /// </summary>
     public static Type[] Uploaded { get; } =
-    [.. first.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
+    [.. firstTables.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
 
     /// <summary>Returns the rows of a table as compressed text.</summary>
     public static string Pack(IEnumerable<object> rows) =>

@@ -71,7 +71,7 @@ public sealed partial class SaveGameTolvaneManager
                 else
                 {
                     SyncError = fault;
-                    askAgainTime = fault is UnreachableError ? Time.RealNow + SyncSeconds : double.PositiveInfinity;
+                    askAgainTime = fault is UnreachableError ? Time.RealSeconds + SyncSeconds : double.PositiveInfinity;
                 }
                 done(fault);
             }
@@ -111,9 +111,9 @@ public sealed partial class SaveGameTolvaneManager
         // Request the mark at the start and at the end. If it has changed, the tables belong to two different uploads.
         string[] names =
         [
-            UploadMark.Table,
+            UploadMark.TableName,
             .. CloudTables.Uploaded.Select(static table => table.Name),
-            UploadMark.Table,
+            UploadMark.TableName,
         ];
         for (var i = 0; i < names.Length; i++)
         {
@@ -134,7 +134,7 @@ public sealed partial class SaveGameTolvaneManager
             }
             packed[names[i]] = data;
         }
-        var mark = packed.GetValueOrDefault(UploadMark.Table, "");
+        var mark = packed.GetValueOrDefault(UploadMark.TableName, "");
         if (UploadMark.IsFromNewerGame(mark))
         {
             done("cloud_newer");

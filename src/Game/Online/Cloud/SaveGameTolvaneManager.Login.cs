@@ -60,7 +60,7 @@ public sealed partial class SaveGameTolvaneManager
     /// Whether the player wants to keep the local save although the server has another one, for example after starting
     /// a new game. The player is then always asked which save to use, even if the other one is far ahead.
     /// </summary>
-    public static readonly Stored<bool> PrefersLocalSave = Stored.Computer("started_over", false);
+    public static readonly Stored<bool> PrefersLocalSave = Stored.ForComputer("started_over", false);
 
     /// <summary>The number of the stage that the player has reached in the local save.</summary>
     public static int LocalStage => Player.StagesWon + 1;
@@ -203,7 +203,7 @@ public sealed partial class SaveGameTolvaneManager
         }
         else if (reply.GetInt("stage") is { } stage && GetSaveTime(reply) is { } time)
             Request
-                .GetConfig(userId, UploadMark.Table, awaited: true)
+                .GetConfig(userId, UploadMark.TableName, awaited: true)
                 .Send()
                 .Then(call =>
                 {
@@ -266,7 +266,7 @@ public sealed partial class SaveGameTolvaneManager
     {
         CanSaveData = true;
         pendingAccount = null;
-        home.Value = Http.BaseAddress;
+        accountServer.Value = Http.BaseAddress;
         Login.login = 1;
         Login.userId = account.UserId;
         Login.sessionKey = account.SessionKey;

@@ -6,7 +6,7 @@ public sealed partial class SaveGameTolvaneManager
     Routine? transfer;
 
     /// <summary>Whether an upload or download is running.</summary>
-    public bool IsTransferring => transfer is { Done: false };
+    public bool IsTransferring => transfer is { IsDone: false };
 
     /// <summary>
     /// Whether the save can be uploaded. The server can prevent it until the next sync if it is too busy.
@@ -29,7 +29,7 @@ public sealed partial class SaveGameTolvaneManager
         if (CanSaveData)
             Send(all);
         // The player has switched to another server, or the server was unreachable when the player chose a save.
-        else if (Login.login > 0 && Http.IsServerReachable && Time.RealNow >= askAgainTime)
+        else if (Login.login > 0 && Http.IsServerReachable && Time.RealSeconds >= askAgainTime)
             SignIn.Reconnect();
     }
 
@@ -41,7 +41,7 @@ public sealed partial class SaveGameTolvaneManager
     /// </returns>
     public static Routine? UploadBeforeExit()
     {
-        if (!ReachesCloud)
+        if (!CanReachCloud)
             return null;
         // Close the scene, so that the save doesn't change during the upload.
         Scenes.Current.DestroyNow();
@@ -52,14 +52,14 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>
     /// Uploads the player's progress since the last sync. Called when the player may continue on another computer.
     /// </summary>
-    public static void SendPlayed()
+    public static void UploadProgress()
     {
-        if (ReachesCloud && !Instance.IsSaveChoicePending)
+        if (CanReachCloud && !Instance.IsSaveChoicePending)
             Instance.Run(Instance.UploadRemaining(all: false));
     }
 
     /// <summary>Whether the player is signed in on an external server and the computer has a network.</summary>
-    static bool ReachesCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
+    static bool CanReachCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
 
     /// <summary>Waits for the current transfer, then uploads later changes.</summary>
     /// <param name="all">Whether to upload minor changes, too, if the player has made no progress.</param>
@@ -99,14 +99,14 @@ public sealed partial class SaveGameTolvaneManager
             SyncError = null;
             yield break;
         }
-        var look = Request.GetConfig(user, UploadMark.Table).Send();
+        var look = Request.GetConfig(user, UploadMark.TableName).Send();
         yield return look;
         if (ServerReply.Parse(look) is not { } copy || !WasAccepted(look) && !copy.IsServerBusy)
             yield break;
         if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
         {
             if (all || unsent.HasProgress)
-                yield return Wait.All(Send(user, unsent));
+                yield return Wait.For(Send(user, unsent));
             else
                 SyncError = null;
             yield break;
@@ -123,7 +123,7 @@ public sealed partial class SaveGameTolvaneManager
         var mark = UploadMark.CreateNext();
         Request[] steps =
         [
-            Request.SetConfig(user, UploadMark.Table, mark).ForUpload(mark),
+            Request.SetConfig(user, UploadMark.TableName, mark).ForUpload(mark),
             .. unsent.Tables.Select(one => Request.SetConfig(user, one.Table.Name, one.Data).ForUpload(mark)),
             Request.EndUpload(user, mark, unsent.Tables.Count + 1, known),
         ];
@@ -159,7 +159,7 @@ public sealed partial class SaveGameTolvaneManager
             yield break;
         do
         {
-            var look = Request.GetConfig(UserId, UploadMark.Table).Send();
+            var look = Request.GetConfig(UserId, UploadMark.TableName).Send();
             yield return look;
             if (
                 ServerReply.Parse(look) is { Succeeded: true } copy

@@ -38,10 +38,10 @@ public sealed partial class SaveGameTolvaneManager : Component
     public static bool IsLoggedIn => Login.login > 0 && !HasServerChanged;
 
     /// <summary>The address of the server on which the player has an account.</summary>
-    static readonly Stored<string> home = Stored.Computer("account_server", "");
+    static readonly Stored<string> accountServer = Stored.ForComputer("account_server", "");
 
     /// <summary>Whether the player has an account, but on a different server than the current one.</summary>
-    static bool HasServerChanged => Login.login > 0 && home.Exists && home.Value != Http.BaseAddress;
+    static bool HasServerChanged => Login.login > 0 && accountServer.Exists && accountServer.Value != Http.BaseAddress;
 
     /// <summary>The user ID, or an empty string if the player isn't signed in.</summary>
     public static string UserId => IsLoggedIn ? Login.userId ?? "" : "";
@@ -82,7 +82,7 @@ public sealed partial class SaveGameTolvaneManager : Component
     {
         // The player may leave the game open and continue on another computer.
         if (paused && Scenes.CurrentName != Game.SplashScene)
-            SendPlayed();
+            UploadProgress();
     }
 
     /// <summary>The repeated task of the current scene, such as syncing on the home screen.</summary>

@@ -7,7 +7,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
 {
     /// <summary>The prefix of the settings that store the digest of each table on the server.</summary>
     const string SentKey = "data.";
-    static readonly Stored<string> sentProgress = Stored.Computer("cloud_deeds", "");
+    static readonly Stored<string> sentProgress = Stored.ForComputer("cloud_deeds", "");
 
     /// <summary>
     /// Whether the player has made progress that the server doesn't have. Other changes don't count, because a save
@@ -21,7 +21,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     /// </summary>
     public static Task<UnsentChanges> FindAsync()
     {
-        var save = PlayerManager.GetInstance().CurrentDatabase.Image();
+        var save = PlayerManager.GetInstance().CurrentDatabase.Serialize();
         var sent = CloudTables.Uploaded.ToDictionary(
             static table => table,
             static table => Settings.Find(SentKey + table.Name)
@@ -46,7 +46,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 player.stamina = 0;
                 player.pvpEnergy = 0;
             }
-            deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(Counts).Select(Json.Write)));
+            deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(IsProgress).Select(Json.Write)));
         }
         return new(tables, MPHelper.GenMacSignature(deeds));
     }
@@ -55,7 +55,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     /// Returns whether a row is part of the player's progress, such as items, heroes and completed stages. Other rows
     /// also change without the player's actions.
     /// </summary>
-    static bool Counts(object row) =>
+    static bool IsProgress(object row) =>
         row
             is PlayerDataModel
                 or ItemsDBModel

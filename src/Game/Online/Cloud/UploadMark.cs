@@ -10,11 +10,11 @@ namespace Tolvane.QV.Online;
 static class UploadMark
 {
     /// <summary>The name under which the server stores the mark, like a table.</summary>
-    public const string Table = "LastUpload";
+    public const string TableName = "LastUpload";
     const char Separator = ' ';
 
     /// <summary>The setting in which early versions stored the marks.</summary>
-    static readonly Stored<string> legacyMarks = Stored.Computer("cloud_mark", "");
+    static readonly Stored<string> legacyMarks = Stored.ForComputer("cloud_mark", "");
 
     static PlayerManager Store => PlayerManager.GetInstance();
 

@@ -31,7 +31,7 @@ public sealed class EmbeddedServer : IDisposable
     /// The keys that sign the requests. They can be different each time, because only this game sends requests to the
     /// server.
     /// </summary>
-    public ServerKeys Keys { get; } = ServerKeys.Draw();
+    public ServerKeys Keys { get; } = ServerKeys.CreateRandom();
 
     /// <summary>Processes a request on a background thread and returns the server's answer.</summary>
     public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)

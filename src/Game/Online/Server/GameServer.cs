@@ -16,7 +16,7 @@ public static class GameServer
         Http.UsesEmbeddedServer
             ? EmbeddedServer.Instance.Keys
             : ServerKeys.FromEnvironment()
-                ?? new(Setting("server_signing_key", "SigningKey"), Setting("server_shared_key", "SharedKey"));
+                ?? new(GetSetting("server_signing_key", "SigningKey"), GetSetting("server_shared_key", "SharedKey"));
 
     /// <summary>
     /// The ID of this computer that support and friends may see. It replaces <see cref="Device.Id"/>, which must stay
@@ -28,6 +28,6 @@ public static class GameServer
     public static void Register() =>
         Http.EmbeddedServer = static (path, fields) => EmbeddedServer.Instance.Answer(path, fields);
 
-    static string Setting(string key, string ofBuild) =>
+    static string GetSetting(string key, string ofBuild) =>
         Settings.Find(key) ?? AppContext.GetData("Ringwall." + ofBuild) as string ?? "";
 }

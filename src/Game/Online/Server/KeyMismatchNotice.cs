@@ -8,12 +8,16 @@ static class KeyMismatchNotice
 {
     const int MaxRefusalBytes = 100;
 
-    static readonly Stored<bool> wasShown = Stored.Run("server_keys_told", false);
+    static readonly Stored<bool> wasShown = Stored.ForRun("server_keys_told", false);
 
     /// <summary>Shows the notice if the response says that the keys are wrong.</summary>
     public static void Check(HttpCall call)
     {
-        if (wasShown.Value || call.Bytes.Length > MaxRefusalBytes || ServerReply.Parse(call)?.GetString("keys") is null)
+        if (
+            wasShown.Value
+            || call.Content.Length > MaxRefusalBytes
+            || ServerReply.Parse(call)?.GetString("keys") is null
+        )
             return;
         wasShown.Value = true;
         MainController.GetInstance().ShowAlertAutoHide("", "server_keys");

@@ -11,7 +11,7 @@ public static class RemoteSettingsLoader
     const string DefaultsFile = "server/remote-settings.json";
 
     /// <summary>The address of the server from which the stored settings come.</summary>
-    static readonly Stored<string> source = Stored.Computer("remote_settings_of", "");
+    static readonly Stored<string> source = Stored.ForComputer("remote_settings_of", "");
 
     /// <summary>
     /// Requests the current settings. Until the server answers, the stored or default settings apply.
@@ -24,7 +24,7 @@ public static class RemoteSettingsLoader
         if (server == "")
             return;
         Request
-            .RemoteSettings()
+            .GetRemoteSettings()
             .Send()
             .Then(call =>
             {

@@ -12,8 +12,8 @@ public sealed class Request
     const string Partner = "2";
     const string DeviceType = "1";
     const string NoUser = "-1";
-    const string Form = "application/x-www-form-urlencoded";
-    const string FormWithCharset = Form + "; charset=UTF-8";
+    const string FormContentType = "application/x-www-form-urlencoded";
+    const string FormWithCharset = FormContentType + "; charset=UTF-8";
 
     readonly string name;
     readonly string contentType;
@@ -66,7 +66,7 @@ public sealed class Request
 
     /// <summary>Signs in to the account of this computer without a name. The server chooses one.</summary>
     public static Request ChallengeServer() =>
-        new Request("ChallengeDevice", Form)
+        new Request("ChallengeDevice", FormContentType)
         {
             BlocksPlayer = true,
             ["partner"] = Partner,
@@ -108,7 +108,7 @@ public sealed class Request
     public static Request GetConfig(string uid, string keyName, bool awaited = false)
     {
         var reference = GenReference();
-        return new Request("GetConfigServlet", Form)
+        return new Request("GetConfigServlet", FormContentType)
         {
             BlocksPlayer = awaited,
             ["userId"] = uid,
@@ -123,7 +123,7 @@ public sealed class Request
     public static Request SetConfig(string uid, string keyName, string keyData)
     {
         var reference = GenReference();
-        return new Request("SetConfigServlet", Form)
+        return new Request("SetConfigServlet", FormContentType)
         {
             ["userId"] = uid,
             ["keyName"] = keyName,
@@ -150,7 +150,7 @@ public sealed class Request
     /// </param>
     public static Request EndUpload(string uid, string upload, int tables, string known)
     {
-        var end = SetConfig(uid, UploadMark.Table, upload).ForUpload(upload);
+        var end = SetConfig(uid, UploadMark.TableName, upload).ForUpload(upload);
         end["tables"] = Format(tables);
         end["known"] = known;
         return end;
@@ -162,9 +162,9 @@ public sealed class Request
     public static Request GetTopUser(string uid, int type)
     {
         var reference = GenReference();
-        return new Request("GetTopUserServlet", Form)
+        return new Request("GetTopUserServlet", FormContentType)
         {
-            ["userId"] = OrNobody(uid),
+            ["userId"] = FormatUserId(uid),
             ["deviceType"] = DeviceType,
             ["type"] = Format(type),
             ["sessionKey"] = reference,
@@ -176,7 +176,7 @@ public sealed class Request
     public static Request SendTopUser(string uid, int type, long point)
     {
         var reference = GenReference();
-        return new Request("UpUserPointServlet", Form)
+        return new Request("UpUserPointServlet", FormContentType)
         {
             ["userId"] = uid,
             ["sessionKey"] = reference,
@@ -186,17 +186,17 @@ public sealed class Request
     }
 
     /// <summary>Requests the settings that the operators of the server can change.</summary>
-    public static Request RemoteSettings() => new("RemoteSettingsServlet");
+    public static Request GetRemoteSettings() => new("RemoteSettingsServlet");
 
     /// <summary>Requests the prizes of the endless mode.</summary>
     public static Request EndlessConfig() => new("EndLessServlet");
 
     /// <summary>Requests the current boss event.</summary>
     /// <param name="uid">The user ID, or an empty string if the player isn't signed in.</param>
-    public static Request BossEvent(string uid) => new("BossEventServlet") { ["userId"] = OrNobody(uid) };
+    public static Request GetBossEvent(string uid) => new("BossEventServlet") { ["userId"] = FormatUserId(uid) };
 
     /// <summary>Reports the player's score in a boss event. Both amounts are rounded down.</summary>
-    public static Request BossEventScore(string uid, int round, double damage, double totalDPS)
+    public static Request SendBossEventScore(string uid, int round, double damage, double totalDPS)
     {
         var reference = GenReference();
         var sent = Format(Math.Floor(damage));
@@ -272,7 +272,7 @@ public sealed class Request
         return this;
     }
 
-    static string OrNobody(string uid) => uid == "" ? NoUser : uid;
+    static string FormatUserId(string uid) => uid == "" ? NoUser : uid;
 
     /// <summary>Formats a number without an exponent, as the server expects it.</summary>
     static string Format(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);

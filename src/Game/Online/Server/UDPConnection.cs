@@ -14,15 +14,15 @@ namespace Tolvane.QV.Online;
 public sealed class UDPConnection : IDisposable
 {
     const int ServerPort = 8868;
-    const int LogIn = 1;
-    const int Matching = 2;
+    const int LogInMessage = 1;
+    const int MatchingMessage = 2;
     const int Succeeded = 1;
     const double ConnectSeconds = 3;
 
     /// <summary>The maximum time to wait for an answer. The server itself searches for two seconds.</summary>
     static readonly TimeSpan replyTimeout = TimeSpan.FromSeconds(4);
 
-    readonly CancellationTokenSource ending = new();
+    readonly CancellationTokenSource stopping = new();
 
     /// <summary>The messages that wait to be sent, or null if there is no connection.</summary>
     Channel<object>? queueData;
@@ -39,9 +39,9 @@ public sealed class UDPConnection : IDisposable
         {
             queueData = Channel.CreateUnbounded<object>();
             _ = RunConnection(queueData, new(Http.BaseAddress));
-            sendRequest(LogIn);
+            sendRequest(LogInMessage);
         }
-        sendRequest(Matching);
+        sendRequest(MatchingMessage);
         _ = CloseIfUnanswered(queueData, answered);
     }
 
@@ -83,7 +83,7 @@ public sealed class UDPConnection : IDisposable
 
     async Task RunConnection(Channel<object> messages, Uri server)
     {
-        using var stop = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
         try
         {
             using var client = new TcpClient { NoDelay = true };
@@ -92,7 +92,7 @@ public sealed class UDPConnection : IDisposable
                 .AsTask()
                 .WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token)
                 .ConfigureAwait(false);
-            await using var line = await Secure(client.GetStream(), server, stop.Token).ConfigureAwait(false);
+            await using var line = await Encrypt(client.GetStream(), server, stop.Token).ConfigureAwait(false);
             await await Task.WhenAny(Send(messages.Reader, line, stop.Token), ReceiveReplies(line, stop.Token))
                 .ConfigureAwait(false);
         }
@@ -121,7 +121,7 @@ public sealed class UDPConnection : IDisposable
         int.TryParse(Settings.Find("server_line_port"), CultureInfo.InvariantCulture, out var port) ? port : ServerPort;
 
     /// <summary>Encrypts the connection if the address of the server uses HTTPS.</summary>
-    static async Task<Stream> Secure(Stream line, Uri server, CancellationToken stop)
+    static async Task<Stream> Encrypt(Stream line, Uri server, CancellationToken stop)
     {
         if (server.Scheme != Uri.UriSchemeHttps)
             return line;
@@ -147,7 +147,7 @@ public sealed class UDPConnection : IDisposable
     {
         while (await LiveFrame.Read(line, fromServer: true, stop).ConfigureAwait(false) is { } text)
             foreach (var message in ServerReply.Parse(text)?.GetReplies("res") ?? [])
-                if (message.GetInt("0") == Matching)
+                if (message.GetInt("0") == MatchingMessage)
                     MainThreadDispatcher.Instance.Enqueue(() =>
                         CompleteMatch(message.GetInt("9") == Succeeded ? message : null)
                     );
@@ -162,7 +162,7 @@ public sealed class UDPConnection : IDisposable
 
     public void Dispose()
     {
-        ending.Cancel();
-        ending.Dispose();
+        stopping.Cancel();
+        stopping.Dispose();
     }
 }

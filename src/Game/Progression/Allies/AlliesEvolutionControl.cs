@@ -6,11 +6,11 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public sealed class AlliesEvolutionControl : Widget
 {
-    const float Good = 80;
-    const float Fair = 40;
+    const float GoodChance = 80;
+    const float FairChance = 40;
 
     readonly HeroUICell[] materials;
-    readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { Literal = true };
+    readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { IsLiteral = true };
     readonly Label lblAlert = new("", Style.Soft) { Align = 0, ShrinksToFit = true };
     readonly VideoButton btnAds = new(
         AdsSource.Ally_Evolution,
@@ -22,7 +22,7 @@ public sealed class AlliesEvolutionControl : Widget
     };
     readonly PriceButton btnEvolution = new("evolution") { Width = 300, Height = 150 };
     readonly Button btnMore = new("buy_more_allies") { Height = 64 };
-    readonly List<CharacterModel> chosen = [];
+    readonly List<CharacterModel> selectedMaterials = [];
     CharacterModel? ally;
 
     public AlliesEvolutionControl()
@@ -34,7 +34,7 @@ public sealed class AlliesEvolutionControl : Widget
                 .Select(slot => new HeroUICell(150, showsStars: true, named: false)
                 {
                     PlaceholderIcon = "game:character",
-                    Clicked = () => ChooseMaterial(slot),
+                    Clicked = () => ToggleMaterial(slot),
                 }),
         ];
         btnAds.Watched = () =>
@@ -81,7 +81,7 @@ public sealed class AlliesEvolutionControl : Widget
     public void SetAlly(CharacterModel evolving)
     {
         ally = evolving;
-        chosen.Clear();
+        selectedMaterials.Clear();
         Reload();
     }
 
@@ -90,22 +90,22 @@ public sealed class AlliesEvolutionControl : Widget
         if (ally is null)
             return;
         var free = AllyEvolution.GetMaterials(ally).ToList();
-        chosen.RemoveAll(material => !free.Contains(material));
+        selectedMaterials.RemoveAll(material => !free.Contains(material));
         for (var i = 0; i < materials.Length; i++)
-            if (chosen.ElementAtOrDefault(i) is { } material)
+            if (selectedMaterials.ElementAtOrDefault(i) is { } material)
                 materials[i].SetHeroData(material);
             else
                 materials[i].Clear();
         Active = HeroUpgrade.FindNextEvolution(ally) is not null;
         // If success is certain, no confirmation lists the allies that will be lost, so name them here.
         (lblAlert.Text, lblAlert.Values) =
-            chosen.Count > 0
+            selectedMaterials.Count > 0
                 ? (
                     "ally_evolve_goes",
                     [
                         string.Join(
                             Texts.Localize("item_and"),
-                            chosen.Select(static one =>
+                            selectedMaterials.Select(static one =>
                                 $"{Texts.Localize(one.name)} {Texts.Localize("hero_level", one.level)}"
                             )
                         ),
@@ -121,27 +121,27 @@ public sealed class AlliesEvolutionControl : Widget
     {
         if (ally is null || HeroUpgrade.FindNextEvolution(ally) is not { } next)
             return;
-        var rate = AllyEvolution.GetSuccessChance(ally, chosen);
+        var rate = AllyEvolution.GetSuccessChance(ally, selectedMaterials);
         lblSuccessRate.Text = MPHelper.FormatPercent(rate);
         lblSuccessRate.Color =
-            rate > Good ? "#7BE04E"
-            : rate > Fair ? "#FFA500"
+            rate > GoodChance ? "#7BE04E"
+            : rate > FairChance ? "#FFA500"
             : "#F2554A";
-        btnAds.Interactable = AllyEvolution.NextAttemptBonus.Value == 0 && rate < 100;
+        btnAds.IsInteractable = AllyEvolution.NextAttemptBonus.Value == 0 && rate < 100;
         btnEvolution.Prices = [.. PurchaseConfirmation.GetPrices(next.goldEvolution, next.gemEvolution)];
-        btnEvolution.Affordable = AllyEvolution.CheckEvolve(ally, chosen) == UpgradeRefusal.None;
+        btnEvolution.IsAffordable = AllyEvolution.GetEvolveRefusal(ally, selectedMaterials) == UpgradeRefusal.None;
     }
 
     /// <summary>Removes the material from a filled slot. For an empty slot, opens a list to select one.</summary>
-    void ChooseMaterial(int slot)
+    void ToggleMaterial(int slot)
     {
-        if (slot < chosen.Count)
+        if (slot < selectedMaterials.Count)
         {
-            chosen.RemoveAt(slot);
+            selectedMaterials.RemoveAt(slot);
             Reload();
             return;
         }
-        var others = AllyEvolution.GetMaterials(ally!).Except(chosen).ToList();
+        var others = AllyEvolution.GetMaterials(ally!).Except(selectedMaterials).ToList();
         PopupManager
             .Open<ChooseFighterUI>()
             .Show(
@@ -150,7 +150,7 @@ public sealed class AlliesEvolutionControl : Widget
                 null,
                 material =>
                 {
-                    chosen.Add(material);
+                    selectedMaterials.Add(material);
                     Reload();
                 },
                 "ally_evolve_hint"
@@ -159,13 +159,13 @@ public sealed class AlliesEvolutionControl : Widget
 
     public void EvolutionHeroAction()
     {
-        var missing = AllyEvolution.CheckEvolve(ally!, chosen);
+        var missing = AllyEvolution.GetEvolveRefusal(ally!, selectedMaterials);
         var main = MainController.GetInstance();
         if (missing == UpgradeRefusal.Locked)
             main.ShowAlert("", "allies_select_alert");
         else if (missing != UpgradeRefusal.None)
             HeroUpgrade.ShowRefusal(missing);
-        else if (AllyEvolution.GetSuccessChance(ally!, chosen) is < 100 and var rate)
+        else if (AllyEvolution.GetSuccessChance(ally!, selectedMaterials) is < 100 and var rate)
             LossConfirmation.Ask(
                 Texts.Localize("allies_evo_alert", MPHelper.FormatShort(rate))
                     + " "
@@ -173,7 +173,7 @@ public sealed class AlliesEvolutionControl : Widget
                 "evolution",
                 [
                     .. LossConfirmation.CreateMoneyCells(btnEvolution.Prices),
-                    .. chosen.Select(HeroUICell.CreateForConfirmation),
+                    .. selectedMaterials.Select(HeroUICell.CreateForConfirmation),
                 ],
                 [],
                 EvolitionHero
@@ -189,9 +189,9 @@ public sealed class AlliesEvolutionControl : Widget
 
     void EvolitionHero()
     {
-        if (AllyEvolution.CheckEvolve(ally!, chosen) != UpgradeRefusal.None)
+        if (AllyEvolution.GetEvolveRefusal(ally!, selectedMaterials) != UpgradeRefusal.None)
             return;
-        var success = AllyEvolution.Evolve(ally!, chosen);
+        var success = AllyEvolution.Evolve(ally!, selectedMaterials);
         SetAlly(ally!);
         Attempted?.Invoke(success);
     }

@@ -14,12 +14,12 @@ public static class AllyEvolution
     /// <summary>
     /// The chance in percent that a material adds, by the number of stars that it is short of the new star.
     /// </summary>
-    static readonly float[] rates = [100, 50, 20, 10, 4];
+    static readonly float[] chancesByMissingStars = [100, 50, 20, 10, 4];
 
     /// <summary>
     /// The extra chance in percent that a video has added to the next attempt, whichever ally makes it.
     /// </summary>
-    public static readonly Stored<int> NextAttemptBonus = Stored.Player("AllyEvolution.Bonus");
+    public static readonly Stored<int> NextAttemptBonus = Stored.ForPlayer("AllyEvolution.Bonus");
 
     /// <summary>
     /// Returns the allies that can be used up to evolve this one. They are of the same kind and not in the castle.
@@ -33,7 +33,7 @@ public static class AllyEvolution
 
     /// <summary>Returns the chance of success that one material adds, in percent.</summary>
     public static float GetMaterialChance(CharacterModel ally, CharacterModel material) =>
-        rates.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
+        chancesByMissingStars.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
 
     /// <summary>Returns the chance of success in percent, or 0 without materials.</summary>
     public static float GetSuccessChance(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
@@ -47,7 +47,7 @@ public static class AllyEvolution
     /// <summary>
     /// Returns why the ally can't evolve with these materials, or <see cref="UpgradeRefusal.None"/> if it can.
     /// </summary>
-    public static UpgradeRefusal CheckEvolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
+    public static UpgradeRefusal GetEvolveRefusal(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         HeroUpgrade.FindNextEvolution(ally) is not { } next ? UpgradeRefusal.MaxLevel
         : GetSuccessChance(ally, materials) <= 0 ? UpgradeRefusal.Locked
         : Player.diamond < next.gemEvolution ? UpgradeRefusal.Gems
@@ -61,7 +61,7 @@ public static class AllyEvolution
     /// <returns>Whether the ally has a star more.</returns>
     public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
     {
-        if (CheckEvolve(ally, materials) != UpgradeRefusal.None)
+        if (GetEvolveRefusal(ally, materials) != UpgradeRefusal.None)
             return false;
         var next = HeroUpgrade.FindNextEvolution(ally)!;
         var chance = GetSuccessChance(ally, materials);

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public sealed class HeroSupportDetailUI : FighterDetailUI
 {
-    const float High = 1008;
+    const float PanelHeight = 1008;
 
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
     readonly AllySkillRow allieSkillUI;
@@ -18,7 +18,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly MoneyButton btnUpgrade = new(word: "level_up") { Height = 168, Grow = 1 };
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
     readonly Label hint = new("hero_hold", Style.Small);
-    readonly Column growth;
+    readonly Column upgradeArea;
 
     /// <summary>
     /// The buttons that open the shop for allies and for chests. Shown if the player doesn't have this ally.
@@ -51,7 +51,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         btnUpgrade.PriceAndBalance = () => (AllyUpgrade.GetLevelPrice(curHero!).Coins, Player.money);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
-        growth = new()
+        upgradeArea = new()
         {
             Gap = 22,
             CrossAlign = null,
@@ -79,7 +79,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
                     Gap = 22,
                     CrossAlign = null,
                     MainAlign = 0,
-                    Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, sources, growth],
+                    Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, sources, upgradeArea],
                 },
             ],
         };
@@ -88,7 +88,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     protected override Widget Build() =>
         new() { Children = [stage, .. DetailScreen.CreateHeader(HomeTab.Shop, Close), panel] };
 
-    bool IsMine => Squad.IsOwned(curHero!);
+    bool IsOwned => Squad.IsOwned(curHero!);
 
     protected override void OnCreate()
     {
@@ -106,7 +106,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         curHero = ally;
         Game.listNewAlliesID.Remove(ally.index);
-        if (!IsMine)
+        if (!IsOwned)
             OnSelectAlliesStar(1);
         stage.Show(curHero);
         evolution.SetAlly(curHero);
@@ -116,7 +116,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     /// <summary>Previews an ally that the player doesn't have with the given number of stars.</summary>
     public void OnSelectAlliesStar(int star)
     {
-        if (curHero is not { } ally || IsMine)
+        if (curHero is not { } ally || IsOwned)
             return;
         curHero = ally.Copy();
         curHero.isSupport = true;
@@ -130,7 +130,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         if (curHero is not { } ally)
             return;
         var row = HeroUpgrade.GetEvolution(ally);
-        var mine = IsMine;
+        var mine = IsOwned;
         var full = HeroUpgrade.IsMaxLevel(ally);
         stage.Reload();
         _heroData.SetHeroModel(ally);
@@ -142,19 +142,19 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
                 ? ("hero_level", [ally.level])
                 : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
         allieSkillUI.SetSkillDetail(ally);
-        growth.Active = mine;
+        upgradeArea.Active = mine;
         _twAlliesEvolution.Active = !mine;
         sources.Active = !mine;
         // Show the description only if there is no next star. If there is, its panel needs the space.
         var grows = mine && HeroUpgrade.FindNextEvolution(ally) is not null;
         lblDes.Active = !grows;
         lblDes.Text = ally.description;
-        panel.Height = grows ? High : null;
+        panel.Height = grows ? PanelHeight : null;
         evolution.Reload();
         btnEquip.Text = AllyLineUp.FindSlot(ally) > 0 ? "ally_leave" : "ally_send";
         btnUpgrade.Active = !full;
         btnMaxUpgrade.Active = full;
-        btnMaxUpgrade.Interactable = HeroUpgrade.FindNextEvolution(ally) is not null;
+        btnMaxUpgrade.IsInteractable = HeroUpgrade.FindNextEvolution(ally) is not null;
         hint.Alpha = full ? 0 : 1;
         var (coins, gems) = AllyUpgrade.GetLevelPrice(ally);
         btnUpgrade.SetPrice(gems > 0 ? gems : coins, forCoins: gems == 0);
@@ -179,10 +179,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         var ally = curHero!;
         if (AllyLineUp.FindSlot(ally) is > 0 and var place)
-            AllyLineUp.Set(place, null);
+            AllyLineUp.SetAlly(place, null);
         else if (AllyLineUp.FirstFreeSlot is > 0 and var free)
         {
-            AllyLineUp.Set(free, ally);
+            AllyLineUp.SetAlly(free, ally);
             SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
         }
         else
@@ -227,7 +227,7 @@ sealed class AllySkillRow : Pressable
         ShrinksToFit = true,
         Grow = 1,
     };
-    readonly Label when = new("", Style.Soft);
+    readonly Label conditionText = new("", Style.Soft);
     readonly Label des = new("", Style.Soft) { Align = 0 };
 
     public AllySkillRow() =>
@@ -243,7 +243,7 @@ sealed class AllySkillRow : Pressable
                         Grow = 1,
                         CrossAlign = null,
                         Gap = 4,
-                        Children = [new Row { Gap = 16, Children = [name, when] }, des],
+                        Children = [new Row { Gap = 16, Children = [name, conditionText] }, des],
                     },
                 ],
             }
@@ -252,13 +252,13 @@ sealed class AllySkillRow : Pressable
     public void SetSkillDetail(CharacterModel ally)
     {
         var skill = ally.skillList[0];
-        var known = HeroUpgrade.IsUnlocked(ally, skill);
+        var known = HeroUpgrade.IsSkillUnlocked(ally, skill);
         cell.Icon = SkillIcons.Get(ally, skill);
-        cell.Locked = !known;
+        cell.IsLocked = !known;
         cell.Level = known ? skill.level : 0;
         name.Text = skill.name;
         des.Text = skill.description;
-        when.Text = known
+        conditionText.Text = known
             ? Texts.Localize("ally_skill_every", MPHelper.FormatShort(skill.GetSkillCoolDown()))
             : Texts.Localize("allies_skill_alert", skill.characterEvolution);
     }

@@ -14,9 +14,9 @@ public sealed class CannonCell : ItemCell
 
     public void Show(CannonModel cannon)
     {
-        Locked = !cannon.isUnlock && !CannonUpgrade.IsStageReached(cannon);
+        IsLocked = !cannon.isUnlock && !CannonUpgrade.IsStageReached(cannon);
         image.Icon = cannon.Picture;
-        image.Tint = Locked ? "#8A84A0" : Color.White;
+        image.Tint = IsLocked ? "#8A84A0" : Color.White;
         Rarity = Rarity.Rare;
     }
 }

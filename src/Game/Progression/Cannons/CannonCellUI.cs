@@ -15,7 +15,7 @@ public sealed class CannonCellUI : UpgradeRow
         _cannonModel = cannon;
         this.picture = picture;
         picture.Clicked = () => PopupManager.Open<CannonDetailUI>().SetCannonData(cannon);
-        Button.Clicked = Act;
+        Button.Clicked = BuyNextStep;
         Button.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
     }
 
@@ -27,24 +27,24 @@ public sealed class CannonCellUI : UpgradeRow
         Show(
             cannon.name,
             cannon.isUnlock ? cannon.level : 0,
-            picture.Locked ? CannonPurchase.GetLockText(cannon) : Texts.Localize(term, Emphasize(value)),
+            picture.IsLocked ? CannonPurchase.GetLockText(cannon) : Texts.Localize(term, Emphasize(value)),
             cannon.isUnlock ? gain : ""
         );
-        Button.Active = cannon.isUnlock || !picture.Locked && cannon == CannonUpgrade.NextToUnlock;
+        Button.Active = cannon.isUnlock || !picture.IsLocked && cannon == CannonUpgrade.NextToUnlock;
         Button.Name = cannon.isUnlock ? "" : LessonTargets.Cannon;
         // Holding the button must not unlock a cannon by accident.
-        Button.HoldAction = cannon.isUnlock ? Hold : null;
-        CannonPurchase.Show(Button, cannon);
+        Button.HoldAction = cannon.isUnlock ? LevelUpWhileHeld : null;
+        CannonPurchase.ShowNextStep(Button, cannon);
     }
 
     /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
-    void Hold()
+    void LevelUpWhileHeld()
     {
         if (CannonUpgrade.LevelUp(_cannonModel) == UpgradeRefusal.None)
             Celebrate();
     }
 
-    void Act() =>
+    void BuyNextStep() =>
         CannonPurchase.BuyNextStep(
             _cannonModel,
             refusal =>

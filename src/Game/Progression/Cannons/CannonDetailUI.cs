@@ -69,17 +69,17 @@ public sealed class CannonDetailUI : BasePopup
         foreach (var (sign, name, value, gain) in cannon.Stats)
             stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
         btnUpgrade.Active = btnVipToken.Active =
-            cannon.isUnlock || CannonUpgrade.CheckUnlock(cannon) != UpgradeRefusal.Locked;
-        lblLock.Active = picture.Locked;
+            cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.Locked;
+        lblLock.Active = picture.IsLocked;
         lblLock.Text = CannonPurchase.GetLockText(cannon);
-        CannonPurchase.Show(btnUpgrade, cannon);
+        CannonPurchase.ShowNextStep(btnUpgrade, cannon);
         btnUpgrade.Kind = ButtonKind.Primary;
         // Holding the button must not unlock a cannon by accident.
         btnUpgrade.HoldAction = cannon.isUnlock ? () => ShowResult(CannonUpgrade.LevelUp(cannon)) : null;
         var tickets = cannon.isUnlock ? GameConstant.vipTokenUpgradeCannon : GameConstant.vipTokenUnlockCannon;
         btnVipToken.Text = btnUpgrade.Text;
         btnVipToken.Prices = [new(Icons.Ticket, Numbers.Format(tickets))];
-        btnVipToken.Affordable = Player.goldenStar >= tickets;
+        btnVipToken.IsAffordable = Player.goldenStar >= tickets;
     }
 
     void ShowResult(UpgradeRefusal refusal)
@@ -90,6 +90,6 @@ public sealed class CannonDetailUI : BasePopup
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        picture.Punch(0.12f, 0.3f).RealTime();
+        picture.Punch(0.12f, 0.3f).InRealTime();
     }
 }

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Progression;
 static class CannonPurchase
 {
     /// <summary>Shows the price of a cannon's next step on a button.</summary>
-    public static void Show(PriceButton button, CannonModel cannon)
+    public static void ShowNextStep(PriceButton button, CannonModel cannon)
     {
         (button.Text, button.Kind) = cannon.isUnlock
             ? ("upgrade", ButtonKind.Secondary)
@@ -17,9 +17,9 @@ static class CannonPurchase
                 ? [new(Icons.Research, MPHelper.FormatGameMoney(CannonUpgrade.GetLevelPrice(cannon)))]
                 : GetUnlockPrices(cannon),
         ];
-        button.Affordable = cannon.isUnlock
+        button.IsAffordable = cannon.isUnlock
             ? Player.reSearchPoint >= CannonUpgrade.GetLevelPrice(cannon)
-            : CannonUpgrade.CheckUnlock(cannon) == UpgradeRefusal.None;
+            : CannonUpgrade.GetUnlockRefusal(cannon) == UpgradeRefusal.None;
     }
 
     /// <summary>Returns the text that names the stage that unlocks the cannon.</summary>
@@ -42,7 +42,7 @@ static class CannonPurchase
     /// cannon now.
     /// </summary>
     public static int GetGemPrice(CannonModel cannon) =>
-        cannon.isUnlock || CannonUpgrade.CheckUnlock(cannon) != UpgradeRefusal.None ? 0 : cannon.unlockGem;
+        cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.None ? 0 : cannon.unlockGem;
 
     /// <summary>Unlocks a cannon or buys its next level. Asks for confirmation first if that costs gems.</summary>
     /// <param name="answer">Called with the result, unless the player cancels.</param>

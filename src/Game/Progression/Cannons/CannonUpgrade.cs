@@ -28,7 +28,7 @@ public static class CannonUpgrade
     /// <summary>
     /// Returns why the player can't unlock a cannon, or <see cref="UpgradeRefusal.None"/> if they can.
     /// </summary>
-    public static UpgradeRefusal CheckUnlock(CannonModel cannon) =>
+    public static UpgradeRefusal GetUnlockRefusal(CannonModel cannon) =>
         cannon.isUnlock ? UpgradeRefusal.MaxLevel
         : cannon != NextToUnlock || !IsStageReached(cannon) ? UpgradeRefusal.Locked
         : Player.money < cannon.unlockCoins ? UpgradeRefusal.Coins
@@ -38,7 +38,7 @@ public static class CannonUpgrade
 
     public static UpgradeRefusal Unlock(CannonModel cannon)
     {
-        if (CheckUnlock(cannon) is not UpgradeRefusal.None and var missing)
+        if (GetUnlockRefusal(cannon) is not UpgradeRefusal.None and var missing)
             return missing;
         Player.DecreaseMoney(cannon.unlockCoins, CurrencySpendSource.UnlockCannon);
         Player.DecreaseDiamond(cannon.unlockGem, CurrencySpendSource.UnlockCannon);
@@ -48,7 +48,7 @@ public static class CannonUpgrade
 
     public static UpgradeRefusal UnlockWithVipTokens(CannonModel cannon)
     {
-        if (CheckUnlock(cannon) is UpgradeRefusal.MaxLevel or UpgradeRefusal.Locked)
+        if (GetUnlockRefusal(cannon) is UpgradeRefusal.MaxLevel or UpgradeRefusal.Locked)
             return UpgradeRefusal.Locked;
         if (Player.goldenStar < GameConstant.vipTokenUnlockCannon)
             return UpgradeRefusal.VipTokens;

@@ -22,7 +22,7 @@ public static class AllyLineUp
     /// ally.
     /// </summary>
     public static CharacterModel? FindAlly(int place) =>
-        Get(place) is > 0 and var ally && IsUnlocked(place) ? Owned.GetAlliesHeroWithID(ally) : null;
+        GetAllyId(place) is > 0 and var ally && IsUnlocked(place) ? Owned.GetAlliesHeroWithID(ally) : null;
 
     /// <summary>Returns the number of the slot that contains the ally, or 0 if the ally isn't in the castle.</summary>
     public static int FindSlot(CharacterModel ally) =>
@@ -55,18 +55,18 @@ public static class AllyLineUp
     /// Puts an ally into a slot, or empties the slot if <paramref name="ally"/> is null, and saves the castle. Does
     /// nothing if the slot is locked.
     /// </summary>
-    public static void Set(int place, CharacterModel? ally)
+    public static void SetAlly(int place, CharacterModel? ally)
     {
         if (!IsUnlocked(place))
             return;
         if (ally is not null && FindSlot(ally) is > 0 and var before)
-            Put(before, 0);
-        Put(place, ally?.index ?? 0);
+            SetAllyId(before, 0);
+        SetAllyId(place, ally?.index ?? 0);
         Castles.UpdateCastle(Castle);
         PlayerEvents.Instance.RaiseAlliesChanged();
     }
 
-    static int Get(int place) =>
+    static int GetAllyId(int place) =>
         place switch
         {
             1 => Castle.leftHero1,
@@ -75,7 +75,7 @@ public static class AllyLineUp
             _ => Castle.rightHero2,
         };
 
-    static void Put(int place, int ally)
+    static void SetAllyId(int place, int ally)
     {
         switch (place)
         {

@@ -10,13 +10,13 @@ public sealed class CastleController : Component
     const int LavaLevel = 8;
 
     /// <summary>The distance by which the page extends under the top and bottom bars of the home screen.</summary>
-    const float Above = 300,
-        Below = 182;
+    const float TopOverlap = 300,
+        BottomOverlap = 182;
     const float PanelTop = 1204;
-    const float Counting = 0.4f;
+    const float CountSeconds = 0.4f;
 
     /// <summary>The distance by which the castle is drawn higher than on the home screen.</summary>
-    const float Raised = 166;
+    const float SceneryOffset = 166;
 
     readonly CastleSlotUI castleSlotUI = new();
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
@@ -47,7 +47,7 @@ public sealed class CastleController : Component
         HomeEntries.Register(
             new(HomeSection.Upgrade, Feature.Upgrade)
             {
-                Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CanAddAlly ? 1 : 0,
+                ReadyCount = static () => CastleUpgrade.IsNextLevelFree || AllyLineUp.CanAddAlly ? 1 : 0,
                 CanAfford = static () => CastleUpgrade.CanLevelUp && CastleUpgrade.NextLevel is { gemUpgrade: 0 },
             }
         );
@@ -99,10 +99,10 @@ public sealed class CastleController : Component
             [
                 new Widget
                 {
-                    Margin = new(0, -Above, 0, -Below),
+                    Margin = new(0, -TopOverlap, 0, -BottomOverlap),
                     Children =
                     [
-                        new Scenery("scene/city-01") { Position = new(0, -Raised) },
+                        new Scenery("scene/city-01") { Position = new(0, -SceneryOffset) },
                         castle.castleSlotUI,
                         panel,
                         castle.title,
@@ -137,25 +137,25 @@ public sealed class CastleController : Component
         var now = CastleUpgrade.CurrentLevel;
         var next = CastleUpgrade.NextLevel;
         title.Title.Values = [Texts.Localize(castle.name), castle.level];
-        Show(regain, now.regain, next?.regain);
-        Show(places, now.slot, next?.slot);
+        ShowStat(regain, now.regain, next?.regain);
+        ShowStat(places, now.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
         lblNext.Text = next is null
             ? now.description
             : Texts.Localize("castle_next", castle.level + 1, Texts.Localize(next.description));
         upgrade.Text = next is null ? "castle_complete" : "upgrade";
-        upgrade.Interactable = next is not null;
+        upgrade.IsInteractable = next is not null;
         upgrade.Prices =
             next is null ? []
-            : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Localize("castle_free"))]
+            : CastleUpgrade.IsNextLevelFree ? [new("noto:wrapped-gift", Texts.Localize("castle_free"))]
             : [.. PurchaseConfirmation.GetPrices(next.coinUpgrade, next.gemUpgrade)];
-        upgrade.Affordable = CastleUpgrade.CanLevelUp;
+        upgrade.IsAffordable = CastleUpgrade.CanLevelUp;
         castleSlotUI.LoadHeroSlotOnCastle();
         ReloadCP();
     }
 
-    static void Show(StatRow row, float now, float? next)
+    static void ShowStat(StatRow row, float now, float? next)
     {
         row.Value = MPHelper.FormatNumber(now);
         row.Gain = next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : "";
@@ -163,7 +163,7 @@ public sealed class CastleController : Component
 
     static void CheckSkillCastle(SkillCell cell, string name, int level, int from)
     {
-        cell.Locked = level < from;
+        cell.IsLocked = level < from;
         cell.Caption = level < from ? Texts.Localize("ally_place_opens", from) : name;
     }
 
@@ -183,10 +183,10 @@ public sealed class CastleController : Component
         Tween
             .Custom(
                 txtTotalCP,
-                Counting,
+                CountSeconds,
                 u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(before + (total - before) * (double)u))
             )
-            .RealTime();
+            .InRealTime();
         PlayerManager.GetInstance().gameStatsDBModel.totalCP = MPHelper.FormatGameMoney(total);
         PlayerManager.GetInstance().SaveGameStats();
     }
@@ -194,7 +194,7 @@ public sealed class CastleController : Component
     public void UpgradeCastle() =>
         PurchaseConfirmation.AskUpgrade(
             CastleUpgrade.Castle.name,
-            CastleUpgrade.CanLevelUp && !CastleUpgrade.IsFree ? CastleUpgrade.NextLevel?.gemUpgrade ?? 0 : 0,
+            CastleUpgrade.CanLevelUp && !CastleUpgrade.IsNextLevelFree ? CastleUpgrade.NextLevel?.gemUpgrade ?? 0 : 0,
             CastleUpgrade.NextLevel?.coinUpgrade ?? 0,
             LevelUp
         );
@@ -209,7 +209,7 @@ public sealed class CastleController : Component
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        title.Punch(0.12f, 0.4f).RealTime();
+        title.Punch(0.12f, 0.4f).InRealTime();
         // The tutorial shows its own message.
         if (Game.onTutorial)
             return;

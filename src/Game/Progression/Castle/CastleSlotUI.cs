@@ -82,7 +82,7 @@ public sealed class CastleSlotUI : Widget
             standing,
             ally =>
             {
-                AllyLineUp.Set(place, ally);
+                AllyLineUp.SetAlly(place, ally);
                 SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
             },
             "ally_none"
@@ -90,7 +90,7 @@ public sealed class CastleSlotUI : Widget
         popup.FirstCell?.Name = LessonTargets.EquipAlly;
         if (standing is not null)
             popup.ShowActions(
-                () => AllyLineUp.Set(place, null),
+                () => AllyLineUp.SetAlly(place, null),
                 () => MainController.GetInstance().ShowPopupAlliesDetail(standing)
             );
     }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>Upgrades the player's castle. The first upgrade is free and adds the first ally.</summary>
 public static class CastleUpgrade
 {
-    const int FirstAlly = 1;
+    const int FirstAllyId = 1;
 
     static CastleManager Castles => CastleManager.GetInstance();
     public static CastleModel Castle => Castles.curCastleModel;
@@ -19,11 +19,11 @@ public static class CastleUpgrade
     public static CastleLevelupModel? NextLevel => FindLevel(Castle.level + 1);
 
     /// <summary>Whether the next upgrade is free.</summary>
-    public static bool IsFree => Castle.level == 1;
+    public static bool IsNextLevelFree => Castle.level == 1;
 
     static UpgradeRefusal LevelUpRefusal =>
         NextLevel is not { } next ? UpgradeRefusal.MaxLevel
-        : IsFree ? UpgradeRefusal.None
+        : IsNextLevelFree ? UpgradeRefusal.None
         : Player.diamond < next.gemUpgrade ? UpgradeRefusal.Gems
         : Player.money < next.coinUpgrade ? UpgradeRefusal.Coins
         : UpgradeRefusal.None;
@@ -35,13 +35,13 @@ public static class CastleUpgrade
             return missing;
         var castle = Castle;
         var next = NextLevel!;
-        if (!IsFree)
+        if (!IsNextLevelFree)
         {
             Player.DecreaseMoney(next.coinUpgrade, CurrencySpendSource.Other);
             Player.DecreaseDiamond(next.gemUpgrade, CurrencySpendSource.Other);
         }
         else if (Owned.listAllyHeroesDB.Count == 0)
-            Owned.AddAllies(FirstAlly);
+            Owned.AddAllies(FirstAllyId);
         castle.slot = next.slot;
         castle.level++;
         Castles.UpdateCastle(Castles.curCastleDBModel);

@@ -6,20 +6,20 @@ namespace Tolvane.QV.Progression;
 public sealed class ChooseFighterUI : BasePopup
 {
     const int Columns = 4;
-    const float Row = 246;
-    const float Note = 40;
+    const float RowHeight = 246;
+    const float NoteHeight = 40;
     const float MaxHeight = 1000;
 
     readonly Grid cells = new() { Gap = 24, RowGap = 20 };
     readonly ScrollView scroll;
     readonly Label hint = new("", Style.Soft) { Padding = new(24, 0) };
-    readonly Button btnLeave = new("ally_leave")
+    readonly Button leaveButton = new("ally_leave")
     {
         Grow = 1,
         Height = 120,
         Active = false,
     };
-    readonly Button btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
+    readonly Button trainButton = new PrimaryButton("hero_train") { Grow = 1, Active = false };
     readonly Row buttons;
     readonly PopupFrame frame;
 
@@ -33,16 +33,16 @@ public sealed class ChooseFighterUI : BasePopup
         };
         buttons = new()
         {
-            Gap = Style.Gap,
+            Gap = Style.DefaultGap,
             Padding = new(24, 0),
             Active = false,
-            Children = [btnLeave, btnTrain],
+            Children = [leaveButton, trainButton],
         };
         frame = new("", Close)
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children = [scroll, hint, buttons],
             },
@@ -91,7 +91,8 @@ public sealed class ChooseFighterUI : BasePopup
         }
         scroll.Height = Math.Min(
             MaxHeight,
-            (fighters.Count + Columns - 1) / Columns * (note is null ? Row : Row + Note) + scroll.Padding.Down
+            (fighters.Count + Columns - 1) / Columns * (note is null ? RowHeight : RowHeight + NoteHeight)
+                + scroll.Padding.Vertical
         );
         return this;
     }
@@ -109,7 +110,7 @@ public sealed class ChooseFighterUI : BasePopup
     /// <summary>Shows buttons for the selected fighter. A button is hidden if its action is null.</summary>
     public void ShowActions(Action? leave, Action? train)
     {
-        foreach (var (button, action) in new[] { (btnLeave, leave), (btnTrain, train) })
+        foreach (var (button, action) in new[] { (leaveButton, leave), (trainButton, train) })
         {
             button.Active = action is not null;
             button.Clicked = () =>
@@ -122,5 +123,5 @@ public sealed class ChooseFighterUI : BasePopup
     }
 
     /// <summary>The first cell of the list, which a tutorial points to. Null if the list is empty.</summary>
-    public Widget? FirstCell => cells.All.OfType<HeroUICell>().FirstOrDefault();
+    public Widget? FirstCell => cells.ChildNodes.OfType<HeroUICell>().FirstOrDefault();
 }

@@ -40,10 +40,10 @@ public static class CombatPower
         var critical = data.GetHeroCritRate() / 100 * data.GetHeroCrit() / 100 + 1;
         var gun = data.GetWeaponModel();
         var isAlly = fighter.Hero.isSupport;
-        var targets = (isAlly ? gun?.UsualPierced : gun?.TypicalTargets) ?? 1;
+        var targets = (isAlly ? gun?.TypicalPiercedTargets : gun?.TypicalTargets) ?? 1;
         var shots = data.GetHeroAtkRate() * data.FiringShare * critical * targets;
         // Allies' skills add about half a hit a second, too little to count.
-        var skills = isAlly ? 0 : ItemModel.UsualSkills;
+        var skills = isAlly ? 0 : ItemModel.TypicalSkillShots;
         return (long)(data.GetHeroDamage() * (shots + skills) * toughness);
     }
 

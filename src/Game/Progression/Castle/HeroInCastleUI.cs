@@ -10,8 +10,8 @@ public sealed class HeroInCastleUI : Pressable
     const float GroundY = 300,
         SlotWidth = 200,
         SlotHeight = 430,
-        Apart = 226;
-    static readonly TextStyle below = Style.Value with { Size = 30 };
+        NameWidth = 226;
+    static readonly TextStyle nameStyle = Style.Value with { Size = 30 };
 
     public readonly Image Pedestal = new("ui/stand")
     {
@@ -33,10 +33,10 @@ public sealed class HeroInCastleUI : Pressable
         Anchor = new(0.5f, 0),
         Margin = new(0, GroundY - 116, 0, 0),
     };
-    readonly Label lblHeroName = new("", below)
+    readonly Label lblHeroName = new("", nameStyle)
     {
         Anchor = new(0.5f, 0),
-        Width = Apart,
+        Width = NameWidth,
         ShrinksToFit = true,
         Margin = new(0, GroundY + 46, 0, 0),
     };
@@ -44,7 +44,7 @@ public sealed class HeroInCastleUI : Pressable
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, GroundY + 88, 0, 0),
-        Step = 0.92f,
+        RelativeDistance = 0.92f,
     };
     readonly bool looksLeft;
 

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Progression;
 public sealed class DevuriEvolutionHeroUI : BasePopup
 {
     const float PauseSeconds = 0.2f;
-    const float Jump = 0.35f;
+    const float JumpSeconds = 0.35f;
 
     readonly HeroOutGameUI figure = new(1.91f)
     {
@@ -38,7 +38,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         Alpha = 0,
     };
     readonly RightArrow arrow = new() { Alpha = 0 };
-    readonly Stars stars = new(size: 62) { Step = 0.92f };
+    readonly Stars stars = new(size: 62) { RelativeDistance = 0.92f };
     readonly Column bars = new() { Gap = 24, CrossAlign = null };
 
     /// <summary>The row with the skill that the star unlocks, or null.</summary>
@@ -47,7 +47,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     {
         Width = 440,
         Height = 160,
-        Interactable = false,
+        IsInteractable = false,
         Alpha = 0,
     };
     readonly PopupFrame frame;
@@ -92,7 +92,9 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         foreach (var bar in GainBar.CreateComparison(hero, next))
             bars.Add(bar);
         if (
-            next.skillList.Find(skill => HeroUpgrade.IsUnlocked(next, skill) && !HeroUpgrade.IsUnlocked(hero, skill)) is
+            next.skillList.Find(skill =>
+                HeroUpgrade.IsSkillUnlocked(next, skill) && !HeroUpgrade.IsSkillUnlocked(hero, skill)
+            ) is
             { } skill
         )
             bars.Add(
@@ -114,8 +116,8 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     {
         yield return Wait.RealSeconds(2);
         SoundManager.PlaySound(SoundManager.EvolutionSound);
-        fxEffect.FadeTo(1, Jump).RealTime();
-        figure.MoveTo(Vector2.Zero, Jump).RealTime().Eased(Ease.OutBack);
+        fxEffect.FadeTo(1, JumpSeconds).InRealTime();
+        figure.MoveTo(Vector2.Zero, JumpSeconds).InRealTime().Eased(Ease.OutBack);
         yield return Wait.RealSeconds(2);
         effects.Show(Effects.LevelUp.Create());
         yield return Wait.RealSeconds(1);
@@ -127,14 +129,14 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         }
         figure.Figure?.Play("victory");
         stars.Filled = stars.Total = star;
-        stars.Punch(0.3f, 0.4f).RealTime();
+        stars.Punch(0.3f, 0.4f).InRealTime();
         yield return Wait.RealSeconds(PauseSeconds);
         frame.Ribbon.Title.Text = "hero_evolved";
         foreach (var part in (Widget[])[arrow, lblRankUpgrade])
-            part.FadeTo(1, PauseSeconds).RealTime();
-        lblRankUpgrade.Punch(0.4f, 0.4f).RealTime();
+            part.FadeTo(1, PauseSeconds).InRealTime();
+        lblRankUpgrade.Punch(0.4f, 0.4f).InRealTime();
         SoundManager.PlaySound(SoundManager.StarExplore);
-        foreach (var bar in bars.All.OfType<GainBar>())
+        foreach (var bar in bars.ChildNodes.OfType<GainBar>())
         {
             yield return Wait.RealSeconds(PauseSeconds);
             SoundManager.PlaySound(SoundManager.StarExplore);
@@ -145,12 +147,12 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         {
             yield return Wait.RealSeconds(PauseSeconds);
             SoundManager.PlaySound(SoundManager.StarExplore);
-            skillRow.FadeTo(1, PauseSeconds).RealTime();
-            skillRow.Punch(0.2f, 0.4f).RealTime();
+            skillRow.FadeTo(1, PauseSeconds).InRealTime();
+            skillRow.Punch(0.2f, 0.4f).InRealTime();
         }
         yield return Wait.RealSeconds(0.5);
-        btnClose.Interactable = true;
-        btnClose.FadeTo(1, PauseSeconds).RealTime();
+        btnClose.IsInteractable = true;
+        btnClose.FadeTo(1, PauseSeconds).InRealTime();
     }
 
     public void CloseAction() => Close();

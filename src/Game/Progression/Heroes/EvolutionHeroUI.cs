@@ -16,9 +16,9 @@ public sealed class EvolutionHeroUI : BasePopup
     };
     CharacterModel? hero;
     CharacterModel? evolvedHero;
-    Action begin = static () => { };
+    Action startEvolution = static () => { };
 
-    public EvolutionHeroUI() => btnEvolution.Clicked = Ask;
+    public EvolutionHeroUI() => btnEvolution.Clicked = AskConfirmation;
 
     protected override Widget Build() =>
         new PopupFrame("hero_anew", Close)
@@ -46,7 +46,7 @@ public sealed class EvolutionHeroUI : BasePopup
         evolvedHero = hero.Copy();
         evolvedHero.level = 1;
         evolvedHero.evolutionLevel++;
-        this.begin = () => begin(evolvedHero);
+        this.startEvolution = () => begin(evolvedHero);
         curEvolutionHero.SetHeroData(hero);
         nextEvolutionHero.SetHeroData(evolvedHero);
         foreach (var bar in GainBar.CreateComparison(hero, evolvedHero))
@@ -56,14 +56,14 @@ public sealed class EvolutionHeroUI : BasePopup
         }
         var price = HeroUpgrade.FindNextEvolution(hero)!;
         btnEvolution.Prices = [.. PurchaseConfirmation.GetPrices(price.goldEvolution, price.gemEvolution)];
-        btnEvolution.Affordable = price.goldEvolution <= Player.money && price.gemEvolution <= Player.diamond;
+        btnEvolution.IsAffordable = price.goldEvolution <= Player.money && price.gemEvolution <= Player.diamond;
     }
 
     /// <summary>
     /// Asks for confirmation if the player can pay. The question names the hero's level, because the lost levels are
     /// worth far more than the price.
     /// </summary>
-    void Ask()
+    void AskConfirmation()
     {
         var price = HeroUpgrade.FindNextEvolution(hero!)!;
         var main = MainController.GetInstance();
@@ -89,6 +89,6 @@ public sealed class EvolutionHeroUI : BasePopup
     void EvolutionHero()
     {
         Close();
-        begin();
+        startEvolution();
     }
 }

@@ -11,20 +11,20 @@ sealed class GainBar : Widget
     /// <summary>The share of the bar that the larger value fills.</summary>
     const float MaxFill = 0.8f;
 
-    readonly double now;
-    readonly double next;
+    readonly double oldValue;
+    readonly double newValue;
     readonly string unit;
     readonly CompareBar bar;
     readonly Label value = new("", Style.Body)
     {
-        Literal = true,
+        IsLiteral = true,
         Align = 1,
         Width = 116,
         ShrinksToFit = true,
     };
     readonly Label gain = new("", Style.Small)
     {
-        Literal = true,
+        IsLiteral = true,
         Align = 1,
         Width = 92,
         ShrinksToFit = true,
@@ -32,10 +32,10 @@ sealed class GainBar : Widget
 
     public GainBar(Icon sign, string name, double now, double then, string unit = "")
     {
-        this.now = now;
-        this.next = then;
+        this.oldValue = now;
+        this.newValue = then;
         this.unit = unit;
-        var share = Share(now);
+        var share = GetFill(now);
         bar = new(share, share) { Grow = 1 };
         value.Text = Format(now);
         Add(
@@ -59,7 +59,8 @@ sealed class GainBar : Widget
         );
     }
 
-    float Share(double part) => Math.Max(now, next) is > 0 and var most ? MaxFill * (float)(part / most) : MaxFill;
+    float GetFill(double part) =>
+        Math.Max(oldValue, newValue) is > 0 and var most ? MaxFill * (float)(part / most) : MaxFill;
 
     /// <summary>Formats a value. Values below 10 have decimals, because they change by fractions.</summary>
     string Format(double amount) =>
@@ -85,7 +86,7 @@ sealed class GainBar : Widget
                 HeroUpgrade.GetEvolution(hero).maxLevel,
                 HeroUpgrade.GetEvolution(next).maxLevel
             ),
-        }.Where(static bar => bar.Format(bar.now) != bar.Format(bar.next));
+        }.Where(static bar => bar.Format(bar.oldValue) != bar.Format(bar.newValue));
     }
 
     /// <summary>Moves the bar from the old value to the new one and shows the difference.</summary>
@@ -97,13 +98,15 @@ sealed class GainBar : Widget
                 Seconds,
                 u =>
                 {
-                    var at = now + (next - now) * u;
-                    bar.Next = Share(at);
+                    var at = oldValue + (newValue - oldValue) * u;
+                    bar.Next = GetFill(at);
                     value.Text = Format(at);
                 }
             )
-            .RealTime();
+            .InRealTime();
         (gain.Text, gain.Color) =
-            next > now ? ("+" + Format(next - now), Palette.Good) : ("−" + Format(now - next), Palette.Bad);
+            newValue > oldValue
+                ? ("+" + Format(newValue - oldValue), Palette.Good)
+                : ("−" + Format(oldValue - newValue), Palette.Bad);
     }
 }

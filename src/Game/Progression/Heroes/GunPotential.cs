@@ -12,14 +12,14 @@ public sealed class GunPotential
 
     readonly ItemModel gun;
     readonly ItemModel upgraded;
-    readonly ItemModel other;
-    double? times;
+    readonly ItemModel bestOtherGun;
+    double? powerRatio;
 
     GunPotential(CharacterModel hero, ItemModel gun, ItemModel other)
     {
         Hero = hero;
         this.gun = gun;
-        this.other = other;
+        this.bestOtherGun = other;
         upgraded = gun.Copy();
         for (; upgraded.level < other.level; upgraded.level++)
             Scrap += upgraded.NextLevelPrice;
@@ -42,9 +42,9 @@ public sealed class GunPotential
     /// equipment, whichever is higher.
     /// </summary>
     public double PowerRatio =>
-        times ??=
+        powerRatio ??=
             (double)CombatPower.CalculateWith(Hero, upgraded)
-            / Math.Max(CombatPower.CalculateWith(Hero, other), CombatPower.Calculate(Hero));
+            / Math.Max(CombatPower.CalculateWith(Hero, bestOtherGun), CombatPower.Calculate(Hero));
     bool IsWorthIt => PowerRatio >= MinPowerRatio;
 
     public override string ToString() =>
@@ -62,7 +62,7 @@ public sealed class GunPotential
     public static GunPotential? Find(CharacterModel hero, ItemModel gun) =>
         gun.itemType == ItemType.Weapon
         && HeroEquipment.FindStrongestItem(hero, ItemType.Weapon, except: gun) is { } other
-        && CatchesUp(gun, other)
+        && CanCatchUp(gun, other)
         && new GunPotential(hero, gun, other) is { IsWorthIt: true } prospect
             ? prospect
             : null;
@@ -80,7 +80,7 @@ public sealed class GunPotential
             .OfType<GunPotential>()
             .MaxBy(static prospect => prospect.PowerRatio);
 
-    static bool CatchesUp(ItemModel gun, ItemModel other) =>
+    static bool CanCatchUp(ItemModel gun, ItemModel other) =>
         gun.level < other.level && gun.CurrentEvolution.maxLevel >= other.level;
 
     /// <summary>
@@ -101,7 +101,7 @@ public sealed class GunPotential
             return null;
         return HeroEquipment
                 .GetFreeItems(hero, ItemType.Weapon)
-                .Where(gun => CatchesUp(gun, strongest))
+                .Where(gun => CanCatchUp(gun, strongest))
                 .Select(gun => new GunPotential(hero, gun, strongest))
                 .Where(static one => one is { IsAffordable: true, IsWorthIt: true })
                 .MaxBy(static one => one.PowerRatio)

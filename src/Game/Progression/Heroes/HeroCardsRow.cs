@@ -65,7 +65,7 @@ sealed class HeroCardsRow : Widget
         ShowCards(progress, hero);
         var anew = HeroUpgrade.CanEvolveWithReset(hero);
         btnEvolution.Active = next != null;
-        btnEvolution.Interactable = ready || anew;
+        btnEvolution.IsInteractable = ready || anew;
         btnEvolution.BadgeText = ready ? "!" : "";
         btnEvolution.Text = anew ? "hero_anew" : "evolution";
         // Point to the button until the player has used it once.
@@ -83,7 +83,7 @@ sealed class HeroCardsRow : Widget
         (bar.Text.Text, bar.Value) = needed is null
             ? ("hero_all_stars", 1)
             : ($"{Numbers.Format(cards)} / {Numbers.Format(needed.Value)}", (float)cards / needed.Value);
-        bar.Color = bar.Value < 1 ? Palette.Violet : Style.Progress;
+        bar.Color = bar.Value < 1 ? Palette.Violet : Style.ProgressColor;
     }
 }
 
@@ -97,6 +97,6 @@ sealed class CardPicture : Pressable
     {
         painter.DrawIcon("ui/cards", Area.Centre, Size.Y);
         if (HasPlus)
-            painter.Write("+", Size * new Vector2(0.88f, 0.84f), new(Size.Y * 0.5f, Palette.Gold, true));
+            painter.DrawAlignedText("+", Size * new Vector2(0.88f, 0.84f), new(Size.Y * 0.5f, Palette.Gold, true));
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 public sealed partial class HeroDetailUI
 {
     /// <summary>Whether the player has ever evolved a hero.</summary>
-    internal static readonly Stored<bool> HasEvolved = Stored.Player("TutorialEvolutionHero", false);
+    internal static readonly Stored<bool> HasEvolved = Stored.ForPlayer("TutorialEvolutionHero", false);
 
     public void UpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), explains: true);
 
@@ -45,7 +45,7 @@ public sealed partial class HeroDetailUI
     /// <summary>
     /// Evolves the hero if there are enough cards. If not, opens the shop, where chests contain cards.
     /// </summary>
-    void LeadToStar()
+    void LeadToNextStar()
     {
         if (HeroUpgrade.CanEvolve(curHero!))
             EvolutionAction();

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The page of a hero, with stats, skills, equipment, and the prices of the next level and star.</summary>
 public sealed partial class HeroDetailUI : FighterDetailUI
 {
-    const float Slide = 0.25f;
+    const float SlideSeconds = 0.25f;
 
     readonly HeroCardsRow cards;
     readonly ListHeroSkillUI listHeroSkillUI;
@@ -44,7 +44,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnUpgradeGold.Clicked = UpgradeHero;
         btnUpgradeGold.HoldAction = AutoUpgradeHero;
         btnUpgradeMax.Clicked = UpgradeMaxLevel;
-        btnMaxUpgrade.Clicked = LeadToStar;
+        btnMaxUpgrade.Clicked = LeadToNextStar;
         btnUpgradeGold.PriceAndBalance = () => (HeroUpgrade.GetLevelPrice(curHero!), Player.money);
         panel = new()
         {
@@ -119,8 +119,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     {
         panel.Position = new(0, panel.Height!.Value);
         panel
-            .MoveTo(Vector2.Zero, Slide)
-            .RealTime()
+            .MoveTo(Vector2.Zero, SlideSeconds)
+            .InRealTime()
             .Eased(Ease.OutCubic)
             .Then(static () =>
             {
@@ -169,8 +169,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnUpgradeMax.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(sum))];
         var price = HeroUpgrade.GetLevelPrice(hero);
         btnUpgradeGold.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(price))];
-        btnUpgradeGold.Affordable = price <= Player.money;
-        btnUpgradeVipToken.Affordable = Player.goldenStar > 0;
+        btnUpgradeGold.IsAffordable = price <= Player.money;
+        btnUpgradeVipToken.IsAffordable = Player.goldenStar > 0;
     }
 
     /// <summary>
@@ -188,10 +188,10 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnStars.Active = stars is not null;
         btnStars.Text = $"{Texts.Localize("stars_title")} <sprite=9>{stars}";
         btnMaxUpgrade.Active = full;
-        btnMaxUpgrade.Interactable = next is not null && (ready || Features.IsUnlocked(Feature.Shop));
+        btnMaxUpgrade.IsInteractable = next is not null && (ready || Features.IsUnlocked(Feature.Shop));
         btnMaxUpgrade.Text =
             ready ? "evolution"
-            : btnMaxUpgrade.Interactable ? "treasure_boxes"
+            : btnMaxUpgrade.IsInteractable ? "treasure_boxes"
             : "max_level";
         (hint.Text, hint.Values) =
             !full ? ("hero_hold", [])

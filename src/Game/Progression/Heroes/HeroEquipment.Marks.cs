@@ -7,25 +7,25 @@ namespace Tolvane.QV.Progression;
 public static partial class HeroEquipment
 {
     /// <summary>The minimum factor by which another item must raise combat power to be suggested.</summary>
-    const double Noticed = 1.02;
+    const double MinSuggestedPowerRatio = 1.02;
 
     /// <summary>
     /// The factor by which scrap counts more in the first zones, so that upgrades are suggested although the player has
     /// little.
     /// </summary>
-    const int EarlyPurse = 10;
+    const int EarlyScrapFactor = 10;
 
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
-    static readonly Dictionary<(CharacterModel, ItemType), ItemModel?> next = [];
-    static List<ItemModel>? toRaise;
-    static int seen;
+    static readonly Dictionary<(CharacterModel, ItemType), ItemModel?> suggestedItems = [];
+    static List<ItemModel>? suggestedUpgrades;
+    static int cachedState;
 
     /// <summary>Returns whether the hero's slot has a badge.</summary>
-    public static bool IsMarked(CharacterModel hero, ItemType slot) =>
-        SuggestItem(hero, slot) is not null || FindEquipped(hero, slot) is { } worn && MarkedForUpgrade.Contains(worn);
+    public static bool HasBadge(CharacterModel hero, ItemType slot) =>
+        SuggestItem(hero, slot) is not null || FindEquipped(hero, slot) is { } worn && SuggestedUpgrades.Contains(worn);
 
     /// <summary>Returns whether any slot of the hero has a badge.</summary>
-    public static bool IsMarked(CharacterModel hero) => Array.Exists(slots, slot => IsMarked(hero, slot));
+    public static bool HasBadge(CharacterModel hero) => Array.Exists(slots, slot => HasBadge(hero, slot));
 
     /// <summary>
     /// Returns the free item that the player should equip in this slot, or null. For squad members, this may be a gun
@@ -33,15 +33,15 @@ public static partial class HeroEquipment
     /// </summary>
     public static ItemModel? SuggestItem(CharacterModel hero, ItemType slot)
     {
-        ForgetOld();
-        if (next.TryGetValue((hero, slot), out var known))
+        ClearOutdatedCache();
+        if (suggestedItems.TryGetValue((hero, slot), out var known))
             return known;
         var better =
             FindStrongerItem(hero, slot) is { } best
-            && CombatPower.CalculateWith(hero, best) >= Noticed * CombatPower.Calculate(hero)
+            && CombatPower.CalculateWith(hero, best) >= MinSuggestedPowerRatio * CombatPower.Calculate(hero)
                 ? best
                 : null;
-        return next[(hero, slot)] =
+        return suggestedItems[(hero, slot)] =
             slot == ItemType.Weapon && Squad.Deployed.Contains(hero) ? GunPotential.SuggestGun(hero, better) : better;
     }
 
@@ -49,15 +49,15 @@ public static partial class HeroEquipment
     /// The equipped guns of the squad that the player should upgrade. Either the next level is cheap, or the gun was
     /// chosen for its potential and needs more levels to reach it.
     /// </summary>
-    public static IReadOnlyCollection<ItemModel> MarkedForUpgrade
+    public static IReadOnlyCollection<ItemModel> SuggestedUpgrades
     {
         get
         {
-            ForgetOld();
-            return toRaise ??= [
-                .. Raisable
+            ClearOutdatedCache();
+            return suggestedUpgrades ??= [
+                .. UpgradableGuns
                     .Where(static one =>
-                        PriceButton.IsSmallChange(one.Gun.NextLevelPrice, Purse)
+                        PriceButton.IsSmallChange(one.Gun.NextLevelPrice, ScrapBudget)
                         || GunPotential.Find(one.Hero, one.Gun) is { IsAffordable: true }
                     )
                     .Select(static one => one.Gun),
@@ -67,10 +67,10 @@ public static partial class HeroEquipment
 
     /// <summary>The equipped guns of the squad that can be upgraded for a small part of the player's scrap.</summary>
     public static IEnumerable<ItemModel> CheapToUpgrade =>
-        Raisable
+        UpgradableGuns
             .Select(static one => one.Gun)
             .Where(static gun => PriceButton.IsSmallChange(gun.NextLevelPrice, Player.scrap));
-    static IEnumerable<(CharacterModel Hero, ItemModel Gun)> Raisable =>
+    static IEnumerable<(CharacterModel Hero, ItemModel Gun)> UpgradableGuns =>
         from hero in Squad.Deployed
         let gun = FindEquipped(hero, ItemType.Weapon)
         where gun is { IsMaxLevel: false }
@@ -80,19 +80,19 @@ public static partial class HeroEquipment
     /// The amount of scrap to which the price of a level is compared. For new players it is 0 until they have seen the
     /// shop, where they receive a better gun to upgrade.
     /// </summary>
-    static double Purse =>
+    static double ScrapBudget =>
         !StageId.IsEarlyGame ? Player.scrap
-        : SeenFeatures.IsIntroduced(Feature.Shop) ? EarlyPurse * Player.scrap
+        : SeenFeatures.IsIntroduced(Feature.Shop) ? EarlyScrapFactor * Player.scrap
         : 0;
 
     /// <summary>
     /// Clears the cached suggestions if anything that affects them has changed. They are requested every second, and
     /// each calculation tries all items.
     /// </summary>
-    static void ForgetOld()
+    static void ClearOutdatedCache()
     {
         var now = new HashCode();
-        now.Add((Player.scrap, Purse));
+        now.Add((Player.scrap, ScrapBudget));
         foreach (var item in Owned.listItemAllModel.listItemModel)
             now.Add((item, item.level, item.evolutionLevel, item.numb));
         foreach (var hero in Owned.listMainCharacter.listCharacters.Concat(Owned.listSupportCharacter.listCharacters))
@@ -110,10 +110,10 @@ public static partial class HeroEquipment
             now.Add(hero);
         foreach (var perk in ReSearchSkillManager.GetInstance().listReSearchSkillModel)
             now.Add((perk.skillID, perk.curLevel));
-        if (now.ToHashCode() is var state && state == seen)
+        if (now.ToHashCode() is var state && state == cachedState)
             return;
-        seen = state;
-        toRaise = null;
-        next.Clear();
+        cachedState = state;
+        suggestedUpgrades = null;
+        suggestedItems.Clear();
     }
 }

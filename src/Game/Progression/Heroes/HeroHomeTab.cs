@@ -7,12 +7,12 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroHomeTab : Component
 {
     /// <summary>The distance by which the page extends under the top and bottom bars of the home screen.</summary>
-    const float Above = 170,
-        Below = 182;
-    const double WeaponAfter = 0.1;
-    const double ArmorAfter = 0.3;
-    const double ArtifactAfter = 0.5;
-    const double AgainAfter = 0.6;
+    const float TopOverlap = 170,
+        BottomOverlap = 182;
+    const double WeaponDelay = 0.1;
+    const double ArmorDelay = 0.3;
+    const double ArtifactDelay = 0.5;
+    const double EquipSeconds = 0.6;
 
     readonly HeroShowcase stage = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
@@ -59,7 +59,7 @@ public sealed class HeroHomeTab : Component
     }
 
     public static void Register() =>
-        HomeEntries.Register(new(HomeSection.Heroes, Feature.Heroes) { Ready = static () => ImprovableCount });
+        HomeEntries.Register(new(HomeSection.Heroes, Feature.Heroes) { ReadyCount = static () => ImprovableCount });
 
     static int ImprovableCount => Squad.Heroes.Count(CanImprove);
 
@@ -72,8 +72,8 @@ public sealed class HeroHomeTab : Component
         && (
             HeroUpgrade.CanEvolve(hero)
             || HeroUpgrade.CanLevelUp(hero)
-            || hero.skillList.Exists(skill => HeroUpgrade.ShouldUpgrade(hero, skill))
-            || Squad.Deployed.Contains(hero) && HeroEquipment.IsMarked(hero)
+            || hero.skillList.Exists(skill => HeroUpgrade.ShouldUpgradeSkill(hero, skill))
+            || Squad.Deployed.Contains(hero) && HeroEquipment.HasBadge(hero)
         );
 
     public static Widget Create()
@@ -100,7 +100,11 @@ public sealed class HeroHomeTab : Component
             Components = [tab],
             Children =
             [
-                new Widget { Margin = new(0, -Above, 0, -Below), Children = [tab.stage, tab.pages, buttons, list] },
+                new Widget
+                {
+                    Margin = new(0, -TopOverlap, 0, -BottomOverlap),
+                    Children = [tab.stage, tab.pages, buttons, list],
+                },
             ],
         };
     }
@@ -109,12 +113,12 @@ public sealed class HeroHomeTab : Component
     {
         PlayerEvents.Instance.ItemsChanged += ReloadUI;
         AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= ReloadUI);
-        PlayerEvents.Instance.MoneyChanged += CheckRecruit;
-        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= CheckRecruit);
+        PlayerEvents.Instance.MoneyChanged += ReloadIfRecruited;
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadIfRecruited);
     }
 
     /// <summary>Reloads the list if the player has just recruited the hero that is shown.</summary>
-    void CheckRecruit()
+    void ReloadIfRecruited()
     {
         if (btnPack.Active && OwnedFighters.Exists(IsShown))
             ReloadListItem();
@@ -163,7 +167,11 @@ public sealed class HeroHomeTab : Component
         if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.IsOwned(tried))
             SelectHero(tried);
         else if (
-            (mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? FirstOf(mine)) is
+            (
+                mine.Find(hero => hero == stage.Hero)
+                ?? (btnPack.Active ? mine.Find(IsShown) : null)
+                ?? GetDefaultHero(mine)
+            ) is
             { } shown
         )
             SelectHero(shown);
@@ -173,7 +181,7 @@ public sealed class HeroHomeTab : Component
     /// Returns the fighter to select by default. Among heroes, this is one that can be improved or, if there is no such
     /// hero, the main hero.
     /// </summary>
-    CharacterModel? FirstOf(List<CharacterModel> mine) =>
+    CharacterModel? GetDefaultHero(List<CharacterModel> mine) =>
         ShowsAllies
             ? mine.FirstOrDefault()
             : mine.OrderBy(static hero => (!CanImprove(hero), hero.charID != Player.mainHero)).FirstOrDefault();
@@ -181,7 +189,7 @@ public sealed class HeroHomeTab : Component
     public void SelectHero(CharacterModel hero)
     {
         stage.Show(hero);
-        btnAutoEquip.Interactable = btnTrain.Interactable = Squad.IsOwned(hero);
+        btnAutoEquip.IsInteractable = btnTrain.IsInteractable = Squad.IsOwned(hero);
         var pack = Squad.IsOwned(hero) ? null : MainController.GetRecruitAction(hero);
         // If no pack contains the hero, offer the chests in the shop.
         btnPack.Clicked =
@@ -195,7 +203,7 @@ public sealed class HeroHomeTab : Component
         btnPack.Active = btnPack.Clicked is not null;
         btnTrial.Active = !Squad.IsOwned(hero) && !hero.isSupport;
         btnAutoEquip.Active = btnTrain.Active = !btnPack.Active && !btnTrial.Active;
-        foreach (var cell in listMainHero.All.OfType<HeroUICell>())
+        foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
             cell.IsSelected = cell.curHero == hero;
     }
 
@@ -222,7 +230,7 @@ public sealed class HeroHomeTab : Component
     void ReloadUI()
     {
         stage.Reload();
-        foreach (var cell in listMainHero.All.OfType<HeroUICell>())
+        foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
         {
             cell.ReloadData();
             UpdateBadge(cell);
@@ -246,11 +254,11 @@ public sealed class HeroHomeTab : Component
         if (isAutoEquip || stage.Hero is not { } hero)
             return;
         isAutoEquip = true;
-        Delay(WeaponAfter, () => Equip(hero, ItemType.Weapon));
-        Delay(ArmorAfter, () => Equip(hero, ItemType.Armor));
-        Delay(ArtifactAfter, () => Equip(hero, ItemType.Artifact));
+        Delay(WeaponDelay, () => Equip(hero, ItemType.Weapon));
+        Delay(ArmorDelay, () => Equip(hero, ItemType.Armor));
+        Delay(ArtifactDelay, () => Equip(hero, ItemType.Artifact));
         Delay(
-            AgainAfter,
+            EquipSeconds,
             () =>
             {
                 isAutoEquip = false;

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed record HeroLevelPricing(
     Icon Currency,
     Func<double> GetBalance,
-    Func<CharacterModel, int, double> Price,
+    Func<CharacterModel, int, double> GetPrice,
     Func<CharacterModel, int, UpgradeRefusal> Buy
 )
 {
@@ -23,7 +23,7 @@ public sealed record HeroLevelPricing(
             {
                 IsLevelCapped = true,
             },
-        Tokens = CreateForTokens(HeroUpgrade.TokenPrice);
+        Tokens = CreateForTokens(HeroUpgrade.GetTokenPrice);
 
     /// <summary>Creates the prices for levels in endless battles, which are paid in tokens.</summary>
     /// <param name="price">Returns the total price of the given number of levels.</param>
@@ -43,7 +43,7 @@ public sealed record HeroLevelPricing(
     {
         var least = 1;
         var more = 2;
-        while (more < MaxLevels && Price(hero, more) <= money)
+        while (more < MaxLevels && GetPrice(hero, more) <= money)
         {
             least = more;
             more = 2 * more;
@@ -51,7 +51,7 @@ public sealed record HeroLevelPricing(
         while (more - least > 1)
         {
             var middle = (least + more) / 2;
-            if (Price(hero, middle) <= money)
+            if (GetPrice(hero, middle) <= money)
                 least = middle;
             else
                 more = middle;

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Progression;
 /// <summary>Makes the masked hero switch between gun and blade every few seconds, on screens outside battles.</summary>
 sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
 {
-    const float Every = 5;
+    const float ChangeInterval = 5;
     int numbAction;
 
-    protected override void OnEnable() => Repeat(Every, Every, Change);
+    protected override void OnEnable() => Repeat(ChangeInterval, ChangeInterval, SwitchWeapon);
 
-    void Change()
+    void SwitchWeapon()
     {
-        if (shown is not { curHero: { charID: MaskBlade.Hero, isSupport: false }, Figure: { } figure })
+        if (shown is not { curHero: { charID: MaskBlade.HeroId, isSupport: false }, Figure: { } figure })
             return;
         var drawn = ++numbAction % 2 == 1;
         MaskBlade.Show(figure, drawn);
@@ -25,15 +25,15 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
 /// <summary>Shows the blade of the masked hero, on the back or in the hand instead of the gun.</summary>
 public static class MaskBlade
 {
-    public const int Hero = 7;
+    public const int HeroId = 7;
     public const string LeapAnimation = "jump-slash";
-    const string Look = "heroes/07-j-blade";
-    const string Drawn = "heroes/07-j-blade-variants";
+    const string SheathedPicture = "heroes/07-j-blade";
+    const string DrawnPicture = "heroes/07-j-blade-variants";
 
     public static void Show(Figure body, bool drawn)
     {
-        body.ReplaceSlot("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
+        body.ReplaceSlot("Sword", drawn ? DrawnPicture : SheathedPicture, drawn ? "Sword_Empty" : "Sword");
         if (drawn)
-            body.ReplaceSlot("Gun", Drawn, "Gun_Sword");
+            body.ReplaceSlot("Gun", DrawnPicture, "Gun_Sword");
     }
 }

@@ -12,7 +12,7 @@ public sealed class HeroOutGameUI(float size) : Widget
 
     public void setHeroData(CharacterModel hero)
     {
-        if (view == null || view.Figure.Key != hero.spritePath)
+        if (view == null || view.Figure.DrawingKey != hero.spritePath)
         {
             view?.DestroyNow();
             view = Add(new FigureView(hero.spritePath!, size) { Anchor = new(0.5f, 1) });

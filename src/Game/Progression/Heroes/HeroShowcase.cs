@@ -8,7 +8,7 @@ sealed class HeroShowcase : Widget
 {
     /// <summary>The distance from the top of the page to the panels below the showcase.</summary>
     public const float PanelTop = 872;
-    const float Change = 0.15f;
+    const float FadeSeconds = 0.15f;
     static readonly (ItemType Type, float Top)[] slots =
     [
         (ItemType.Weapon, 296),
@@ -33,10 +33,10 @@ sealed class HeroShowcase : Widget
     readonly Label lblClass = new("", Style.Value with { Size = 28 }) { ShrinksToFit = true };
     readonly Image imgClass = new(null, 64) { BlocksTouches = false };
     readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
-    readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
+    readonly Stars _itemStarUI = new(size: 42) { RelativeDistance = 0.92f };
     readonly Column title;
     readonly HeroSlot[] equipmentSlots;
-    readonly LevelUpLight effects = new() { Height = 560 };
+    readonly LevelUpLight levelUpLight = new() { Height = 560 };
 
     public HeroShowcase()
     {
@@ -76,7 +76,7 @@ sealed class HeroShowcase : Widget
         ];
         foreach (var slot in equipmentSlots)
             Add(slot);
-        Add(effects);
+        Add(levelUpLight);
     }
 
     public CharacterModel? Hero { get; private set; }
@@ -92,7 +92,7 @@ sealed class HeroShowcase : Widget
         if (Hero != null && Hero != hero)
         {
             figure.Alpha = 0;
-            figure.FadeTo(1, Change).RealTime();
+            figure.FadeTo(1, FadeSeconds).InRealTime();
         }
         Hero = hero;
         Reload();
@@ -127,7 +127,7 @@ sealed class HeroShowcase : Widget
         }
     }
 
-    public void Celebrate() => effects.Celebrate();
+    public void Celebrate() => levelUpLight.Celebrate();
 }
 
 /// <summary>The cell of an equipment slot. It shows the equipped item, or a placeholder for the type of item.</summary>
@@ -156,11 +156,11 @@ public sealed class HeroSlot : ItemCell
         PlaceholderIcon = GameAssetDataManager.GetInstance().itemSlotSprAssetData.GetSpirte(hero.characterTypes, type)!;
         var item = HeroEquipment.FindEquipped(hero, type) ?? MainController.FindPackItem(hero, type);
         Icon = item == null ? null : new(item.sprItem);
-        Slanted = item?.itemType == ItemType.Weapon;
+        IsSlanted = item?.itemType == ItemType.Weapon;
         Level = item?.level ?? 0;
         Rarity = (Rarity)(item?.gameItemType ?? 0);
         var owned = Squad.IsOwned(hero);
-        BadgeText = owned && HeroEquipment.IsMarked(hero, type) ? "!" : "";
+        BadgeText = owned && HeroEquipment.HasBadge(hero, type) ? "!" : "";
         Clicked = owned ? () => MainController.ShowPopupChangeItem(type, hero) : null;
     }
 }

@@ -41,17 +41,25 @@ sealed class HeroStats : Widget
         var next = grows ? hero.WithExtraLevels(levels: 1) : null;
         lblSlow.Active = false;
         lblStun.Active = false;
-        Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
-        Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
-        Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.GetHeroDamage() - hero.GetHeroDamage());
-        Set(lblFireRate, MPHelper.FormatShort(hero.GetHeroAtkRate()), next?.GetHeroAtkRate() - hero.GetHeroAtkRate());
-        Set(
+        ShowStat(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
+        ShowStat(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
+        ShowStat(
+            lblDamage,
+            MPHelper.FormatGameMoney(hero.GetHeroDamage()),
+            next?.GetHeroDamage() - hero.GetHeroDamage()
+        );
+        ShowStat(
+            lblFireRate,
+            MPHelper.FormatShort(hero.GetHeroAtkRate()),
+            next?.GetHeroAtkRate() - hero.GetHeroAtkRate()
+        );
+        ShowStat(
             lblCritRate,
             MPHelper.FormatPercent(hero.GetHeroCritRate()),
             next?.GetHeroCritRate() - hero.GetHeroCritRate(),
             "%"
         );
-        Set(lblCrit, MPHelper.FormatPercent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
+        ShowStat(lblCrit, MPHelper.FormatPercent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
     }
 
     /// <summary>
@@ -68,11 +76,11 @@ sealed class HeroStats : Widget
         lblCrit.Active = slow + stun <= 0;
         lblBlood.Active = false;
         lblArmor.Active = false;
-        Set(lblSlow, MPHelper.FormatPercent(slow), next?.GetHeroslow() - slow, "%");
-        Set(lblStun, MPHelper.FormatShort(stun) + Texts.Localize("skill_seconds"), next?.GetHeroStun() - stun);
+        ShowStat(lblSlow, MPHelper.FormatPercent(slow), next?.GetHeroslow() - slow, "%");
+        ShowStat(lblStun, MPHelper.FormatShort(stun) + Texts.Localize("skill_seconds"), next?.GetHeroStun() - stun);
     }
 
-    static void Set(StatRow row, string value, double? gain, string unit = "")
+    static void ShowStat(StatRow row, string value, double? gain, string unit = "")
     {
         row.Value = value;
         row.Gain = gain >= MinGain ? "+" + MPHelper.FormatValue(gain.Value, unit) : "";
@@ -87,7 +95,7 @@ sealed class HeroStats : Widget
                 continue;
             Tween.Stop(row);
             row.Scale = System.Numerics.Vector2.One;
-            row.Punch(0.04f, 0.3f).RealTime();
+            row.Punch(0.04f, 0.3f).InRealTime();
         }
     }
 }

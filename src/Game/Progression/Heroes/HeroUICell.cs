@@ -46,18 +46,18 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
         Content = null;
         Level = 0;
         Stars = 0;
-        Locked = false;
+        IsLocked = false;
     }
 
     public void ReloadData()
     {
         if (curHero == null)
             return;
-        Locked = !Squad.IsOwned(curHero);
-        (Level, Stars) = Locked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
+        IsLocked = !Squad.IsOwned(curHero);
+        (Level, Stars) = IsLocked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
         if (!ShowsCards || curHero.isSupport)
             return;
-        cards.Active = !Locked;
+        cards.Active = !IsLocked;
         if (cards.Active)
             HeroCardsRow.ShowCards(cards, curHero);
     }
@@ -68,6 +68,6 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     protected override void ArrangeChildren()
     {
         base.ArrangeChildren();
-        PlaceChild(cards, new((Size.X - side * BarWidthShare) / 2, side + 50, side * BarWidthShare, BarHeight));
+        ArrangeChild(cards, new((Size.X - side * BarWidthShare) / 2, side + 50, side * BarWidthShare, BarHeight));
     }
 }

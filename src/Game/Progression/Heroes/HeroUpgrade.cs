@@ -18,7 +18,7 @@ public enum UpgradeRefusal
 /// <summary>Upgrades the levels, stars and skills of heroes, takes the price and saves.</summary>
 public static class HeroUpgrade
 {
-    static PlayerManager Store => PlayerManager.GetInstance();
+    static PlayerManager Players => PlayerManager.GetInstance();
 
     /// <summary>Called with the number of levels that a hero or an ally has gained.</summary>
     public static Action<int> LevelsGained { get; set; } = static _ => { };
@@ -96,7 +96,7 @@ public static class HeroUpgrade
     /// Returns the price of the given number of endless levels, in tokens. The price doubles every ten levels, and the
     /// step to each tenth level costs ten times as much.
     /// </summary>
-    public static double TokenPrice(CharacterModel hero, int levels)
+    public static double GetTokenPrice(CharacterModel hero, int levels)
     {
         var price = 0.0;
         for (var i = 0; i < levels; i++)
@@ -108,10 +108,10 @@ public static class HeroUpgrade
     }
 
     /// <summary>
-    /// Like <see cref="TokenPrice"/>, but for endless battles in which each level costs <paramref name="growth"/> times
+    /// Like <see cref="GetTokenPrice"/>, but for endless battles in which each level costs <paramref name="growth"/> times
     /// as much as the last.
     /// </summary>
-    public static double SteadyTokenPrice(CharacterModel hero, int levels, double growth) =>
+    public static double GetSteadyTokenPrice(CharacterModel hero, int levels, double growth) =>
         Math.Floor(
             ReSearchSkillManager
                 .GetInstance()
@@ -133,11 +133,11 @@ public static class HeroUpgrade
         Player.DecreaseToken(price, CurrencySpendSource.UpgradeHero);
         hero.level += levels;
         ReportLevels(hero, levels);
-        Store.SavePlayerData();
+        Players.SavePlayerData();
         if (!Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row))
             return UpgradeRefusal.None;
         row.enlessLevel = hero.level;
-        Store.SaveMainHeroes(row);
+        Players.SaveMainHeroes(row);
         return UpgradeRefusal.None;
     }
 
@@ -165,16 +165,16 @@ public static class HeroUpgrade
     static void ReportLevels(CharacterModel hero, int levels)
     {
         LevelsGained(levels);
-        Store.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
+        Players.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
 
     internal static void Save(CharacterModel hero)
     {
-        Store.SavePlayerData();
+        Players.SavePlayerData();
         if (HeroEquipment.FindRow(hero) is not { } row)
             return;
         row.SaveListSkill();
-        Store.SaveRow(row);
+        Players.SaveRow(row);
     }
 
     public static int GetCardCount(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
@@ -224,37 +224,37 @@ public static class HeroUpgrade
     {
         hero.evolutionLevel++;
         Save(hero);
-        Store.SaveCurrentEvovleQuest(DevEvolveQuestTarget.Heroes, 1);
+        Players.SaveCurrentEvovleQuest(DevEvolveQuestTarget.Heroes, 1);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
     }
 
     /// <summary>Returns whether the hero has the star and the level that the skill requires.</summary>
-    public static bool IsUnlocked(CharacterModel hero, SkillModel skill) =>
+    public static bool IsSkillUnlocked(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
     /// <summary>
     /// Returns whether to suggest upgrading a skill. That is the case if the hero has the maximum level and the player
     /// can pay for the skill with coins alone.
     /// </summary>
-    public static bool ShouldUpgrade(CharacterModel hero, SkillModel skill) =>
+    public static bool ShouldUpgradeSkill(CharacterModel hero, SkillModel skill) =>
         IsMaxLevel(hero)
         && Squad.IsOwned(hero)
-        && IsUnlocked(hero, skill)
+        && IsSkillUnlocked(hero, skill)
         && skill.level < skill.maxLevel
-        && SkillPrice(skill) is (var coins, 0)
+        && GetSkillPrice(skill) is (var coins, 0)
         && coins <= Player.money;
 
     /// <summary>Returns the price of the skill's next level.</summary>
-    public static (int Coins, int Gems) SkillPrice(SkillModel skill) =>
+    public static (int Coins, int Gems) GetSkillPrice(SkillModel skill) =>
         (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
 
-    public static UpgradeRefusal Upgrade(CharacterModel hero, SkillModel skill)
+    public static UpgradeRefusal UpgradeSkill(CharacterModel hero, SkillModel skill)
     {
-        if (!IsUnlocked(hero, skill) || !Squad.IsOwned(hero))
+        if (!IsSkillUnlocked(hero, skill) || !Squad.IsOwned(hero))
             return UpgradeRefusal.Locked;
         if (skill.level >= skill.maxLevel)
             return UpgradeRefusal.MaxLevel;
-        var (coins, gems) = SkillPrice(skill);
+        var (coins, gems) = GetSkillPrice(skill);
         if (Player.money < coins)
             return UpgradeRefusal.Coins;
         if (Player.diamond < gems)
@@ -264,7 +264,7 @@ public static class HeroUpgrade
             Player.DecreaseDiamond(gems, CurrencySpendSource.UpgradeHero);
         skill.level++;
         Save(hero);
-        Store.SaveCurrentUpgradeQuest(UpgradeQuestTarget.Skill, 1);
+        Players.SaveCurrentUpgradeQuest(UpgradeQuestTarget.Skill, 1);
         return UpgradeRefusal.None;
     }
 

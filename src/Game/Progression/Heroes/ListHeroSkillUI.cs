@@ -42,11 +42,11 @@ public sealed class ListHeroSkillUI : Widget
 
     void Show(SkillCell cell, CharacterModel hero, SkillModel skill)
     {
-        var known = HeroUpgrade.IsUnlocked(hero, skill);
+        var known = HeroUpgrade.IsSkillUnlocked(hero, skill);
         cell.Icon = SkillIcons.Get(hero, skill);
-        cell.Locked = !known;
+        cell.IsLocked = !known;
         cell.Level = known ? skill.level : 0;
-        cell.BadgeText = HeroUpgrade.ShouldUpgrade(hero, skill) ? "!" : "";
+        cell.BadgeText = HeroUpgrade.ShouldUpgradeSkill(hero, skill) ? "!" : "";
         if (named)
             cell.Caption = known ? skill.name : GetLockText(hero, skill);
     }

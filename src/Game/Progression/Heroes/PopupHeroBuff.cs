@@ -28,10 +28,10 @@ public sealed class PopupHeroBuff : BasePopup
                 passive.AdditionEffect.Type != AdditionAttackEffect.None
             )
         )
-            lines.Add(Line(passive, weapon));
+            lines.Add(CreateLine(passive, weapon));
         if (hero is { isSupport: false, Passive: { ValueToActive: > 0 and var every, ActiveType: var kind } })
             lines.Add(
-                Line(
+                CreateLine(
                     "game:supersonic-bullet",
                     Texts.Localize(
                         kind == CharacterPassive.PasiveActiveType.AfterXShootTurn
@@ -42,18 +42,18 @@ public sealed class PopupHeroBuff : BasePopup
                 )
             );
         var perks = ReSearchSkillManager.GetInstance();
-        Add(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.BaseDamage));
-        Add(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.AttackSpeed));
+        AddPerk(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.BaseDamage));
+        AddPerk(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.AttackSpeed));
         if (weapon != null)
-            Add(perks.GetSaveReSearchSkillWithITem(weapon));
-        none.Active = lines.All.Count == 0;
+            AddPerk(perks.GetSaveReSearchSkillWithITem(weapon));
+        none.Active = lines.ChildNodes.Count == 0;
     }
 
     /// <summary>Creates the row of a passive. It is faded if the passive doesn't apply to the hero's weapon.</summary>
-    static GroupBox Line(CharacterPassive passive, ItemModel? weapon)
+    static GroupBox CreateLine(CharacterPassive passive, ItemModel? weapon)
     {
         var effect = passive.AdditionEffect;
-        var line = Line(
+        var line = CreateLine(
             Assets.iconHeroPassiveAssetData.GetSprite(effect.Type.ToString())!,
             Texts.Localize(effect.GetPassiveLangKey(), $"<color=purple>{MPHelper.FormatShort(effect.AValue1)}</color>")
         );
@@ -62,18 +62,18 @@ public sealed class PopupHeroBuff : BasePopup
         return line;
     }
 
-    void Add(ReSearchSkillModel? perk)
+    void AddPerk(ReSearchSkillModel? perk)
     {
         if (perk != null)
             lines.Add(
-                Line(
+                CreateLine(
                     perk.sprItem,
                     $"{Texts.Localize(perk.description)}  <color=purple>{MPHelper.FormatPercent(perk.Bonus)}</color>"
                 )
             );
     }
 
-    static GroupBox Line(string sign, string text) =>
+    static GroupBox CreateLine(string sign, string text) =>
         new()
         {
             Padding = new(24, 16),

@@ -14,7 +14,7 @@ public sealed class SkillDetailUI : BasePopup
     readonly Label lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 };
     readonly Label lblRequest = new("", Style.Large with { Size = 36, Color = Palette.Bad });
     readonly Column values = new() { Gap = 14, CrossAlign = null };
-    readonly GroupBox well;
+    readonly GroupBox valueBox;
     readonly PriceButton btnUpgrade = new("upgrade")
     {
         Kind = ButtonKind.Primary,
@@ -24,10 +24,10 @@ public sealed class SkillDetailUI : BasePopup
 
     public SkillDetailUI()
     {
-        skills = new(150, named: false, Choose);
-        well = new() { Padding = new(24, 18), Children = [values] };
+        skills = new(150, named: false, SelectSkill);
+        valueBox = new() { Padding = new(24, 18), Children = [values] };
         btnUpgrade.Clicked = UpgradeSkill;
-        btnUpgrade.PriceAndBalance = () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money);
+        btnUpgrade.PriceAndBalance = () => (HeroUpgrade.GetSkillPrice(curSkill!).Coins, Player.money);
     }
 
     protected override Widget Build() =>
@@ -43,7 +43,7 @@ public sealed class SkillDetailUI : BasePopup
                     skills,
                     new Row { Gap = 16, Children = [lblName, lblSkillType] },
                     lblDes,
-                    well,
+                    valueBox,
                     lblRequest,
                     new Column { Children = [btnUpgrade] },
                 ],
@@ -68,7 +68,7 @@ public sealed class SkillDetailUI : BasePopup
             ShowPrice(curHero!, skill);
     }
 
-    void Choose(int skill) => SetSkillDetail(curHero!, skill);
+    void SelectSkill(int skill) => SetSkillDetail(curHero!, skill);
 
     /// <summary>Shows one of the hero's skills.</summary>
     /// <param name="skill">The index in <see cref="CharacterModel.skillList"/>.</param>
@@ -83,13 +83,13 @@ public sealed class SkillDetailUI : BasePopup
         values.DestroyChildrenNow();
         foreach (var row in SkillRows.Create(curSkill))
             values.Add(row);
-        well.Active = values.All.Count > 0;
+        valueBox.Active = values.ChildNodes.Count > 0;
         ShowPrice(hero, curSkill);
     }
 
     void ShowPrice(CharacterModel hero, SkillModel skill)
     {
-        var known = HeroUpgrade.IsUnlocked(hero, skill);
+        var known = HeroUpgrade.IsSkillUnlocked(hero, skill);
         lblRequest.Active = !known;
         lblRequest.Text =
             skill.characterLevel > 1
@@ -98,29 +98,29 @@ public sealed class SkillDetailUI : BasePopup
         btnUpgrade.Active = known && Squad.IsOwned(hero);
         var full = skill.level >= skill.maxLevel;
         btnUpgrade.Text = full ? "max_level" : "upgrade";
-        btnUpgrade.Interactable = !full;
-        var (coins, gems) = HeroUpgrade.SkillPrice(skill);
+        btnUpgrade.IsInteractable = !full;
+        var (coins, gems) = HeroUpgrade.GetSkillPrice(skill);
         btnUpgrade.Prices = full ? [] : [.. PurchaseConfirmation.GetPrices(coins, gems)];
-        btnUpgrade.Affordable = full || coins <= Player.money && gems <= Player.diamond;
+        btnUpgrade.IsAffordable = full || coins <= Player.money && gems <= Player.diamond;
         // Disable holding if the skill costs gems, because spending gems needs a confirmation.
         btnUpgrade.HoldAction = gems > 0 ? null : LevelUpSkill;
     }
 
     public void UpgradeSkill()
     {
-        var (coins, gems) = HeroUpgrade.SkillPrice(curSkill!);
+        var (coins, gems) = HeroUpgrade.GetSkillPrice(curSkill!);
         PurchaseConfirmation.AskUpgrade(curSkill!.name, gems, coins, LevelUpSkill);
     }
 
     void LevelUpSkill()
     {
-        var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);
+        var refusal = HeroUpgrade.UpgradeSkill(curHero!, curSkill!);
         if (refusal != UpgradeRefusal.None)
         {
             HeroUpgrade.ShowRefusal(refusal);
             return;
         }
-        Choose(curHero!.skillList.IndexOf(curSkill!));
+        SelectSkill(curHero!.skillList.IndexOf(curSkill!));
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         Changed?.Invoke();

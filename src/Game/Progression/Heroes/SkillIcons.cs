@@ -29,7 +29,7 @@ public static class SkillIcons
     public static string GetDescription(CharacterModel hero, SkillModel skill) =>
         string.Join(
             '\n',
-            new[] { Texts.Localize(GetDescriptionKey(hero, skill)), SkillRows.Line(skill) }.Where(static line =>
+            new[] { Texts.Localize(GetDescriptionKey(hero, skill)), SkillRows.FormatValues(skill) }.Where(static line =>
                 line.Length > 0
             )
         );

@@ -9,7 +9,7 @@ static class SkillRows
         public bool IsLowerBetter { get; init; }
     }
 
-    static readonly Value[] all =
+    static readonly Value[] displayedValues =
     [
         new("noto:collision", "damage", static s => s.callsClones ? s.CloneShare * 100 : s.GetSkillDamage(), "%"),
         new("noto:snowflake", "slow", static s => s.GetSkillSlow(), "%"),
@@ -24,7 +24,7 @@ static class SkillRows
         new("noto:mending-heart", "regain", static s => HasLargeCastle ? 0 : s.GetSkillRegainBulf()),
         new("noto:mending-heart", "regain_percent", static s => s.GetSkillRegainBulfPecent(), "%"),
         new("noto:bullseye", "crit", static s => s.GetSkillCritBulf(), "%"),
-        new("noto:skull", "bonus_damage_kill", static s => s.KillBonus(1), "%"),
+        new("noto:skull", "bonus_damage_kill", static s => s.GetKillBonus(1), "%"),
         new("noto:mending-heart", "skill_kill_heals", static s => s.HealingPerKill, "%"),
         new("noto:game-die", "skill_chance", static s => s.PassiveChance, "%"),
         new(
@@ -41,25 +41,25 @@ static class SkillRows
 
     /// <summary>Creates a row for each value of the skill that is above 0.</summary>
     public static IEnumerable<StatRow> Create(SkillModel skill) =>
-        from value in all
+        from value in displayedValues
         let now = value.GetValue(skill)
         where now > 0
-        select new StatRow(value.Sign, value.Name, Format(now, value.Unit), Gain(skill, value, now))
+        select new StatRow(value.Sign, value.Name, Format(now, value.Unit), FormatGain(skill, value, now))
         {
             LowerIsBetter = true,
         };
 
     /// <summary>Returns all values of the skill in a single line of text.</summary>
-    public static string Line(SkillModel skill) =>
+    public static string FormatValues(SkillModel skill) =>
         string.Join(
             "   ",
-            from value in all
+            from value in displayedValues
             let now = value.GetValue(skill)
             where now > 0
             select $"{Texts.Localize(value.Name)} {Format(now, value.Unit)}"
         );
 
-    static string Gain(SkillModel skill, Value value, float now)
+    static string FormatGain(SkillModel skill, Value value, float now)
     {
         if (skill.level >= skill.maxLevel)
             return "";

@@ -5,18 +5,18 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public sealed class TutorialHeroInfo : Lesson
 {
-    internal static readonly Stored<bool> WasSeen = Stored.Player("Lessons.HeroInfo", false);
+    internal static readonly Stored<bool> WasSeen = Stored.ForPlayer("Lessons.HeroInfo", false);
 
     /// <summary>
     /// The tutorial step from which this tutorial can start. By then, the player has equipped a weapon.
     /// </summary>
-    const int FirstWeapon = 5;
+    const int FirstTutorialStep = 5;
 
     /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
     protected override int TutorialStep => Player.Tutorial;
 
     public static bool IsDue =>
-        IsWanted<TutorialHeroInfo>() && !WasSeen.Value && !Game.onTutorial && Player.Tutorial >= FirstWeapon;
+        IsWanted<TutorialHeroInfo>() && !WasSeen.Value && !Game.onTutorial && Player.Tutorial >= FirstTutorialStep;
 
     protected override IEnumerator<Wait> Teach()
     {

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 // The picture and the stats of a cannon as the player sees them.
 public sealed partial class CannonModel
 {
-    const string Damage = "noto:collision";
-    const string Slow = "noto:snowflake";
+    const string DamageIcon = "noto:collision";
+    const string SlowIcon = "noto:snowflake";
     static readonly string[] pictures =
     [
         "01-gun-turret",
@@ -41,9 +41,9 @@ public sealed partial class CannonModel
     internal IEnumerable<(Icon Sign, string Name, string Value, string Gain)> Stats =>
         new (Icon Sign, string Name, float Value, float Growth, string Unit)[]
         {
-            (Damage, UsesTeamDamage ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
+            (DamageIcon, UsesTeamDamage ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
             (Icons.FireRate, "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
-            (Slow, "slow", GetSlow(), Growth.slow, "%"),
+            (SlowIcon, "slow", GetSlow(), Growth.slow, "%"),
             ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Localize("skill_seconds")),
             (
                 "noto:stopwatch",

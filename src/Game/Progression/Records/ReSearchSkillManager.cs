@@ -18,7 +18,7 @@ public sealed class ReSearchSkillManager(List<ReSearchSkillModel>? perks)
 
     /// <summary>Returns the learned perk for the class of a weapon, or null.</summary>
     public ReSearchSkillModel? GetSaveReSearchSkillWithITem(ItemModel item) =>
-        GetSaveReSearchSkillWithType(TypeOf(item.weaponType));
+        GetSaveReSearchSkillWithType(GetPerkType(item.weaponType));
 
     /// <summary>Returns the damage of a hero, including the bonus.</summary>
     public double GetHeroReSearchDamage(double damage) =>
@@ -69,7 +69,7 @@ public sealed class ReSearchSkillManager(List<ReSearchSkillModel>? perks)
 
     float GetBonus(ReSearchSkillType type) => GetSaveReSearchSkillWithType(type)?.Bonus ?? 0;
 
-    static ReSearchSkillType TypeOf(WeaponType weapon) =>
+    static ReSearchSkillType GetPerkType(WeaponType weapon) =>
         weapon switch
         {
             WeaponType.Pistol => ReSearchSkillType.Pistol,

@@ -72,9 +72,9 @@ public sealed class ReSearchSkillModel
     internal bool IsMaxLevel => maxLevel > 0 && curLevel >= maxLevel;
 
     /// <summary>The bonus at the current level.</summary>
-    internal float Bonus => BonusAt(Level);
+    internal float Bonus => GetBonus(Level);
 
-    internal float BonusAt(int level) => percentUp + percentUpUpgrade * (level - 1);
+    internal float GetBonus(int level) => percentUp + percentUpUpgrade * (level - 1);
 
     /// <summary>Formats a bonus of this perk with its unit, in the player's language.</summary>
     internal string FormatBonus(float bonus) =>

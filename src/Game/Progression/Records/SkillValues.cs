@@ -45,7 +45,8 @@ public sealed partial class SkillModel
     /// Returns the extra damage after the given number of kills, in percent. Kills above <see cref="maxStack"/> don't
     /// count.
     /// </summary>
-    public float KillBonus(int kills) => (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, kills);
+    public float GetKillBonus(int kills) =>
+        (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, kills);
 
     /// <summary>Returns the share of the castle's health that the skill restores, in percent.</summary>
     public float GetCastleRegainBuff() => ScaleByLevel(castleRegainBuff, castleRegainBuffUpgrade);

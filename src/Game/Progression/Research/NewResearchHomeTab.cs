@@ -28,7 +28,7 @@ public sealed class NewResearchHomeTab : Component
         {
             Width = 200,
         };
-        all.Label.Values = [PerkUpgrade.All];
+        all.Label.Values = [PerkUpgrade.PerkCount];
         return new Panel
         {
             Width = 1000,
@@ -69,7 +69,7 @@ public sealed class NewResearchHomeTab : Component
         var perks = PerkUpgrade.Learned;
         if (
             !listReSearchCell
-                .All.OfType<ReSearchCellUI>()
+                .ChildNodes.OfType<ReSearchCellUI>()
                 .Select(static cell => cell._reSearchSkill)
                 .SequenceEqual(perks)
         )
@@ -78,14 +78,14 @@ public sealed class NewResearchHomeTab : Component
             foreach (var perk in perks)
                 listReSearchCell.Add(new ReSearchCellUI(perk));
         }
-        foreach (var cell in listReSearchCell.All.OfType<ReSearchCellUI>())
+        foreach (var cell in listReSearchCell.ChildNodes.OfType<ReSearchCellUI>())
             cell.ReloadUI();
         none.Active = perks.Count == 0;
         btnGetPerkSP.Text = PerkUpgrade.HasAll ? "max_skill" : "research_new";
-        btnGetPerkSP.Interactable = !PerkUpgrade.HasAll;
+        btnGetPerkSP.IsInteractable = !PerkUpgrade.HasAll;
         btnGetPerkSP.Prices = PerkUpgrade.HasAll
             ? []
             : [new(Icons.Research, MPHelper.FormatGameMoney(PerkUpgrade.GetLearnPrice()))];
-        btnGetPerkSP.Affordable = Player.reSearchPoint >= PerkUpgrade.GetLearnPrice();
+        btnGetPerkSP.IsAffordable = Player.reSearchPoint >= PerkUpgrade.GetLearnPrice();
     }
 }

@@ -12,10 +12,10 @@ public static class PerkUpgrade
     public static IReadOnlyList<ReSearchSkillModel> Learned => Perks.listReSearchSkillModel;
 
     /// <summary>The number of perks in the game.</summary>
-    public static int All => Design.reSearchSkillAssetData.listReSearchSkill.Count;
+    public static int PerkCount => Design.reSearchSkillAssetData.listReSearchSkill.Count;
 
     /// <summary>Whether the player has learned all perks.</summary>
-    public static bool HasAll => Learned.Count >= All;
+    public static bool HasAll => Learned.Count >= PerkCount;
 
     public static bool IsLearned(ReSearchSkillModel perk) => Learned.Any(own => own.skillID == perk.skillID);
 
@@ -32,7 +32,7 @@ public static class PerkUpgrade
         );
 
     /// <summary>The price of the next perk in research points, or of the last one if all are learned.</summary>
-    public static double NextPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, All - 1)];
+    public static double NextPerkPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, PerkCount - 1)];
 
     /// <summary>Returns the research points in the pack that is sold for money. They pay for several perks.</summary>
     /// <param name="first">Whether this is the first purchase, which contains twice as many points.</param>

@@ -10,7 +10,7 @@ public sealed class PopupChangePerkUI : BasePopup
     const double SettleSeconds = 0.5;
 
     /// <summary>The width of the cells in the confirmation. It has room for the long names of perks.</summary>
-    const float Named = 216;
+    const float ConfirmationCellSize = 216;
 
     readonly SlotRollPerkUI curPerk = new();
     readonly SlotRollPerkUI rollPerk = new();
@@ -42,14 +42,23 @@ public sealed class PopupChangePerkUI : BasePopup
                 CrossAlign = null,
                 Children =
                 [
-                    new Row { Gap = 40, Children = [With(curPerk, lblCur), new RightArrow(), With(rollPerk, lblRoll)] },
+                    new Row
+                    {
+                        Gap = 40,
+                        Children =
+                        [
+                            CreateCardColumn(curPerk, lblCur),
+                            new RightArrow(),
+                            CreateCardColumn(rollPerk, lblRoll),
+                        ],
+                    },
                     btnReroll,
                 ],
             },
             Buttons = [btnKeep, btnTake],
         };
 
-    static Column With(Widget card, Widget below) => new() { Gap = 12, Children = [card, below] };
+    static Column CreateCardColumn(Widget card, Widget below) => new() { Gap = 12, Children = [card, below] };
 
     public void SetReSearchSkill(ReSearchSkillModel perk)
     {
@@ -72,7 +81,7 @@ public sealed class PopupChangePerkUI : BasePopup
         }
         IsBusy = true;
         Show(null);
-        yield return Wait.All(rollPerk.RollNerPerk(drawn, SettleSeconds, RollSeconds));
+        yield return Wait.For(rollPerk.RollNerPerk(drawn, SettleSeconds, RollSeconds));
         Player.DecreaseDiamond(GameConstant.reRollCash, CurrencySpendSource.ReRollPerk);
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
@@ -84,7 +93,7 @@ public sealed class PopupChangePerkUI : BasePopup
     void Show(ReSearchSkillModel? drawn)
     {
         newResearchSkill = drawn;
-        btnKeep.Interactable = btnTake.Interactable = btnReroll.Interactable = lblRoll.Active = drawn is not null;
+        btnKeep.IsInteractable = btnTake.IsInteractable = btnReroll.IsInteractable = lblRoll.Active = drawn is not null;
         if (drawn is null)
             return;
         var level = PerkUpgrade.ConvertLevel(curRSSkillModel, drawn);
@@ -118,12 +127,12 @@ public sealed class PopupChangePerkUI : BasePopup
         void Take()
         {
             PerkUpgrade.Exchange(curRSSkillModel, perk);
-            Leave(PerkUpgrade.Learned.First(own => own.skillID == perk.skillID));
+            ShowPerkDetails(PerkUpgrade.Learned.First(own => own.skillID == perk.skillID));
         }
     }
 
     static ItemCell CreateForConfirmation(ReSearchSkillModel perk, int level) =>
-        new(perk.Picture, Named)
+        new(perk.Picture, ConfirmationCellSize)
         {
             Rarity = Rarity.Epic,
             Caption = perk.name,
@@ -133,10 +142,10 @@ public sealed class PopupChangePerkUI : BasePopup
     public void Keep()
     {
         if (!IsBusy && !IsClosing)
-            Leave(curRSSkillModel);
+            ShowPerkDetails(curRSSkillModel);
     }
 
-    void Leave(ReSearchSkillModel perk)
+    void ShowPerkDetails(ReSearchSkillModel perk)
     {
         Close();
         PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(perk);

@@ -103,7 +103,7 @@ public sealed class PopupDetailPerkUI : BasePopup
         lblDesUpgrade.Active = !perk.IsMaxLevel;
         PerkPrices.ShowPoints(btnUpgrade, perk);
         btnVipToken.Active = !perk.IsMaxLevel;
-        btnVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
+        btnVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
         change.Active = !PerkUpgrade.HasAll;
     }
 
@@ -115,7 +115,7 @@ public sealed class PopupDetailPerkUI : BasePopup
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        imgSkill.Punch(0.12f, 0.3f).RealTime();
+        imgSkill.Punch(0.12f, 0.3f).InRealTime();
     }
 
     public void ChangePerk() =>

@@ -8,7 +8,7 @@ public sealed class PopupGetPerkUI : BasePopup
 {
     const double SecondsBetweenCards = 0.5;
     const double RollSeconds = 3;
-    const double Settles = 0.5;
+    const double SettleSeconds = 0.5;
     const float MainHeight = 160;
     const float OtherHeight = 128;
     const float PayHeight = 108;
@@ -16,7 +16,7 @@ public sealed class PopupGetPerkUI : BasePopup
     const int PerkPack = 501;
 
     /// <summary>Whether today's draw for watching a video was used.</summary>
-    static readonly Stored<bool> watched = Stored.Daily("numbAdsReroll", false);
+    static readonly Stored<bool> hasWatchedVideo = Stored.ForDay("numbAdsReroll", false);
 
     readonly SlotRollPerkUI[] slotRollPerkUI =
     [
@@ -73,7 +73,7 @@ public sealed class PopupGetPerkUI : BasePopup
                 pack.Height = pack == btnGetOneIAP ? PayHeight : OtherHeight;
                 pack.Grow = 1;
             }
-        payments = Line(btnGetOne, btnGetOneVipToken, btnGetOneIAP);
+        payments = CreateLine(btnGetOne, btnGetOneVipToken, btnGetOneIAP);
         learn = new()
         {
             Padding = new(20, 12, 20, 18),
@@ -87,7 +87,7 @@ public sealed class PopupGetPerkUI : BasePopup
                 },
             ],
         };
-        drawRows = [Line(btnReroll), Line(btnAddRerollAds, btnAddRerollIAP)];
+        drawRows = [CreateLine(btnReroll), CreateLine(btnAddRerollAds, btnAddRerollIAP)];
         page = new()
         {
             Gap = 24,
@@ -104,13 +104,13 @@ public sealed class PopupGetPerkUI : BasePopup
     ReSearchSkillModel? Selected => slotRollPerkUI[curPerkSelect].Perk;
 
     /// <summary>The drawn perks that the player hasn't learned.</summary>
-    List<ReSearchSkillModel> Left => listPerkReroll.FindAll(static perk => !PerkUpgrade.IsLearned(perk));
+    List<ReSearchSkillModel> UnlearnedPerks => listPerkReroll.FindAll(static perk => !PerkUpgrade.IsLearned(perk));
 
     public override void OnBack() => CloseAction();
 
     protected override Widget Build() => new PopupFrame("research_title", CloseAction) { Body = page };
 
-    static Row Line(params ReadOnlySpan<Button?> buttons) =>
+    static Row CreateLine(params ReadOnlySpan<Button?> buttons) =>
         new() { Gap = 24, Children = Parts.Create<Node>([.. buttons]) };
 
     protected override void OnCreate()
@@ -131,7 +131,7 @@ public sealed class PopupGetPerkUI : BasePopup
 
     public void ReRollADSAction()
     {
-        watched.Value = true;
+        hasWatchedVideo.Value = true;
         GetListPerk();
     }
 
@@ -153,7 +153,7 @@ public sealed class PopupGetPerkUI : BasePopup
 
     IEnumerator<Wait> ShowChoices()
     {
-        yield return Wait.RealSeconds(listPerkReroll.Count * SecondsBetweenCards + RollSeconds + Settles);
+        yield return Wait.RealSeconds(listPerkReroll.Count * SecondsBetweenCards + RollSeconds + SettleSeconds);
         isRevealed = true;
         slots.Name = "";
         SelectPerk(0);
@@ -167,7 +167,7 @@ public sealed class PopupGetPerkUI : BasePopup
 
     void ReloadUI()
     {
-        var left = Left;
+        var left = UnlearnedPerks;
         var rolls = ReRollPerkDBAssetData.GetNumbRerollPerk();
         var rolling = listPerkReroll.Count > 0 && !isRevealed;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
@@ -176,9 +176,9 @@ public sealed class PopupGetPerkUI : BasePopup
             slotRollPerkUI[i].ClaimPerk(slotRollPerkUI[i].Perk is { } perk && PerkUpgrade.IsLearned(perk));
         }
         btnReroll.Active = rolls > 0;
-        btnAddRerollAds.Active = rolls <= 0 && !watched.Value;
+        btnAddRerollAds.Active = rolls <= 0 && !hasWatchedVideo.Value;
         btnAddRerollIAP?.Active = rolls <= 0;
-        btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
+        btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && !PerkUpgrade.HasAll;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
         var choosing = isRevealed && Selected is { } chosen && !PerkUpgrade.IsLearned(chosen);
         // The tutorial highlights the whole page, so that the player can choose any of the perks.
@@ -192,23 +192,23 @@ public sealed class PopupGetPerkUI : BasePopup
         btnGetAll.Label.Values = [left.Count];
         learn.Active = payments.Active || btnGetAll.Active;
         foreach (var line in drawRows)
-            line.Active = line.All.Any(static button => button.Active);
-        Price(btnGetOne, PerkUpgrade.GetLearnPrice());
-        Price(btnGetAll, PerkUpgrade.GetLearnPrice(Math.Max(1, left.Count)));
-        btnGetOneVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
+            line.Active = line.ChildNodes.Any(static button => button.Active);
+        ShowPrice(btnGetOne, PerkUpgrade.GetLearnPrice());
+        ShowPrice(btnGetAll, PerkUpgrade.GetLearnPrice(Math.Max(1, left.Count)));
+        btnGetOneVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
         lblDes.Text =
             PerkUpgrade.HasAll ? "alert_max_stats"
             : rolling ? "research_rolling"
             : choosing ? "research_choose"
             : rolls > 0 ? "research_draw_hint"
             : "research_no_rolls";
-        lblNumbPerk.Values = [PerkUpgrade.Learned.Count, PerkUpgrade.All];
+        lblNumbPerk.Values = [PerkUpgrade.Learned.Count, PerkUpgrade.PerkCount];
     }
 
-    static void Price(PriceButton button, double points)
+    static void ShowPrice(PriceButton button, double points)
     {
         button.Prices = [new(Icons.Research, MPHelper.FormatGameMoney(points))];
-        button.Affordable = Player.reSearchPoint >= points;
+        button.IsAffordable = Player.reSearchPoint >= points;
     }
 
     public void Get1PerkAction()
@@ -225,7 +225,7 @@ public sealed class PopupGetPerkUI : BasePopup
 
     public void GetAllPerkAction()
     {
-        var left = Left;
+        var left = UnlearnedPerks;
         ShowResult(PerkUpgrade.Learn(left), left);
     }
 
@@ -245,14 +245,14 @@ public sealed class PopupGetPerkUI : BasePopup
     /// </summary>
     public void CloseAction()
     {
-        if (listPerkReroll.Count == 0 || Left.Count < listPerkReroll.Count)
+        if (listPerkReroll.Count == 0 || UnlearnedPerks.Count < listPerkReroll.Count)
             Close();
         else
             LossConfirmation.Ask(
                 "msg_perk",
                 "yes",
                 isRevealed
-                    ? Left.Select(static perk => new ItemCell(perk.Picture, LossConfirmation.CellSize)
+                    ? UnlearnedPerks.Select(static perk => new ItemCell(perk.Picture, LossConfirmation.CellSize)
                     {
                         Rarity = Rarity.Epic,
                         Caption = perk.name,

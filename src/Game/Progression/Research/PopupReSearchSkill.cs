@@ -11,18 +11,18 @@ public sealed class PopupReSearchSkill : BasePopup
             Gap = 16,
             StretchesCells = true,
             Children = Parts.Create<Node>([
-                .. GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Select(Cell),
+                .. GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Select(CreateCell),
             ]),
         };
         var frame = new PopupFrame("research_list", Close)
         {
             Body = new ScrollView { Height = 1150, Content = list },
         };
-        frame.Ribbon.Title.Values = [PerkUpgrade.All];
+        frame.Ribbon.Title.Values = [PerkUpgrade.PerkCount];
         return frame;
     }
 
-    static GroupBox Cell(ReSearchSkillModel design)
+    static GroupBox CreateCell(ReSearchSkillModel design)
     {
         var own = PerkUpgrade.Learned.FirstOrDefault(perk => perk.skillID == design.skillID);
         return new()

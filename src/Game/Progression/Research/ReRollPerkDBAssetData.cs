@@ -3,9 +3,9 @@ namespace Tolvane.QV.Progression;
 /// <summary>The number of times that the player can still draw perks.</summary>
 public static class ReRollPerkDBAssetData
 {
-    const int FewDraws = 4;
-    const int Bought = 5;
-    static readonly Stored<int> rolls = Stored.Player("rerollperk.numb").Within(0, int.MaxValue);
+    const int MaxDrawsForRefill = 4;
+    const int DrawsPerPack = 5;
+    static readonly Stored<int> rolls = Stored.ForPlayer("rerollperk.numb").Within(0, int.MaxValue);
 
     /// <summary>Registers the daily step that adds draws.</summary>
     public static void Register() =>
@@ -14,7 +14,7 @@ public static class ReRollPerkDBAssetData
             static () =>
             {
                 // Make the number depend on the boss tickets. A subscription adds tickets, so it adds draws, too.
-                if (GetNumbRerollPerk() <= FewDraws)
+                if (GetNumbRerollPerk() <= MaxDrawsForRefill)
                     SetReRollPerk(BossTicketDBAssetData.GetBossTicket() + 1);
             }
         );
@@ -24,5 +24,5 @@ public static class ReRollPerkDBAssetData
     public static void SetReRollPerk(int count) => rolls.Value = count;
 
     /// <summary>Adds the draws of a purchased pack.</summary>
-    public static void AddBought() => rolls.Value += Bought;
+    public static void AddBought() => rolls.Value += DrawsPerPack;
 }

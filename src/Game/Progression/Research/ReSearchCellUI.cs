@@ -47,10 +47,10 @@ static class PerkPrices
     public static void ShowPoints(PriceButton button, ReSearchSkillModel perk)
     {
         button.Text = perk.IsMaxLevel ? "max_level" : "upgrade";
-        button.Interactable = !perk.IsMaxLevel;
+        button.IsInteractable = !perk.IsMaxLevel;
         button.Prices = perk.IsMaxLevel
             ? []
             : [new(Icons.Research, MPHelper.FormatGameMoney(PerkUpgrade.GetLevelPrice(perk)))];
-        button.Affordable = Player.reSearchPoint >= PerkUpgrade.GetLevelPrice(perk);
+        button.IsAffordable = Player.reSearchPoint >= PerkUpgrade.GetLevelPrice(perk);
     }
 }

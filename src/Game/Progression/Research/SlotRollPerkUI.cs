@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>A card that shows a perk. It can first flip through random perks, like a slot machine.</summary>
 public sealed class SlotRollPerkUI : Pressable
 {
-    const float Flash = 0.07f;
+    const float FlipSeconds = 0.07f;
 
     readonly Image imgPerk = new(null, 140) { BlocksTouches = false };
     readonly Label lblName = new("", Style.Body with { Size = 36 }) { ShrinksToFit = true, PrefersTwoLines = true };
@@ -43,7 +43,7 @@ public sealed class SlotRollPerkUI : Pressable
         Perk = null;
         IsSelected = false;
         checkClaimObj.Active = false;
-        Interactable = false;
+        IsInteractable = false;
         isFaceDown = true;
         imgPerk.Icon = Icon.OnPlate("game:open-book", Palette.Violet);
         lblName.Active = false;
@@ -53,13 +53,13 @@ public sealed class SlotRollPerkUI : Pressable
     public void Show(ReSearchSkillModel perk, int level = 1)
     {
         Perk = perk;
-        Interactable = true;
+        IsInteractable = true;
         isFaceDown = false;
         lblName.Active = true;
         lblBonus.Active = true;
         imgPerk.Icon = perk.Picture;
         lblName.Text = perk.name;
-        lblBonus.Text = "+" + perk.FormatBonus(perk.BonusAt(level));
+        lblBonus.Text = "+" + perk.FormatBonus(perk.GetBonus(level));
     }
 
     /// <summary>Shows or hides the check mark of a learned perk.</summary>
@@ -73,15 +73,15 @@ public sealed class SlotRollPerkUI : Pressable
         LockPerk();
         yield return Wait.RealSeconds(after);
         var all = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill;
-        for (var (end, next) = (Time.RealNow + seconds, perk.skillID); Time.RealNow < end; next++)
+        for (var (end, next) = (Time.RealSeconds + seconds, perk.skillID); Time.RealSeconds < end; next++)
         {
             isFaceDown = false;
             imgPerk.Icon = all[next % all.Count].Picture;
             SoundManager.PlaySound("card-deal");
-            yield return Wait.RealSeconds(Flash);
+            yield return Wait.RealSeconds(FlipSeconds);
         }
         Show(perk);
-        this.Punch(0.12f, 0.25f).RealTime();
+        this.Punch(0.12f, 0.25f).InRealTime();
         SoundManager.PlaySound("pop");
     }
 

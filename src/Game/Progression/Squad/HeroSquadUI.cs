@@ -9,8 +9,8 @@ public sealed class HeroSquadUI : Pressable
     /// <summary>
     /// The sizes of the stars and of the level badge. They keep the stars of neighbouring heroes apart.
     /// </summary>
-    const float StarsWide = 190,
-        LargestStar = 38,
+    const float StarRowWidth = 190,
+        MaxStarSize = 38,
         LevelEnd = 104,
         LevelRadius = 22;
 
@@ -29,13 +29,13 @@ public sealed class HeroSquadUI : Pressable
         Height = 64,
         Margin = new(8, 250, 8, 0),
     };
-    readonly Stars _itemStarUI = new(size: LargestStar)
+    readonly Stars _itemStarUI = new(size: MaxStarSize)
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, 311, 0, 0),
-        Step = 0.95f,
+        RelativeDistance = 0.95f,
     };
-    readonly Label free = new("+", new(130, Color.White, true))
+    readonly Label plusSign = new("+", new(130, Color.White, true))
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, GroundY - 130, 0, 0),
@@ -47,7 +47,7 @@ public sealed class HeroSquadUI : Pressable
         Margin = new(0, GroundY - 88, 0, 0),
     };
     readonly Row lockText;
-    readonly Label lblStars = new("", Style.Tiny with { Size = 29 }) { Literal = true };
+    readonly Label lblStars = new("", Style.Tiny with { Size = 29 }) { IsLiteral = true };
 
     string level = "";
 
@@ -63,7 +63,7 @@ public sealed class HeroSquadUI : Pressable
             Margin = new(0, 264, 0, 0),
             Children = [new Image(Icons.Star, 34) { BlocksTouches = false }, lblStars],
         };
-        foreach (var part in (Widget[])[heroObj, lblName, _itemStarUI, free, lockObj, lockText, removeObj])
+        foreach (var part in (Widget[])[heroObj, lblName, _itemStarUI, plusSign, lockObj, lockText, removeObj])
             Add(part);
     }
 
@@ -119,13 +119,13 @@ public sealed class HeroSquadUI : Pressable
     void Show()
     {
         heroObj.Active = _itemStarUI.Active = isSelect;
-        free.Active = !isSelect && !isLock;
+        plusSign.Active = !isSelect && !isLock;
         lockObj.Active = !isSelect && isLock;
         lockText.Active = !isSelect && isLock;
         lblName.Active = !lockObj.Active;
         lblName.Text = curHero?.name ?? "squad_free";
         level = curHero is { } hero ? Texts.Localize("hero_level", Battle?.GetHeroLevel(hero) ?? hero.level) : "";
         _itemStarUI.Filled = _itemStarUI.Total = curHero?.evolutionLevel ?? 0;
-        _itemStarUI.StarSize = Math.Min(LargestStar, StarsWide / Math.Max(1, _itemStarUI.Total));
+        _itemStarUI.StarSize = Math.Min(MaxStarSize, StarRowWidth / Math.Max(1, _itemStarUI.Total));
     }
 }

@@ -8,7 +8,7 @@ public static class Squad
     static CastleManager Castles => CastleManager.GetInstance();
     static CastleDBModel Castle => Castles.curCastleDBModel;
 
-    static int Get(int place) =>
+    static int GetHeroId(int place) =>
         place switch
         {
             0 => Castle.mainHero1,
@@ -18,7 +18,7 @@ public static class Squad
         };
 
     /// <summary>Puts a hero into a slot and saves the castle. An ID of 0 empties the slot.</summary>
-    public static void Set(int place, int heroID)
+    public static void SetHero(int place, int heroID)
     {
         switch (place)
         {
@@ -41,7 +41,7 @@ public static class Squad
     /// <summary>
     /// Returns the hero in a slot, or null if the slot is empty or the player no longer has the hero.
     /// </summary>
-    public static CharacterModel? FindHero(int place) => Owned.GetMainHeroWithId(Get(place));
+    public static CharacterModel? FindHero(int place) => Owned.GetMainHeroWithId(GetHeroId(place));
 
     /// <summary>The heroes in the squad, in the order of their slots.</summary>
     public static IEnumerable<CharacterModel> Deployed =>

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Progression;
 /// <summary>The widget to choose the heroes for a battle. It is part of the popups that start one.</summary>
 public sealed class SquadUI : Component
 {
-    const float ShowTime = 1.2f;
-    const float Unfold = 0.25f;
-    const float ListHigh = 790;
-    const float RowHigh = 236;
+    const float EditDelay = 1.2f;
+    const float FadeSeconds = 0.25f;
+    const float MaxListHeight = 790;
+    const float RowHeight = 236;
     const int Columns = 4;
 
     readonly HeroSquadUI[] listHeroUI =
@@ -102,7 +102,7 @@ public sealed class SquadUI : Component
     /// <summary>The number of heroes in the squad.</summary>
     public int numbSlotHero => listHeroUI.Count(static slot => slot.isSelect);
     public bool IsOpen => listHero.Active;
-    IEnumerable<HeroUICell> Cells => listMainHero.All.OfType<HeroUICell>();
+    IEnumerable<HeroUICell> HeroCells => listMainHero.ChildNodes.OfType<HeroUICell>();
 
     protected override void OnEnable() => LoadListHero();
 
@@ -130,8 +130,8 @@ public sealed class SquadUI : Component
         ReloadListHero();
         SetOpen(true);
         listHero.Alpha = 0;
-        listHero.FadeTo(1, Unfold).RealTime();
-        yield return Wait.Seconds(ShowTime);
+        listHero.FadeTo(1, FadeSeconds).InRealTime();
+        yield return Wait.Seconds(EditDelay);
         if (!IsOpen)
             yield break;
         foreach (var slot in listHeroUI)
@@ -146,7 +146,7 @@ public sealed class SquadUI : Component
         if (btnClose != null)
             btnClose.Active = !open;
         if (_btnPlay != null)
-            _btnPlay.Interactable = !open;
+            _btnPlay.IsInteractable = !open;
         OpenChanged?.Invoke(open);
     }
 
@@ -173,8 +173,8 @@ public sealed class SquadUI : Component
             CheckHeroSelect(cell);
         }
         scroll.Height = Math.Min(
-            ListHigh,
-            (listMainHero.All.Count + Columns - 1) / Columns * RowHigh + scroll.Padding.Down
+            MaxListHeight,
+            (listMainHero.ChildNodes.Count + Columns - 1) / Columns * RowHeight + scroll.Padding.Vertical
         );
     }
 
@@ -200,7 +200,7 @@ public sealed class SquadUI : Component
         place.SetHeroData(hero);
         place.SetEdit(true);
         cell.HasCheckMark = true;
-        Squad.Set(free, hero.charID);
+        Squad.SetHero(free, hero.charID);
     }
 
     void RemoveHero(int slot)
@@ -219,8 +219,8 @@ public sealed class SquadUI : Component
         if (!listHeroUI[slot].isSelect)
             return;
         listHeroUI[slot].SetHeroData(null);
-        Squad.Set(slot, 0);
-        foreach (var cell in Cells)
+        Squad.SetHero(slot, 0);
+        foreach (var cell in HeroCells)
             CheckHeroSelect(cell);
     }
 
@@ -234,7 +234,7 @@ public sealed class SquadUI : Component
     /// <summary>
     /// Closes the list of heroes. Returns false if it wasn't open. Call it first when the back key is pressed.
     /// </summary>
-    public bool Back()
+    public bool TryCloseList()
     {
         var open = IsOpen;
         Close();

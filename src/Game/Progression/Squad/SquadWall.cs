@@ -6,28 +6,28 @@ sealed class SquadWall : Widget
     public const float WallHeight = 366;
     const float BandTop = HeroSquadUI.GroundY + 30;
     const float Radius = 30;
-    const float Line = 9;
+    const float OutlineWidth = 9;
 
     /// <summary>
     /// The y position of the wall in the picture of the battlefield, and of the heroes' feet in the picture of the
     /// wall.
     /// </summary>
     const float WallTop = 1290,
-        Stand = 194;
+        FeetOffset = 194;
 
     public SquadWall() => Height = WallHeight;
 
     protected override void Paint(Painter painter)
     {
         var size = Size.X / Screen.DesignWidth;
-        var top = HeroSquadUI.GroundY - Stand * size;
+        var top = HeroSquadUI.GroundY - FeetOffset * size;
         painter.PushClip(Area);
         Draw(painter, "scene/field-02-1", top - WallTop * size, size);
         Draw(painter, "scene/castle-wall-4", top, size);
         painter.Fill(new(0, BandTop, Size.X, WallHeight - BandTop), Palette.Night.MultiplyAlpha(0.88f));
         painter.PopClip();
         painter.CoverCorners(Area, Radius, Palette.Cream);
-        painter.DrawStroke(Line, Palette.Ink, Outline());
+        painter.DrawStroke(OutlineWidth, Palette.Ink, GetOutline());
     }
 
     static void Draw(Painter painter, string key, float top, float size)
@@ -36,7 +36,7 @@ sealed class SquadWall : Widget
         painter.Draw(picture, new(0, top, picture.Size.X * size, picture.Size.Y * size), Color.White);
     }
 
-    Vector2[] Outline()
+    Vector2[] GetOutline()
     {
         const int steps = 6;
         var way = new List<Vector2>();

@@ -17,7 +17,7 @@ public sealed record UpgradePage(
 /// </summary>
 public sealed class UpgradeTabController : Component
 {
-    const float Below = 130;
+    const float TopMargin = 130;
     static readonly UpgradePage[] pages =
     [
         new(Feature.Upgrade, LessonTargets.CastlePage, CastleController.Create, static bar => bar.ShowCastle()),
@@ -35,9 +35,9 @@ public sealed class UpgradeTabController : Component
         ),
     ];
 
-    readonly SegmentedControl choice = new([
+    readonly SegmentedControl pageSelector = new([
         .. pages.Select(static page =>
-            page.Feature == Feature.Upgrade ? "battle_tab_castle" : Features.Get(page.Feature).Name
+            page.Feature == Feature.Upgrade ? "battle_tab_castle" : Features.Get(page.Feature).NameKey
         ),
     ])
     {
@@ -46,24 +46,24 @@ public sealed class UpgradeTabController : Component
         Margin = new(0, 7, 0, 0),
         Active = pages.Length > 1,
     };
-    readonly Widget holder = new() { Margin = new(0, Below, 0, 0) };
-    readonly Widget?[] opened = new Widget?[pages.Length];
+    readonly Widget holder = new() { Margin = new(0, TopMargin, 0, 0) };
+    readonly Widget?[] createdPages = new Widget?[pages.Length];
 
     UpgradeTabController()
     {
-        choice.Changed = _ => Show();
+        pageSelector.Changed = _ => Show();
         for (var i = 0; i < pages.Length; i++)
         {
-            choice[i].Name = pages[i].LessonTarget;
+            pageSelector[i].Name = pages[i].LessonTarget;
             if (!Features.IsUnlocked(pages[i].Feature))
-                choice.LockPart(i, new FeatureLock(pages[i].Feature, onCorner: true));
+                pageSelector.LockOption(i, new FeatureLock(pages[i].Feature, onCorner: true));
         }
     }
 
     public static Widget Create()
     {
         var tab = new UpgradeTabController();
-        return new() { Components = [tab], Children = [tab.holder, tab.choice] };
+        return new() { Components = [tab], Children = [tab.holder, tab.pageSelector] };
     }
 
     protected override void OnCreate()
@@ -80,7 +80,7 @@ public sealed class UpgradeTabController : Component
     protected override void OnEnable()
     {
         UpdateBadges(isFree: true);
-        choice.SelectFirstWithBadge();
+        pageSelector.SelectFirstWithBadge();
         Show();
         if (TutorialUpgradeCastle.IsDue)
             Lesson.Begin(new TutorialUpgradeCastle());
@@ -91,18 +91,18 @@ public sealed class UpgradeTabController : Component
         Array.Exists(pages, one => one.Feature == page) && Features.IsUnlocked(page);
 
     /// <summary>Opens a page, if it is unlocked.</summary>
-    public void Open(Feature page)
+    public void OpenPage(Feature page)
     {
         if (Features.IsUnlocked(page))
-            choice.SelectedIndex = Array.FindIndex(pages, one => one.Feature == page);
+            pageSelector.SelectedIndex = Array.FindIndex(pages, one => one.Feature == page);
     }
 
     void Show()
     {
-        var page = pages[choice.SelectedIndex];
-        opened[choice.SelectedIndex] ??= holder.Add(page.Build());
-        foreach (var other in opened)
-            other?.Active = other == opened[choice.SelectedIndex];
+        var page = pages[pageSelector.SelectedIndex];
+        createdPages[pageSelector.SelectedIndex] ??= holder.Add(page.Build());
+        foreach (var other in createdPages)
+            other?.Active = other == createdPages[pageSelector.SelectedIndex];
         if (Engine.Find<PlayerController>() is { } bar)
             page.ShowBalances(bar);
         HomeEntries.Find(page.Feature)?.Visit();
@@ -116,6 +116,6 @@ public sealed class UpgradeTabController : Component
     {
         for (var i = 0; i < pages.Length; i++)
             if (HomeEntries.Find(pages[i].Feature) is { IsOpen: true } entry)
-                HomeEntries.UpdateBadge(choice[i], entry, isFree);
+                HomeEntries.UpdateBadge(pageSelector[i], entry, isFree);
     }
 }

@@ -8,10 +8,10 @@ public partial class HeroPvpInGameControl
     const float ShotSpeed = 20;
 
     /// <summary>The width of a shotgun blast, as a fraction of the fighter's range.</summary>
-    const float Spread = 0.33f;
+    const float ShotgunSpread = 0.33f;
 
     /// <summary>The factor by which rocket explosions are larger than in castle battles.</summary>
-    const float Wide = 2.5f;
+    const float RocketRadiusFactor = 2.5f;
 
     ItemModel? weapon;
     double secondsSinceShot;
@@ -23,7 +23,8 @@ public partial class HeroPvpInGameControl
     public int capBullet { get; private set; }
 
     /// <summary>The reload progress from 0 to 1, or null if the fighter isn't reloading.</summary>
-    public float? ReloadProgress => reloadEnd > Fight.Now ? 1 - (float)((reloadEnd - Fight.Now) / timeReload) : null;
+    public float? ReloadProgress =>
+        reloadEnd > Fight.CurrentTime ? 1 - (float)((reloadEnd - Fight.CurrentTime) / timeReload) : null;
 
     /// <summary>The item ID of the equipped weapon, or 0 if there is none.</summary>
     public int Weapon => weapon?.itemID ?? 0;
@@ -48,10 +49,10 @@ public partial class HeroPvpInGameControl
     {
         if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet)
             return;
-        secondsSinceShot += PvpFight.Step * SpeedFactor;
+        secondsSinceShot += PvpFight.StepSeconds * SpeedFactor;
         if (secondsSinceShot < ShootInterval)
             return;
-        secondsSinceShot = Math.Min(secondsSinceShot - ShootInterval, PvpFight.Step);
+        secondsSinceShot = Math.Min(secondsSinceShot - ShootInterval, PvpFight.StepSeconds);
         SpinAttackEndEvent(weapon);
     }
 
@@ -61,7 +62,7 @@ public partial class HeroPvpInGameControl
         WeaponShoot(gun.bulletModel);
         if (capBullet < 1 || ++curNumbBullet < capBullet)
             return;
-        reloadEnd = Fight.Now + timeReload;
+        reloadEnd = Fight.CurrentTime + timeReload;
         Fight.Schedule(
             timeReload,
             () =>
@@ -97,16 +98,18 @@ public partial class HeroPvpInGameControl
             case BulletType.Shotgun:
                 var end = Position + GetDirectionTo(target) * (pvpRange + RangeTolerance);
                 foreach (
-                    var one in Fight.All.FindAll(one =>
+                    var one in Fight.Fighters.FindAll(one =>
                         one.heroType == OpposingSide
                         && !one.IsDead
-                        && PvpArena.DistanceToLine(one.Position, Position, end) <= pvpRange * Spread / 2 + Radius
+                        && PvpArena.DistanceToLine(one.Position, Position, end) <= pvpRange * ShotgunSpread / 2 + Radius
                     )
                 )
                     one.AttachByHero(heroDataModel);
                 break;
             case BulletType.Missile:
-                Fight.Launch(new PvpRocket(this, heroDataModel, Position, target, bulletModel.rangeAoe * Wide));
+                Fight.Launch(
+                    new PvpRocket(this, heroDataModel, Position, target, bulletModel.rangeAoe * RocketRadiusFactor)
+                );
                 break;
         }
     }

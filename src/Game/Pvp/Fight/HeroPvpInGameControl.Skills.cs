@@ -2,8 +2,8 @@ namespace Tolvane.QV.Pvp;
 
 public partial class HeroPvpInGameControl
 {
-    const double FirstWait = 4;
-    const double Retry = 1;
+    const double SkillStartDelay = 4;
+    const double SkillRetryDelay = 1;
 
     double chargeEnd;
     double chargeTime;
@@ -13,13 +13,13 @@ public partial class HeroPvpInGameControl
 
     /// <summary>The progress of the skill's cooldown from 0 to 1, or null if the fighter has no usable skill.</summary>
     public float? SkillCharge =>
-        chargeTime > 0 ? (float)Math.Clamp(1 - (chargeEnd - Fight.Now) / chargeTime, 0, 1) : null;
+        chargeTime > 0 ? (float)Math.Clamp(1 - (chargeEnd - Fight.CurrentTime) / chargeTime, 0, 1) : null;
 
     /// <summary>The length of the skill animation in seconds.</summary>
-    protected virtual float ClipLength => 1.4f;
+    protected virtual float SkillClipSeconds => 1.4f;
 
     /// <summary>Returns the cooldown of the skill in seconds.</summary>
-    protected virtual double Wait(SkillModel skill) => skill.coolDown;
+    protected virtual double GetCooldown(SkillModel skill) => skill.coolDown;
 
     /// <summary>
     /// Called when the fight is set up. Starts the cooldown of the hero's first skill, the only one that works in the
@@ -30,15 +30,15 @@ public partial class HeroPvpInGameControl
         if (
             GetType() != typeof(HeroPvpInGameControl)
             && CurHero.skillList.Find(static skill => skill is { skillID: 1, Kind: SkillKind.Active }) is { } first
-            && HeroUpgrade.IsUnlocked(CurHero, first)
+            && HeroUpgrade.IsSkillUnlocked(CurHero, first)
         )
-            Fight.Schedule(FirstWait, () => StartCharging(first), this);
+            Fight.Schedule(SkillStartDelay, () => StartCharging(first), this);
     }
 
     void StartCharging(SkillModel skill)
     {
-        chargeTime = Wait(skill);
-        chargeEnd = Fight.Now + chargeTime;
+        chargeTime = GetCooldown(skill);
+        chargeEnd = Fight.CurrentTime + chargeTime;
         Fight.Schedule(chargeTime, () => AutoUsedSkill(skill), this);
     }
 
@@ -47,7 +47,7 @@ public partial class HeroPvpInGameControl
     {
         if (isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp || targetOpponent is not { IsDead: false } target)
         {
-            Fight.Schedule(Retry, () => AutoUsedSkill(skill), this);
+            Fight.Schedule(SkillRetryDelay, () => AutoUsedSkill(skill), this);
             return;
         }
         isUsedSkill = true;

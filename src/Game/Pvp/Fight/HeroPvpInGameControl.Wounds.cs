@@ -5,10 +5,10 @@ public partial class HeroPvpInGameControl
     /// <summary>
     /// The divisor for explosion damage. Explosions do less damage than shots because they hit several fighters.
     /// </summary>
-    const int BlastShare = 5;
+    const int BlastDamageDivisor = 5;
 
     /// <summary>The chance that a bomb does double damage, in percent.</summary>
-    const float LuckyBomb = 1;
+    const float BombCritPercent = 1;
 
     /// <summary>The fighter's hit points at the start of the fight.</summary>
     public double startBlood { get; private set; }
@@ -28,7 +28,7 @@ public partial class HeroPvpInGameControl
     float slowPercent;
     double slowEnd;
 
-    public bool IsSlowed => slowEnd > Fight.Now;
+    public bool IsSlowed => slowEnd > Fight.CurrentTime;
 
     /// <summary>
     /// The factor for the fighter's movement and fire rate. It is below 1 while the fighter is slowed.
@@ -53,7 +53,7 @@ public partial class HeroPvpInGameControl
         if (critical)
             damage *= 1 + hit.crit / 100;
         if (isRocket)
-            damage /= BlastShare;
+            damage /= BlastDamageDivisor;
         LoseHealth(Math.Max(0, damage) * damageShare * damageShare / Fight.GetDmgFactor(), critical, hit);
         if (!IsDead && Fight.RollChance(hit.percentEffect))
             ApplyHitEffects(hit);
@@ -65,7 +65,7 @@ public partial class HeroPvpInGameControl
     {
         if (IsDead)
             return;
-        var critical = Fight.RollChance(LuckyBomb);
+        var critical = Fight.RollChance(BombCritPercent);
         LoseHealth(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * damageShare, critical);
     }
 
@@ -76,7 +76,7 @@ public partial class HeroPvpInGameControl
             Fight.Observer?.OnStruck(this, damage, critical);
         if (curBlood > 0)
             return;
-        WasKilledBySkill = hit is not null && !Fight.All.Exists(one => one.heroDataModel == hit);
+        WasKilledBySkill = hit is not null && !Fight.Fighters.Exists(one => one.heroDataModel == hit);
         OnHeroDie();
     }
 
@@ -87,7 +87,7 @@ public partial class HeroPvpInGameControl
         if (hit.slow > 0)
         {
             slowPercent = hit.slow;
-            slowEnd = Fight.Now + hit.timeSlow;
+            slowEnd = Fight.CurrentTime + hit.timeSlow;
         }
     }
 

@@ -26,7 +26,7 @@ public partial class HeroPvpInGameControl
     public const float Radius = 0.6f;
 
     /// <summary>The fraction of the distance to the target that a fighter covers per second.</summary>
-    const float Stride = 0.15f;
+    const float ApproachRate = 0.15f;
 
     /// <summary>
     /// The distance in arena units that a target may move beyond the fighter's range before the fighter follows.
@@ -36,8 +36,8 @@ public partial class HeroPvpInGameControl
     /// <summary>
     /// The horizontal and vertical distance to keep between teammates, so that their figures don't overlap.
     /// </summary>
-    static readonly Vector2 room = new(3.8f, 3);
-    const float Shift = 3;
+    static readonly Vector2 minTeammateDistance = new(3.8f, 3);
+    const float SeparationSpeed = 3;
 
     PvpFight? fight;
     float pvpRange;
@@ -117,25 +117,25 @@ public partial class HeroPvpInGameControl
             return;
         }
         pvpStatus = PvpHeroStatus.Moving;
-        Position = Vector2.Lerp(Position, target.Position, Stride * PvpFight.Step * SpeedFactor);
+        Position = Vector2.Lerp(Position, target.Position, ApproachRate * PvpFight.StepSeconds * SpeedFactor);
     }
 
     /// <summary>Moves the fighter away from teammates that are too close.</summary>
     void KeepApart()
     {
         var way = Vector2.Zero;
-        foreach (var other in Fight.All)
+        foreach (var other in Fight.Fighters)
         {
             if (other == this || other.heroType != heroType || other.IsDead)
                 continue;
-            var apart = (Position - other.Position) / room;
+            var apart = (Position - other.Position) / minTeammateDistance;
             if (apart == default)
                 apart = new(Fight.RandomBetween(-0.1f, 0.1f), Fight.RandomBetween(-0.1f, 0.1f));
             if (apart.Length() is > 0 and < 1 and var near)
                 way += apart / near * (1 - near);
         }
         Position = Vector2.Clamp(
-            Position + way * (Shift * PvpFight.Step),
+            Position + way * (SeparationSpeed * PvpFight.StepSeconds),
             new(-PvpArena.MaxX, PvpArena.Bottom),
             new(PvpArena.MaxX, PvpArena.MaxY)
         );

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Pvp;
 sealed class PVPDropBomb(PvpFight fight)
 {
     const int timeDrop = 20;
-    const int Bombs = 100;
-    const double Every = 0.08;
+    const int BombsPerVolley = 100;
+    const double BombInterval = 0.08;
     const float bloodPercentDmg = 15;
     const float Radius = 2;
     const float FallSeconds = 0.6f;
@@ -15,15 +15,15 @@ sealed class PVPDropBomb(PvpFight fight)
     int volleysDropped;
 
     /// <summary>The time until the next volley in seconds.</summary>
-    public int Left => timeDrop - fight.ElapsedSeconds % timeDrop;
+    public int SecondsLeft => timeDrop - fight.ElapsedSeconds % timeDrop;
 
     public void Advance()
     {
         if (fight.ElapsedSeconds / timeDrop <= volleysDropped)
             return;
         volleysDropped++;
-        for (var i = 0; i < Bombs; i++)
-            fight.Schedule(i * Every, Drop);
+        for (var i = 0; i < BombsPerVolley; i++)
+            fight.Schedule(i * BombInterval, Drop);
     }
 
     void Drop()

@@ -33,12 +33,15 @@ public static class PvpArena
     /// The vertical position of each row of cells, counted from the top. The first rows are in the middle, so that a
     /// small team is in the centre of the field.
     /// </summary>
-    static readonly int[] rows = [1, 2, 3, 0];
+    static readonly int[] rowPositions = [1, 2, 3, 0];
 
     /// <summary>Returns the position of a fighter on a cell. The two halves mirror each other.</summary>
     public static Vector2 GetCellPosition(PvpHeroType side, int cell)
     {
-        Vector2 place = new(FirstColumn + cell % Columns * ColumnWidth, FirstRow - rows[cell / Columns] * RowHeight);
+        Vector2 place = new(
+            FirstColumn + cell % Columns * ColumnWidth,
+            FirstRow - rowPositions[cell / Columns] * RowHeight
+        );
         return side == PvpHeroType.Player ? place : place with { X = -place.X };
     }
 

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Pvp;
 public sealed partial class PvpFight
 {
     /// <summary>The duration of a time step in seconds.</summary>
-    public const float Step = Time.PhysicsStep;
+    public const float StepSeconds = Time.PhysicsStep;
 
     /// <summary>The interval in seconds after which the damage of all hits grows by its initial value.</summary>
     const int HitGrowthSeconds = 30;
@@ -16,9 +16,9 @@ public sealed partial class PvpFight
     /// <summary>The maximum duration of a fight in seconds. After that, the player has lost.</summary>
     const int MaxSeconds = 1800;
 
-    readonly Random chance;
+    readonly Random random;
     readonly float dmgFactor;
-    readonly List<HeroPvpInGameControl> all = [];
+    readonly List<HeroPvpInGameControl> fighters = [];
     readonly List<PvpShot> shots = [];
     readonly PVPDropBomb bombs;
     int steps;
@@ -27,7 +27,7 @@ public sealed partial class PvpFight
     /// <param name="seed">The seed for all random events of the fight.</param>
     public PvpFight(PvpTeam mine, PvpTeam rival, int seed)
     {
-        chance = new(seed);
+        random = new(seed);
         dmgFactor = mine.DmgFactor;
         bombs = new(this);
         PlayerTeam =
@@ -45,11 +45,11 @@ public sealed partial class PvpFight
         for (var i = 0; i < Math.Max(PlayerTeam.Count, RivalTeam.Count); i++)
         {
             if (i < PlayerTeam.Count)
-                all.Add(PlayerTeam[i]);
+                fighters.Add(PlayerTeam[i]);
             if (i < RivalTeam.Count)
-                all.Add(RivalTeam[i]);
+                fighters.Add(RivalTeam[i]);
         }
-        foreach (var fighter in all)
+        foreach (var fighter in fighters)
             fighter.StartFight();
     }
 
@@ -59,7 +59,7 @@ public sealed partial class PvpFight
     public IReadOnlyList<HeroPvpInGameControl> RivalTeam { get; }
 
     /// <summary>All fighters in the arena, including clones and defeated heroes.</summary>
-    internal List<HeroPvpInGameControl> All => all;
+    internal List<HeroPvpInGameControl> Fighters => fighters;
 
     /// <summary>
     /// The state of the fight: <see cref="GameStatus.Play"/> while it runs, then <see cref="GameStatus.Win"/> or
@@ -68,19 +68,19 @@ public sealed partial class PvpFight
     public GameStatus gameStatus { get; private set; } = GameStatus.Play;
 
     /// <summary>The seconds since the start of the fight, including fractions.</summary>
-    public double Now => steps * (double)Step;
+    public double CurrentTime => steps * (double)StepSeconds;
 
     /// <summary>The whole seconds since the start of the fight.</summary>
-    public int ElapsedSeconds => (int)(Now + Step / 2);
+    public int ElapsedSeconds => (int)(CurrentTime + StepSeconds / 2);
 
     /// <summary>The factor by which hits are stronger than at the start of the fight.</summary>
-    public int TimeFactor => ElapsedSeconds / HitGrowthSeconds + 1;
+    public int DamageMultiplier => ElapsedSeconds / HitGrowthSeconds + 1;
 
     /// <summary>Returns the current divisor for all damage.</summary>
-    internal float GetDmgFactor() => dmgFactor / TimeFactor;
+    internal float GetDmgFactor() => dmgFactor / DamageMultiplier;
 
     /// <summary>The seconds until the next bombs fall.</summary>
-    public int SecondsToBombs => bombs.Left;
+    public int SecondsToBombs => bombs.SecondsLeft;
 
     internal IReadOnlyList<HeroPvpInGameControl> GetTeam(PvpHeroType side) =>
         side == PvpHeroType.Player ? PlayerTeam : RivalTeam;
@@ -92,15 +92,15 @@ public sealed partial class PvpFight
             return;
         steps++;
         // Change the order at random, because fighters that act first have an advantage.
-        if (chance.Next(2) == 0)
-            all.Reverse();
+        if (random.Next(2) == 0)
+            fighters.Reverse();
         RunDueCalls();
-        for (var i = 0; i < all.Count && gameStatus == GameStatus.Play; i++)
-            all[i].Advance();
+        for (var i = 0; i < fighters.Count && gameStatus == GameStatus.Play; i++)
+            fighters[i].Advance();
         for (var i = 0; i < shots.Count && gameStatus == GameStatus.Play; i++)
             shots[i].Advance(this);
         shots.RemoveAll(static shot => shot.HasEnded);
-        all.RemoveAll(static fighter => fighter.HasLeftField);
+        fighters.RemoveAll(static fighter => fighter.HasLeftField);
         bombs.Advance();
         if (ElapsedSeconds >= MaxSeconds)
             End(PvpHeroType.Player);
@@ -121,7 +121,7 @@ public sealed partial class PvpFight
     internal void OnHeroFell(HeroPvpInGameControl who)
     {
         Observer?.OnFell(who);
-        foreach (var hunter in all)
+        foreach (var hunter in fighters)
             hunter.OneOpponentDie(who);
         if (!who.IsClone && GetTeam(who.heroType).All(static one => one.IsDead))
             End(who.heroType);
@@ -151,16 +151,16 @@ public sealed partial class PvpFight
     /// <summary>Returns all living fighters within a radius around a point.</summary>
     /// <param name="side">The side to search, or null for both.</param>
     internal IEnumerable<HeroPvpInGameControl> FindAround(Vector2 at, float radius, PvpHeroType? side = null) =>
-        all.FindAll(one =>
+        fighters.FindAll(one =>
             !one.IsDead
             && (side is null || one.heroType == side)
             && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius
         );
 
-    internal void AddClone(HeroPvpInGameControl clone) => all.Add(clone);
+    internal void AddClone(HeroPvpInGameControl clone) => fighters.Add(clone);
 
-    internal float RandomBetween(float from, float to) => from + (to - from) * chance.NextSingle();
+    internal float RandomBetween(float from, float to) => from + (to - from) * random.NextSingle();
 
     /// <summary>Returns true with a probability of <paramref name="percent"/> percent.</summary>
-    internal bool RollChance(float percent) => chance.NextSingle() * 100 < percent;
+    internal bool RollChance(float percent) => random.NextSingle() * 100 < percent;
 }

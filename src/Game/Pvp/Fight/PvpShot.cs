@@ -6,7 +6,7 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 velocity)
 {
-    const float Size = 0.2f;
+    const float DefaultRadius = 0.2f;
 
     readonly List<HeroPvpInGameControl> alreadyHit = [];
 
@@ -25,9 +25,9 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
     internal virtual void Advance(PvpFight fight)
     {
         var before = Position;
-        Position += Velocity * PvpFight.Step;
+        Position += Velocity * PvpFight.StepSeconds;
         HasEnded = !PvpArena.Contains(Position);
-        foreach (var one in fight.All)
+        foreach (var one in fight.Fighters)
         {
             if (one.heroType == by.heroType || one.IsDead || alreadyHit.Contains(one) || !Touches(one, before))
                 continue;
@@ -45,7 +45,8 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
     /// that a fast shot skips within one step.
     /// </summary>
     bool Touches(HeroPvpInGameControl who, Vector2 from) =>
-        PvpArena.DistanceToLine(who.Position, from, Position) <= HeroPvpInGameControl.Radius + (PiercingRadius ?? Size);
+        PvpArena.DistanceToLine(who.Position, from, Position)
+        <= HeroPvpInGameControl.Radius + (PiercingRadius ?? DefaultRadius);
 }
 
 /// <summary>A rocket that follows its target, accelerates on the way and explodes on arrival.</summary>
@@ -53,8 +54,8 @@ public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, He
     : PvpShot(by, hit, from, default)
 {
     const float StartSpeed = 5;
-    const float Gain = 2;
-    const float Near = 1.5f;
+    const float Acceleration = 2;
+    const float BurstDistance = 1.5f;
 
     Vector2 goal = target.Position;
     float speed = StartSpeed;
@@ -64,12 +65,12 @@ public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, He
         // If the target has been defeated, continue to its last position.
         if (!target.IsDead)
             goal = target.Position;
-        speed = Math.Min(speed + Gain * PvpFight.Step, 2 * StartSpeed);
+        speed = Math.Min(speed + Acceleration * PvpFight.StepSeconds, 2 * StartSpeed);
         var way = goal - Position;
-        if (way.Length() > Near)
+        if (way.Length() > BurstDistance)
         {
             Velocity = Vector2.Normalize(way) * speed;
-            Position += Velocity * PvpFight.Step;
+            Position += Velocity * PvpFight.StepSeconds;
             return;
         }
         HasEnded = true;

@@ -4,10 +4,10 @@ namespace Tolvane.QV.Pvp;
 public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters, IReadOnlyList<PVPItemDBModel> Pets)
 {
     /// <summary>The approximate number of hits that a team withstands from an equally strong team.</summary>
-    const double Hits = 300;
+    const double HitsToDefeat = 300;
 
     /// <summary>The damage divisor of a team without damage or hit points.</summary>
-    const float DefaultFactor = 2000;
+    const float DefaultDmgFactor = 2000;
 
     /// <summary>The fire rate of a typical hero, in shots per second.</summary>
     const float TypicalFireRate = 3;
@@ -16,7 +16,7 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
     public double Damage => Sum(Fighters, Pets, static hero => hero.GetHeroDamage());
 
     /// <summary>The total hit points of the heroes, including the bonuses from pets.</summary>
-    public double Blood => Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
+    public double HitPoints => Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
 
     /// <summary>The average armour of the heroes, including the bonuses from pets. 0 for an empty team.</summary>
     public int Armour =>
@@ -38,7 +38,8 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
     /// The divisor for all damage in a fight. It grows with the team's strength, so that fights between strong teams
     /// last as long as those between beginners.
     /// </summary>
-    public float DmgFactor => Blood > 0 && Damage > 0 ? (float)(Damage * Hits / Blood) : DefaultFactor;
+    public float DmgFactor =>
+        HitPoints > 0 && Damage > 0 ? (float)(Damage * HitsToDefeat / HitPoints) : DefaultDmgFactor;
 
     static double Sum(
         IReadOnlyList<(int Cell, Loadout Loadout)> fighters,

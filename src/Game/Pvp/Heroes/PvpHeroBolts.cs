@@ -9,7 +9,7 @@ public class PvpHeroRedEyes : HeroPvpInGameControl
     {
         var hit = GetSkillHit(skill);
         var way = GetDirectionTo(target);
-        var windUp = ClipLength / 4;
+        var windUp = SkillClipSeconds / 4;
         Fight.Schedule(windUp, () => ShootBolt(hit, way, BoltRadius), this);
         return windUp;
     }
@@ -25,16 +25,16 @@ public sealed class PvpHeroGrimReaper : PvpHeroRedEyes
 public sealed class PvpHeroMask : HeroPvpInGameControl
 {
     const float BoltRadius = 0.6f;
-    static readonly Vector2 apart = new(0, 0.1f);
+    static readonly Vector2 wayOffset = new(0, 0.1f);
 
-    protected override float ClipLength => 0.6f;
+    protected override float SkillClipSeconds => 0.6f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         var hit = GetSkillHit(skill);
         var way = target.Position - Position;
-        Fight.Schedule(ClipLength / 4, () => ShootBolt(hit, way + apart, BoltRadius), this);
-        Fight.Schedule(ClipLength / 2, () => ShootBolt(hit, way - apart, BoltRadius), this);
-        return ClipLength;
+        Fight.Schedule(SkillClipSeconds / 4, () => ShootBolt(hit, way + wayOffset, BoltRadius), this);
+        Fight.Schedule(SkillClipSeconds / 2, () => ShootBolt(hit, way - wayOffset, BoltRadius), this);
+        return SkillClipSeconds;
     }
 }

@@ -15,28 +15,28 @@ public sealed class PvpBox(Vector2 at)
 /// </summary>
 public sealed class PvpHeroJoker : HeroPvpInGameControl
 {
-    const double FirstBox = 0.5;
-    const double NextBox = 0.2;
-    const int StarsForBox = 2;
-    static readonly Vector2[] places = [new(0.5f, 3), new(0.5f, 6.5f), new(0.5f, 9)];
+    const double FirstBoxDelay = 0.5;
+    const double BoxInterval = 0.2;
+    const int StarsPerBox = 2;
+    static readonly Vector2[] boxPositions = [new(0.5f, 3), new(0.5f, 6.5f), new(0.5f, 9)];
 
     readonly List<PvpBox> listClownBox = [];
     readonly List<PvpHeroJokerClone> listClownClone = [];
     readonly HashSet<HeroPvpInGameControl> pastTargets = [];
 
-    protected override float ClipLength => 2.8f;
+    protected override float SkillClipSeconds => 2.8f;
 
-    protected override double Wait(SkillModel _skill) => 4;
+    protected override double GetCooldown(SkillModel _skill) => 4;
 
     internal override void StartFight()
     {
         base.StartFight();
-        var count = Math.Min(places.Length, (CurHero.evolutionLevel + StarsForBox - 1) / StarsForBox);
+        var count = Math.Min(boxPositions.Length, (CurHero.evolutionLevel + StarsPerBox - 1) / StarsPerBox);
         for (var i = 0; i < count; i++)
         {
-            var place = places[i];
+            var place = boxPositions[i];
             Fight.Schedule(
-                FirstBox + i * NextBox,
+                FirstBoxDelay + i * BoxInterval,
                 () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }),
                 this
             );
@@ -61,7 +61,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         Fight.Schedule(
-            ClipLength / 4,
+            SkillClipSeconds / 4,
             () =>
             {
                 foreach (var box in listClownBox)
@@ -74,7 +74,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
             },
             this
         );
-        return ClipLength / 2;
+        return SkillClipSeconds / 2;
     }
 
     /// <summary>Removes the joker's boxes and clones from the arena, too.</summary>
@@ -95,10 +95,10 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     double end;
 
     public override bool IsClone => true;
-    public override bool HasLeftField => IsDead || Fight.Now >= end;
+    public override bool HasLeftField => IsDead || Fight.CurrentTime >= end;
 
     /// <summary>The remaining lifetime, as a fraction from 1 down to 0.</summary>
-    public float TimeLeftShare => (float)Math.Clamp((end - Fight.Now) / (end - start), 0, 1);
+    public float TimeLeftShare => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
 
     /// <summary>Creates a clone and adds it to the fight.</summary>
     internal static PvpHeroJokerClone Create(PvpFight fight, PvpHeroJoker joker, Vector2 at, SkillModel skill)
@@ -112,7 +112,11 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
                 Items = [.. joker.heroData.listItems.Take(1)],
             }
         );
-        var clone = new PvpHeroJokerClone { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
+        var clone = new PvpHeroJokerClone
+        {
+            start = fight.CurrentTime,
+            end = fight.CurrentTime + skill.GetSkillDuration(),
+        };
         clone.Initialize(fight, joker.heroType, at, data);
         fight.AddClone(clone);
         fight.Observer?.OnClone(clone);
@@ -122,5 +126,5 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     internal override void StartFight() { }
 
     /// <summary>Ends the clone's lifetime immediately.</summary>
-    internal void Vanish() => end = Math.Min(end, Fight.Now);
+    internal void Vanish() => end = Math.Min(end, Fight.CurrentTime);
 }

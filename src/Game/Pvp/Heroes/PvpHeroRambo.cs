@@ -5,7 +5,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
 {
     const float ThrowSpeed = 12;
 
-    protected override float ClipLength => 0.5f;
+    protected override float SkillClipSeconds => 0.5f;
 
     /// <summary>Returns the radius of the explosion in arena units.</summary>
     protected virtual float GetBlastRadius(SkillModel skill) => skill.atkRange;
@@ -14,7 +14,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
     {
         var hit = GetSkillHit(skill);
         var goal = target.Position;
-        var windUp = ClipLength / 1.5f;
+        var windUp = SkillClipSeconds / 1.5f;
         Fight.Schedule(
             windUp,
             () =>
@@ -35,7 +35,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
 /// <summary>Like <see cref="PvpHeroRambo"/>, but with a larger explosion.</summary>
 public sealed class PvpHeroBigdaddy : PvpHeroRambo
 {
-    protected override float ClipLength => 0.9f;
+    protected override float SkillClipSeconds => 0.9f;
 
     protected override float GetBlastRadius(SkillModel _skill) => 5;
 }

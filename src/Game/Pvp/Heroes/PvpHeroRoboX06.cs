@@ -3,11 +3,11 @@ namespace Tolvane.QV.Pvp;
 /// <summary>A hero whose skill fires a beam that damages all enemies on the line to the target.</summary>
 public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
 {
-    const float Seconds = 2;
+    const float BeamSeconds = 2;
     const float HitInterval = 0.1f;
-    const float Share = 0.65f;
-    const float Length = 16;
-    const float Width = 0.8f;
+    const float DamageFactor = 0.65f;
+    const float BeamLength = 16;
+    const float BeamWidth = 0.8f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
@@ -15,20 +15,21 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
         var way = GetDirectionTo(target);
         // The skill's damage is meant for fewer hits on enemies that soon walk out of the beam. Here, hits are more
         // frequent and fighters rarely leave the beam, so reduce the damage of each.
-        hit.damage *= Share * HitInterval / skill.timeAoeInterval;
-        Fight.Observer?.OnBeam(this, way * Length, Seconds);
-        for (var at = 0f; at < Seconds; at += HitInterval)
+        hit.damage *= DamageFactor * HitInterval / skill.timeAoeInterval;
+        Fight.Observer?.OnBeam(this, way * BeamLength, BeamSeconds);
+        for (var at = 0f; at < BeamSeconds; at += HitInterval)
             Fight.Schedule(at, () => Burn(hit, way), this);
-        return Seconds;
+        return BeamSeconds;
     }
 
     void Burn(Hit hit, Vector2 way)
     {
         foreach (
-            var one in Fight.All.FindAll(one =>
+            var one in Fight.Fighters.FindAll(one =>
                 one.heroType == OpposingSide
                 && !one.IsDead
-                && PvpArena.DistanceToLine(one.Position, Position, Position + way * Length) <= Width / 2 + Radius
+                && PvpArena.DistanceToLine(one.Position, Position, Position + way * BeamLength)
+                    <= BeamWidth / 2 + Radius
             )
         )
             one.AttachByHero(hit);

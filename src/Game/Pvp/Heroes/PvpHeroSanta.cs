@@ -6,16 +6,16 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 public sealed class PvpHeroSanta : HeroPvpInGameControl
 {
-    const float Reach = 3;
+    const float SnowRadius = 3;
     const float SnowSeconds = 4;
     const float HitInterval = 0.5f;
 
     /// <summary>
     /// The targets of the snowballs if Santa fights for the player. For the opponent, they are mirrored.
     /// </summary>
-    static readonly Vector2[] places = [new(5, 9), new(6.5f, 6.33f), new(5, 4)];
+    static readonly Vector2[] snowPositions = [new(5, 9), new(6.5f, 6.33f), new(5, 4)];
 
-    protected override double Wait(SkillModel _skill) => 10;
+    protected override double GetCooldown(SkillModel _skill) => 10;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
@@ -25,12 +25,12 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
             timeSlow = skill.duaration,
             percentEffect = 100,
         };
-        Throw(places[0], ClipLength / 4, snow);
+        Throw(snowPositions[0], SkillClipSeconds / 4, snow);
         if (CurHero.evolutionLevel > 1)
-            Throw(places[1], ClipLength / 3, snow);
+            Throw(snowPositions[1], SkillClipSeconds / 3, snow);
         if (CurHero.evolutionLevel > 3)
-            Throw(places[2], ClipLength / 2, snow);
-        return ClipLength;
+            Throw(snowPositions[2], SkillClipSeconds / 2, snow);
+        return SkillClipSeconds;
     }
 
     void Throw(Vector2 place, float after, Hit snow) =>
@@ -41,12 +41,12 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
                 var to = heroType == PvpHeroType.Player ? place : place with { X = -place.X };
                 var seconds = Fight.RandomBetween(0.15f, 0.2f);
                 Fight.Observer?.OnThrown(PvpExplosive.Snowball, Position, to, seconds);
-                Fight.Schedule(seconds, () => Land(to, snow));
+                Fight.Schedule(seconds, () => SpreadSnow(to, snow));
             },
             this
         );
 
-    void Land(Vector2 at, Hit snow)
+    void SpreadSnow(Vector2 at, Hit snow)
     {
         Fight.Observer?.OnSnow(at, SnowSeconds);
         for (var pulse = 2 * HitInterval; pulse <= SnowSeconds + HitInterval; pulse += HitInterval)
@@ -54,7 +54,7 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
                 pulse,
                 () =>
                 {
-                    foreach (var one in Fight.FindAround(at, Reach, OpposingSide))
+                    foreach (var one in Fight.FindAround(at, SnowRadius, OpposingSide))
                         one.AttachByHero(snow);
                 }
             );

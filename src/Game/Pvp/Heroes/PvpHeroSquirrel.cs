@@ -5,23 +5,23 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 public sealed class PvpHeroSquirrel : HeroPvpInGameControl
 {
-    const float Approach = 3;
-    const float Fall = 0.6f;
-    const float Near = 1.28f;
-    const float Far = 11.28f;
-    const float Low = 1.5f;
-    const float High = 11.5f;
+    const float ApproachSeconds = 3;
+    const float FallSeconds = 0.6f;
+    const float MinX = 1.28f;
+    const float MaxX = 11.28f;
+    const float MinY = 1.5f;
+    const float MaxY = 11.5f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         var hit = GetSkillHit(skill);
-        var windUp = ClipLength / 1.5f;
+        var windUp = SkillClipSeconds / 1.5f;
         Fight.Schedule(
             windUp,
             () =>
             {
                 Fight.Observer?.OnPlane(heroType);
-                Drop(skill, hit, Approach, skill.numbAttack);
+                Drop(skill, hit, ApproachSeconds, skill.numbAttack);
             },
             this
         );
@@ -40,11 +40,11 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
             () =>
             {
                 Vector2 at = new(
-                    Fight.RandomBetween(Near, Far) * (heroType == PvpHeroType.Player ? 1 : -1),
-                    Fight.RandomBetween(Low, High)
+                    Fight.RandomBetween(MinX, MaxX) * (heroType == PvpHeroType.Player ? 1 : -1),
+                    Fight.RandomBetween(MinY, MaxY)
                 );
-                Fight.Observer?.OnThrown(PvpExplosive.Bomb, at, at, Fall);
-                Fight.Schedule(Fall, () => Fight.Explode(PvpExplosive.Bomb, at, skill.atkRange, hit));
+                Fight.Observer?.OnThrown(PvpExplosive.Bomb, at, at, FallSeconds);
+                Fight.Schedule(FallSeconds, () => Fight.Explode(PvpExplosive.Bomb, at, skill.atkRange, hit));
                 Drop(skill, hit, Fight.RandomBetween(0.1f, 0.2f), left - 1);
             }
         );

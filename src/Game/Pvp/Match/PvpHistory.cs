@@ -11,7 +11,7 @@ public sealed class PvpHistory
     const int Sent = 2;
     const int Claimed = 1;
     const int Unknown = -1;
-    const int Remembered = 100;
+    const int MaxMatches = 100;
 
     readonly List<PvpHistoryDBModel> rows;
 
@@ -22,7 +22,7 @@ public sealed class PvpHistory
     static PlayerManager Store => PlayerManager.GetInstance();
 
     /// <summary>The saved matches, from the oldest to the newest.</summary>
-    public IReadOnlyList<PvpHistoryDBModel> All => rows;
+    public IReadOnlyList<PvpHistoryDBModel> Matches => rows;
 
     /// <summary>Saves a match at its start, so that it counts as lost if the player leaves it.</summary>
     public void StartMatch(PvpOpponentDataModel rival)
@@ -40,7 +40,7 @@ public sealed class PvpHistory
         };
         rows.Add(row);
         Store.SaveRow(row);
-        foreach (var old in rows.SkipLast(Remembered).Where(static row => row.status == Sent).ToArray())
+        foreach (var old in rows.SkipLast(MaxMatches).Where(static row => row.status == Sent).ToArray())
         {
             rows.Remove(old);
             Store.RemoveRow(old);

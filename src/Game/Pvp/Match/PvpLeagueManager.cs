@@ -6,7 +6,7 @@ namespace Tolvane.QV.Pvp;
 /// <param name="id">The number of the league, from 1 for the lowest.</param>
 public sealed record PvpLeague(int id)
 {
-    const int Steps = 5;
+    const int LeaguesPerRank = 5;
     static readonly Color[] colors =
     [
         "#A8583A",
@@ -20,8 +20,8 @@ public sealed record PvpLeague(int id)
     ];
 
     /// <summary>The rank of the league, which five successive leagues share. 1 is bronze.</summary>
-    public int type => (id - 1) / Steps + 1;
-    public string name => Texts.Localize($"league_{type}", (id - 1) % Steps + 1);
+    public int type => (id - 1) / LeaguesPerRank + 1;
+    public string name => Texts.Localize($"league_{type}", (id - 1) % LeaguesPerRank + 1);
 
     /// <summary>The name of the badge picture.</summary>
     public string image => $"badges/league-{id:00}";
@@ -34,7 +34,7 @@ public sealed record PvpLeague(int id)
     public int NextLeaguePoints => id * Leagues.PointsPerLeague;
 
     /// <summary>Returns the progress through this league at the given number of points, from 0 to 1.</summary>
-    public float Share(int points) => Math.Clamp((points - MinPoints) / (float)Leagues.PointsPerLeague, 0, 1);
+    public float GetProgress(int points) => Math.Clamp((points - MinPoints) / (float)Leagues.PointsPerLeague, 0, 1);
 }
 
 /// <summary>Finds leagues by their number.</summary>

@@ -62,7 +62,7 @@ public sealed class PvpOpponentDataModel
         foreach (var ((place, hero), item) in listHeroPlace.Zip(listHeroModel).Zip(listItemModel))
             if (
                 place.place is >= 0 and < PvpArena.Cells
-                && Hero(hero) is { } fighter
+                && CreateHero(hero) is { } fighter
                 && CreateItem(item, ItemType.Weapon) is { } weapon
             )
                 yield return (
@@ -86,7 +86,7 @@ public sealed class PvpOpponentDataModel
             .OfType<ItemModel>()
             .Take(1);
 
-    static CharacterModel? Hero(HeroPvpModel sent)
+    static CharacterModel? CreateHero(HeroPvpModel sent)
     {
         if (Game.GetMainHeroWithId(sent.heroId) is not { evolutionList.Count: > 0 } design)
             return null;

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 public sealed class PvpTeamManager
 {
-    const int OnlyRow = 1;
-    const int FirstEnergy = 10;
+    const int RowId = 1;
+    const int StartEnergy = 10;
 
     readonly PvpTeamDBModel curPvpTeam;
     readonly Dictionary<int, CharacterModel> team = [];
@@ -35,10 +35,10 @@ public sealed class PvpTeamManager
     /// <summary>The maximum number of heroes in the team, including the bonus from pets.</summary>
     public static int MaxHeroes =>
         (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.SlotCount)
-        + PvpPets.GetExtraPlaces(PvpPetManager.GetInstance().listPvpPetModel);
+        + PvpPets.GetExtraSlots(PvpPetManager.GetInstance().listPvpPetModel);
 
     /// <summary>Returns the team with its current equipment and pets, ready for a fight.</summary>
-    public PvpTeam Ready() =>
+    public PvpTeam CreateTeam() =>
         new(
             [.. team.Select(static one => (one.Key, Loadout.CreateForBattle(one.Value)))],
             [.. PvpPetManager.GetInstance().listPvpPetModel]
@@ -94,7 +94,7 @@ public sealed class PvpTeamManager
     {
         var row = new PvpTeamDBModel
         {
-            id = OnlyRow,
+            id = RowId,
             name = "",
             heroSlot = FormatLineUp(
                 from place in Enumerable.Range(0, Squad.SlotCount)
@@ -104,7 +104,7 @@ public sealed class PvpTeamManager
         };
         Store.SaveRow(row);
         if (Player is { pvpEnergy: 0, pvpPoint: 0 })
-            Reward.Give([new(BonusItems.BonusItemType.PVPEnergy, FirstEnergy)], CurrencySource.Other);
+            Reward.Give([new(BonusItems.BonusItemType.PVPEnergy, StartEnergy)], CurrencySource.Other);
         return row;
     }
 

@@ -8,11 +8,11 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 public sealed class PopupWinPVPUI : BasePopup
 {
-    const float Badge = 400;
-    const float Reveal = 0.5f;
-    const double Pause = 0.8;
+    const float BadgeSize = 400;
+    const float RevealSeconds = 0.5f;
+    const double PauseSeconds = 0.8;
 
-    readonly Image imgRank = new(size: Badge)
+    readonly Image imgRank = new(size: BadgeSize)
     {
         BlocksTouches = false,
         Height = null,
@@ -37,12 +37,12 @@ public sealed class PopupWinPVPUI : BasePopup
     };
     readonly Label lblRank = new("", Style.Large)
     {
-        Literal = true,
+        IsLiteral = true,
         Grow = 1,
         Align = 0,
         ShrinksToFit = true,
     };
-    readonly Label lblWinPoint = new("", new(56, Palette.Good)) { Literal = true };
+    readonly Label lblWinPoint = new("", new(56, Palette.Good)) { IsLiteral = true };
     readonly Label hint = new("", Style.Soft);
     readonly ProgressBar exp = new();
     readonly Column rankObj = new() { Gap = 14, CrossAlign = null };
@@ -67,7 +67,7 @@ public sealed class PopupWinPVPUI : BasePopup
         foreach (var group in (Widget[])[rankObj, rewardObj, btnObj])
         {
             group.Alpha = 0;
-            group.Touchable = false;
+            group.IsTouchable = false;
         }
         frame = new PopupFrame("battle_won")
         {
@@ -99,7 +99,7 @@ public sealed class PopupWinPVPUI : BasePopup
     {
         profile.Clicked = () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(rival);
         light.Active = won;
-        frame.Ribbon.Slate = !won;
+        frame.Ribbon.IsSlate = !won;
         frame.Ribbon.Title.Text = won ? "battle_won" : "pvp_lost";
         SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
         var points = data.endMatchResultModel.winPoint;
@@ -139,21 +139,21 @@ public sealed class PopupWinPVPUI : BasePopup
     IEnumerator<Wait> ShowEndMatch(PvpLeague before, PvpLeague now, int points)
     {
         FadeIn(rankObj);
-        yield return Wait.RealSeconds(Pause);
+        yield return Wait.RealSeconds(PauseSeconds);
         if (now == before)
             Show(now, points);
         else
         {
             exp.Value = now.id > before.id ? 1 : 0;
-            yield return Wait.RealSeconds(Reveal);
+            yield return Wait.RealSeconds(RevealSeconds);
             Show(now, points);
             SoundManager.PlaySound(now.id > before.id ? SoundManager.OpenBox : SoundManager.Sell);
-            imgRank.Punch(0.3f, Reveal).RealTime();
+            imgRank.Punch(0.3f, RevealSeconds).InRealTime();
             lblRank.Text = Texts.Localize(now.id > before.id ? "pvp_league_up" : "pvp_league_down", now.name);
         }
-        yield return Wait.RealSeconds(Pause);
+        yield return Wait.RealSeconds(PauseSeconds);
         FadeIn(rewardObj);
-        yield return Wait.RealSeconds(Pause);
+        yield return Wait.RealSeconds(PauseSeconds);
         FadeIn(btnObj);
     }
 
@@ -162,16 +162,16 @@ public sealed class PopupWinPVPUI : BasePopup
         lblRank.Text = league.name;
         lblRank.Color = league.rankColor;
         imgRank.Icon = league.image;
-        exp.Value = league.Share(points);
+        exp.Value = league.GetProgress(points);
         exp.Text.Text = $"{MPHelper.FormatWhole(points)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}";
     }
 
     static void FadeIn(Widget group)
     {
-        group.Touchable = true;
+        group.IsTouchable = true;
         group.UniformScale = 1.3f;
-        group.FadeTo(1, Reveal / 2).RealTime();
-        group.ScaleTo(1, Reveal).RealTime();
+        group.FadeTo(1, RevealSeconds / 2).InRealTime();
+        group.ScaleTo(1, RevealSeconds).InRealTime();
     }
 
     /// <summary>Returns to the team screen, possibly after an ad.</summary>

@@ -49,10 +49,10 @@ public sealed class PopupvpPetUI : BasePopup
         points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
         cells.DestroyChildrenNow();
         for (var id = 1; id <= prices.Length; id++)
-            cells.Add(Cell(id, Pets.GetItemWithID(id)));
+            cells.Add(CreateCell(id, Pets.GetItemWithID(id)));
     }
 
-    GroupBox Cell(int id, PVPItemDBModel? pet)
+    GroupBox CreateCell(int id, PVPItemDBModel? pet)
     {
         var look = GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(id))!;
         var row = new Row
@@ -63,7 +63,7 @@ public sealed class PopupvpPetUI : BasePopup
                 new ItemCell(look, 132)
                 {
                     Rarity = pet is null ? Rarity.Common : Rarity.Epic,
-                    Locked = pet is null,
+                    IsLocked = pet is null,
                     Level = pet?.level ?? 0,
                 },
                 new Column
@@ -80,14 +80,14 @@ public sealed class PopupvpPetUI : BasePopup
                             Values = [PvpPets.GetBonus(id, pet?.level ?? 1)],
                         },
                         // Armour points alone mean little to players, so show the team's average armour, too.
-                        .. id == PvpPets.Shell
+                        .. id == PvpPets.ArmourPetId
                             ?
                             [
                                 new Label("pet_team_armor", Style.Soft)
                                 {
                                     Align = 0,
                                     ShrinksToFit = true,
-                                    Values = [PvpTeamManager.GetInstance().Ready().Armour],
+                                    Values = [PvpTeamManager.GetInstance().CreateTeam().Armour],
                                 },
                             ]
                             : (Widget[])[],
@@ -100,7 +100,7 @@ public sealed class PopupvpPetUI : BasePopup
                 new PriceButton("pet_adopt", new Price(Icons.PvpPoints, Numbers.Format(prices[id - 1])))
                 {
                     Width = 210,
-                    Affordable = Player.pvpPoint >= prices[id - 1],
+                    IsAffordable = Player.pvpPoint >= prices[id - 1],
                     Clicked = () => AskUnlock(id),
                 }
             );

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The popup that announces a pet's new level. It closes automatically after a few seconds.</summary>
 public sealed class PvpBotLevelUI : BasePopup
 {
-    const double Quiet = 2;
-    const double Before = 1;
-    const double Light = 1.5;
-    const double Reading = 5;
-    const float Fade = 0.3f;
+    const double QuietSeconds = 2;
+    const double StartDelay = 1;
+    const double DetailDelay = 1.5;
+    const double ReadingSeconds = 5;
+    const float FadeSeconds = 0.3f;
 
     readonly WorldView stage = new()
     {
@@ -26,10 +26,10 @@ public sealed class PvpBotLevelUI : BasePopup
 
     static IEnumerator<Wait> WaitAndShow(PVPItemDBModel pet)
     {
-        for (var since = Time.RealNow; Time.RealNow < since + Quiet; )
+        for (var since = Time.RealSeconds; Time.RealSeconds < since + QuietSeconds; )
         {
             if (!IsQuiet)
-                since = Time.RealNow;
+                since = Time.RealSeconds;
             yield return Wait.Frame;
         }
         PopupManager.Open<PvpBotLevelUI>().SetBotData(pet);
@@ -76,13 +76,13 @@ public sealed class PvpBotLevelUI : BasePopup
 
     IEnumerator<Wait> Show()
     {
-        yield return Wait.RealSeconds(Before);
+        yield return Wait.RealSeconds(StartDelay);
         SoundManager.PlaySound(SoundManager.CollectReward);
-        stage.Punch(0.25f, 0.6f).RealTime();
-        lblName.FadeTo(1, Fade).RealTime();
-        yield return Wait.RealSeconds(Light);
-        lblDetail.FadeTo(1, Fade).RealTime();
-        yield return Wait.RealSeconds(Reading);
+        stage.Punch(0.25f, 0.6f).InRealTime();
+        lblName.FadeTo(1, FadeSeconds).InRealTime();
+        yield return Wait.RealSeconds(DetailDelay);
+        lblDetail.FadeTo(1, FadeSeconds).InRealTime();
+        yield return Wait.RealSeconds(ReadingSeconds);
         Close();
     }
 }

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The popup that searches for an opponent, introduces both players and counts down to the fight.</summary>
 public sealed class PvpFindOpponentUI : BasePopup
 {
-    const double Before = 1;
-    const double Patience = 10;
-    const int From = 3;
-    const float Pop = 0.5f;
-    const float Arrive = 0.35f;
+    const double SearchDelay = 1;
+    const double SecondsUntilCancel = 10;
+    const int CountdownStart = 3;
+    const float VersusSeconds = 0.5f;
+    const float ArrivalSeconds = 0.35f;
 
     readonly Ribbon title = new("pvp_searching", 900) { Anchor = new(0.5f, 0), Margin = new(0, 90, 0, 0) };
     readonly Widget playerSide = CreateSide(270);
@@ -22,7 +22,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         Children =
         [
             new Image("effects/impact-critical", 420) { BlocksTouches = false },
-            new Label("VS", new(150, Palette.TitleGold, true)) { Literal = true },
+            new Label("VS", new(150, Palette.TitleGold, true)) { IsLiteral = true },
         ],
     };
     readonly Label lblCounter = new("", new(150, Color.White, true))
@@ -84,7 +84,7 @@ public sealed class PvpFindOpponentUI : BasePopup
 
     IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
     {
-        yield return Wait.RealSeconds(Before);
+        yield return Wait.RealSeconds(SearchDelay);
         var answered = false;
         var rival = (PvpOpponentDataModel?)null;
         PvpAPIManager.FindOpponent(
@@ -96,7 +96,7 @@ public sealed class PvpFindOpponentUI : BasePopup
                 rival = reply;
             }
         );
-        yield return Wait.Until(() => answered, Patience);
+        yield return Wait.Until(() => answered, SecondsUntilCancel);
         if (rival is null)
         {
             if (answered)
@@ -116,12 +116,12 @@ public sealed class PvpFindOpponentUI : BasePopup
     {
         IsBusy = true;
         SetOpponentData(rival);
-        yield return Wait.RealSeconds(Pop);
-        for (var left = From; left >= 0; left--)
+        yield return Wait.RealSeconds(VersusSeconds);
+        for (var left = CountdownStart; left >= 0; left--)
         {
             lblCounter.Text = left > 0 ? Numbers.Format(left) : "pvp_fight";
             SoundManager.PlaySound(left > 0 ? "count-beep" : "wave-start");
-            lblCounter.Punch(0.3f, 0.4f).RealTime();
+            lblCounter.Punch(0.3f, 0.4f).InRealTime();
             yield return Wait.RealSeconds(1);
         }
         IsBusy = false;
@@ -136,10 +136,10 @@ public sealed class PvpFindOpponentUI : BasePopup
         rivalSide.DestroyChildrenNow();
         var side = rivalSide.Add(new PvpSideUI(PvpProfile.Create(rival), rival.Team, Palette.Red));
         side.Position = new(1100, 0);
-        side.MoveTo(default, Arrive).Eased(Ease.OutBack).RealTime();
+        side.MoveTo(default, ArrivalSeconds).Eased(Ease.OutBack).InRealTime();
         versus.Active = true;
         versus.UniformScale = 0.2f;
-        versus.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
+        versus.ScaleTo(1, VersusSeconds).Eased(Ease.OutBack).InRealTime();
         // Load the figures now, so that they are complete when the fight begins.
         foreach (var (_, loadout) in rival.Team.Fighters)
             Figure.Prepare(loadout.Hero.spritePath!);

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Shows the shadows of random heroes until an opponent has been found.</summary>
 sealed class PvpGuessUI : Widget
 {
-    const float Side = 300;
-    const double Each = 0.25;
+    const float PortraitSize = 300;
+    const double SecondsPerHero = 0.25;
     static readonly Color shadow = Palette.Night;
 
     public PvpGuessUI() => Components = [new Shuffle(this)];
@@ -12,7 +12,7 @@ sealed class PvpGuessUI : Widget
     void Show(CharacterModel hero)
     {
         DestroyChildrenNow();
-        var cell = HeroPortrait.Create(hero, Side);
+        var cell = HeroPortrait.Create(hero, PortraitSize);
         cell.Anchor = new(0.5f, 0.5f);
         ((FigureView)cell.Content!).Figure.Tint = shadow;
         Add(cell);
@@ -28,7 +28,7 @@ sealed class PvpGuessUI : Widget
             while (true)
             {
                 screen.Show(heroes[GameRandom.Range(0, heroes.Count)]);
-                yield return Wait.RealSeconds(Each);
+                yield return Wait.RealSeconds(SecondsPerHero);
             }
         }
     }

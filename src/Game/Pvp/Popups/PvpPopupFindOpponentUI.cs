@@ -3,11 +3,11 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The popup with details about an opponent: rank, league, heroes with their equipment, and perks.</summary>
 public sealed class PvpPopupFindOpponentUI : BasePopup
 {
-    const double Step = 0.25;
+    const double FadeSeconds = 0.25;
     const int PerksInRow = 6;
     const float ItemSide = 120;
 
-    readonly Column sections = new() { Gap = Style.Gap, CrossAlign = null };
+    readonly Column sections = new() { Gap = Style.DefaultGap, CrossAlign = null };
 
     protected override Widget Build() => new PopupFrame("pvp_rival", Close) { Body = sections };
 
@@ -31,11 +31,11 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                         [
                             new Label(rival.name, Style.Large)
                             {
-                                Literal = true,
+                                IsLiteral = true,
                                 ShrinksToFit = true,
                                 Align = 0,
                             },
-                            new Label($"ID {rival.id}", Style.Soft) { Literal = true },
+                            new Label($"ID {rival.id}", Style.Soft) { IsLiteral = true },
                             face.CreateFlag(60),
                         ],
                     },
@@ -47,7 +47,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                             new Image(face.LeagueInfo.image, 150) { BlocksTouches = false, Height = null },
                             new Label(face.LeagueInfo.name, Style.Body with { Color = face.LeagueInfo.rankColor })
                             {
-                                Literal = true,
+                                IsLiteral = true,
                             },
                             new Label("pvp_place", Style.Soft) { Values = [rival.rankPlace] },
                         ],
@@ -99,12 +99,12 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
     /// <summary>Fades in the sections one after the other.</summary>
     IEnumerator<Wait> ShowOpponentData()
     {
-        foreach (var section in sections.All)
+        foreach (var section in sections.ChildNodes)
             section.Alpha = 0;
-        foreach (var section in sections.All.ToArray())
+        foreach (var section in sections.ChildNodes.ToArray())
         {
-            section.FadeTo(1, (float)Step).RealTime();
-            yield return Wait.RealSeconds(Step);
+            section.FadeTo(1, (float)FadeSeconds).InRealTime();
+            yield return Wait.RealSeconds(FadeSeconds);
         }
     }
 
@@ -114,7 +114,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
     static IEnumerable<Grid> CreateFighterRows(Loadout[] team)
     {
         var side = Math.Min(168, 700f / team.Length);
-        yield return Line(
+        yield return CreateRow(
             team.Select(one => new FigureTile(one.Hero.spritePath!, one.Hero.name, one.Hero.level, side)
             {
                 Rarity = (Rarity)one.Hero.gameItemType,
@@ -122,10 +122,10 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
         );
         foreach (var type in (ItemType[])[ItemType.Weapon, ItemType.Armor, ItemType.Artifact])
             if (team.Any(one => FindEquipped(one, type) is not null))
-                yield return Line(team.Select(one => ItemPvpCell(one, type)));
+                yield return CreateRow(team.Select(one => CreateItemCell(one, type)));
     }
 
-    static Grid Line(IEnumerable<ItemCell> cells)
+    static Grid CreateRow(IEnumerable<ItemCell> cells)
     {
         ItemCell[] all = [.. cells];
         return new()
@@ -139,12 +139,12 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
 
     static ItemModel? FindEquipped(Loadout one, ItemType type) => Array.Find(one.Items, item => item.itemType == type);
 
-    static ItemCell ItemPvpCell(Loadout one, ItemType type) =>
+    static ItemCell CreateItemCell(Loadout one, ItemType type) =>
         FindEquipped(one, type) is { } item
             ? new(item.sprItem, ItemSide)
             {
                 Rarity = (Rarity)item.gameItemType,
-                Slanted = type == ItemType.Weapon,
+                IsSlanted = type == ItemType.Weapon,
                 Level = item.level,
                 Stars = item.evolutionLevel,
             }

@@ -21,7 +21,7 @@ public sealed class PvpPunchPackUI : BasePopup
             ],
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 Children =
                 [
                     new ItemCell(Icons.PvpPoints, 220) { Amount = $"+{PointsInPack}", Rarity = Rarity.Epic },

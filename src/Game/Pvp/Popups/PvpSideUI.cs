@@ -4,11 +4,11 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpSideUI : Widget
 {
     const float TeamWidth = 500;
-    const float Tile = 122;
+    const float MaxTileSize = 122;
 
     public PvpSideUI(PvpProfile face, PvpTeam team, Color color)
     {
-        var side = Math.Min(Tile, TeamWidth / Math.Max(1, team.Fighters.Count) - 4);
+        var side = Math.Min(MaxTileSize, TeamWidth / Math.Max(1, team.Fighters.Count) - 4);
         Add(
             new Panel
             {
@@ -37,11 +37,11 @@ sealed class PvpSideUI : Widget
                                         [
                                             new Label(face.Name, new(58, Palette.Brown))
                                             {
-                                                Literal = true,
+                                                IsLiteral = true,
                                                 ShrinksToFit = true,
                                                 Align = 0,
                                             },
-                                            new Label($"ID {face.Id}", Style.Soft) { Literal = true, Align = 0 },
+                                            new Label($"ID {face.Id}", Style.Soft) { IsLiteral = true, Align = 0 },
                                             new Row
                                             {
                                                 Gap = 14,
@@ -50,7 +50,7 @@ sealed class PvpSideUI : Widget
                                                     face.CreateFlag(74),
                                                     new Label(face.LeagueInfo.name, new(40, face.LeagueInfo.rankColor))
                                                     {
-                                                        Literal = true,
+                                                        IsLiteral = true,
                                                     },
                                                 ],
                                             },
@@ -71,7 +71,7 @@ sealed class PvpSideUI : Widget
                                         Grow = 1,
                                         Height = 58,
                                         Margin = new(20, 0, 0, 0),
-                                        Text = { Text = MPHelper.FormatGameMoney(team.Blood) },
+                                        Text = { Text = MPHelper.FormatGameMoney(team.HitPoints) },
                                     },
                                     new Row
                                     {

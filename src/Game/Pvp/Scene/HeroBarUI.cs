@@ -4,32 +4,32 @@ namespace Tolvane.QV.Pvp;
 sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
 {
     const float Width = 1.5f;
-    const float Life = 0.17f;
-    const float Thin = 0.09f;
-    const float Edge = 0.04f;
+    const float HealthHeight = 0.17f;
+    const float ThinHeight = 0.09f;
+    const float BorderWidth = 0.04f;
     const float Gap = 0.07f;
-    static readonly Color mine = Style.Health;
+    static readonly Color mine = Style.HealthColor;
     static readonly Color rival = Palette.Red;
     static readonly Color mana = Palette.Ice;
-    static readonly Color shots = Style.Progress;
+    static readonly Color shots = Style.ProgressColor;
 
     protected override void Paint(Painter painter)
     {
         var top = 0f;
         Bar(
             hero is PvpHeroJokerClone clone ? clone.TimeLeftShare : (float)(hero.curBlood / hero.startBlood),
-            Life,
+            HealthHeight,
             hero.heroType == PvpHeroType.Player ? mine : rival
         );
         if (hero.SkillCharge is { } ready)
-            Bar(ready, Thin, mana);
+            Bar(ready, ThinHeight, mana);
         if (hero.capBullet > 0 && !hero.IsClone)
-            Bar(hero.ReloadProgress ?? 1 - hero.curNumbBullet / (float)hero.capBullet, Thin, shots);
+            Bar(hero.ReloadProgress ?? 1 - hero.curNumbBullet / (float)hero.capBullet, ThinHeight, shots);
 
         void Bar(float value, float height, Color color)
         {
             var track = new Rect(-Width / 2, top - height, Width, height);
-            painter.Fill(track.Expanded(Edge), Palette.Ink, height / 2 + Edge);
+            painter.Fill(track.Expanded(BorderWidth), Palette.Ink, height / 2 + BorderWidth);
             if (value > 0)
                 painter.Fill(
                     track with

@@ -10,14 +10,14 @@ static class PvpField
     /// The upper and lower edge of the field in the background picture, and the distance of its corners from the sides
     /// of the picture. All values are in pixels of the design size.
     /// </summary>
-    const float Upper = 440,
-        Lower = 1410,
+    const float UpperEdge = 440,
+        LowerEdge = 1410,
         UpperCorner = 127,
         LowerCorner = 32;
 
     /// <summary>The scale of a fighter at the upper and at the lower edge.</summary>
-    const float FarSize = 0.78f,
-        NearSize = 0.96f;
+    const float FarScale = 0.78f,
+        NearScale = 0.96f;
     const float CellHeight = 190;
     const float CellFoot = 18;
     const float CellGap = 8;
@@ -25,18 +25,19 @@ static class PvpField
     /// <summary>Converts a position in the arena to world coordinates.</summary>
     public static Vector2 ToWorld(Vector2 arena)
     {
-        var down = Down(arena.Y);
+        var down = GetPictureY(arena.Y);
         return new(
-            arena.X / PvpArena.HalfWidth * HalfWidth(down) * Battle.Field.InterfaceUnit,
+            arena.X / PvpArena.HalfWidth * GetHalfWidth(down) * Battle.Field.InterfaceUnit,
             (Screen.DesignHeight / 2 - down) * Battle.Field.InterfaceUnit
         );
     }
 
     /// <summary>Returns the scale of a fighter at a vertical position in the arena.</summary>
-    public static float GetFighterSize(float arenaY) => FarSize + (NearSize - FarSize) * Depth(Down(arenaY));
+    public static float GetFighterScale(float arenaY) =>
+        FarScale + (NearScale - FarScale) * GetNearness(GetPictureY(arenaY));
 
     /// <summary>Returns the area in world coordinates in which a cell is drawn and can be touched.</summary>
-    public static Rect Cell(PvpHeroType side, int cell)
+    public static Rect GetCellArea(PvpHeroType side, int cell)
     {
         var foot = PvpArena.GetCellPosition(side, cell);
         var at = ToWorld(foot);
@@ -50,11 +51,11 @@ static class PvpField
         );
     }
 
-    static float Down(float arenaY) =>
-        Lower - (arenaY - PvpArena.Bottom) / (PvpArena.Top - PvpArena.Bottom) * (Lower - Upper);
+    static float GetPictureY(float arenaY) =>
+        LowerEdge - (arenaY - PvpArena.Bottom) / (PvpArena.Top - PvpArena.Bottom) * (LowerEdge - UpperEdge);
 
-    static float Depth(float down) => (down - Upper) / (Lower - Upper);
+    static float GetNearness(float down) => (down - UpperEdge) / (LowerEdge - UpperEdge);
 
-    static float HalfWidth(float down) =>
-        Screen.DesignWidth / 2 - (UpperCorner + (LowerCorner - UpperCorner) * Depth(down));
+    static float GetHalfWidth(float down) =>
+        Screen.DesignWidth / 2 - (UpperCorner + (LowerCorner - UpperCorner) * GetNearness(down));
 }

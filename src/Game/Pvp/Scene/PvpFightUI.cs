@@ -6,7 +6,7 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 sealed class PvpFightUI : Widget
 {
-    const int Warning = 5;
+    const int BombWarningSeconds = 5;
 
     readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 };
     readonly PvpPlayerUI opponent = new(Palette.Red) { Width = 496 };
@@ -19,7 +19,7 @@ sealed class PvpFightUI : Widget
 
     public PvpFightUI(PvpFight fight, PvpProfile mine, PvpProfile his)
     {
-        Touchable = false;
+        IsTouchable = false;
         player.Show(mine);
         opponent.Show(his);
         player.TrackTeam(fight.PlayerTeam);
@@ -74,17 +74,17 @@ sealed class PvpFightUI : Widget
     void Show(PvpFight fight)
     {
         time.Title.Text = MPHelper.ForMatTimeCounter(fight.ElapsedSeconds);
-        if (fight.TimeFactor > 1 && !Equals(lblDmgFactor.Values.FirstOrDefault(), fight.TimeFactor))
+        if (fight.DamageMultiplier > 1 && !Equals(lblDmgFactor.Values.FirstOrDefault(), fight.DamageMultiplier))
         {
             lblDmgFactor.Active = true;
-            lblDmgFactor.Values = [fight.TimeFactor];
+            lblDmgFactor.Values = [fight.DamageMultiplier];
             lblDmgFactor.Punch(0.3f, 0.5f);
         }
-        bombs.Active = fight.SecondsToBombs <= Warning;
+        bombs.Active = fight.SecondsToBombs <= BombWarningSeconds;
         if (bombs.Active)
             lblBombs.Values = [fight.SecondsToBombs];
         foreach (var team in teams)
-            team.Show();
+            team.UpdateBars();
     }
 
     sealed class Ticker(PvpFightUI screen, PvpFight fight) : Component

@@ -3,29 +3,29 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Runs a fight in game time and displays it on the field.</summary>
 sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObserver
 {
-    const float BombFrom = 7;
-    const float GrenadeBow = 1.6f;
+    const float BombDropHeight = 7;
+    const float GrenadeArcHeight = 1.6f;
 
     /// <summary>
     /// The speed of shots that hit immediately, in world units per second. They are only drawn for show.
     /// </summary>
-    const float SureSpeed = 45;
+    const float HitscanSpeed = 45;
 
     /// <summary>
     /// The minimum distance between two displayed rockets of a fighter, because some weapons fire many per second, and
     /// the size of their explosions. Both are in world units.
     /// </summary>
-    const float RocketsApart = 2.2f,
-        RocketBurst = 0.6f;
+    const float MinRocketDistance = 2.2f,
+        RocketBurstSize = 0.6f;
 
     /// <summary>The time scale and the duration of the slow motion after a skill has defeated a fighter.</summary>
-    const float SlowMotion = 0.3f,
+    const float SlowMotionScale = 0.3f,
         SlowSeconds = 0.6f;
 
     readonly Dictionary<HeroPvpInGameControl, PvpFighterView> fighters = [];
     readonly Dictionary<PvpShot, Node> shots = [];
     readonly Dictionary<PvpBox, Node> boxes = [];
-    double lag;
+    double unsimulatedTime;
 
     /// <summary>Raised when a fighter has lost hit points.</summary>
     public event Action<HeroPvpInGameControl>? HeroHit;
@@ -44,7 +44,11 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
 
     protected override void OnFrame()
     {
-        for (lag += Time.Delta; lag >= PvpFight.Step && fight.gameStatus == GameStatus.Play; lag -= PvpFight.Step)
+        for (
+            unsimulatedTime += Time.DeltaSeconds;
+            unsimulatedTime >= PvpFight.StepSeconds && fight.gameStatus == GameStatus.Play;
+            unsimulatedTime -= PvpFight.StepSeconds
+        )
             fight.Advance();
         UpdateView();
         if (fight.gameStatus == GameStatus.Play)
@@ -77,7 +81,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             if (!shot.HasEnded && fight.gameStatus == GameStatus.Play)
                 continue;
             if (shot is PvpRocket { HasEnded: true })
-                Explode(look.WorldPosition, RocketBurst);
+                Explode(look.WorldPosition, RocketBurstSize);
             shots.Remove(shot);
             look.Destroy();
         }
@@ -93,7 +97,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
 
     void UpdateView(PvpShot shot)
     {
-        shots[shot].WorldPosition = ToGunHeight(shot.Position + shot.Velocity * (float)lag);
+        shots[shot].WorldPosition = ToGunHeight(shot.Position + shot.Velocity * (float)unsimulatedTime);
         if (shot.Velocity != default)
             shots[shot].Rotation = GetRotation(shot.Position, shot.Velocity);
     }
@@ -121,7 +125,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             weapon.bulletModel.bulletType is BulletType.Hitscan or BulletType.Sniper or BulletType.Shotgun
             && Effects.Show(bullet.look, view.Body.MuzzlePosition, 1, turn) is FlyingShot flight
         )
-            flight.Launch(way.Length(), SureSpeed);
+            flight.Launch(way.Length(), HitscanSpeed);
     }
 
     void IPvpFightObserver.OnLaunched(PvpShot shot)
@@ -131,7 +135,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             && shots.Any(other =>
                 other.Key is PvpRocket
                 && other.Key.Shooter == shot.Shooter
-                && Vector2.Distance(other.Value.WorldPosition, ToGunHeight(shot.Position)) < RocketsApart
+                && Vector2.Distance(other.Value.WorldPosition, ToGunHeight(shot.Position)) < MinRocketDistance
             )
         )
             return;
@@ -166,7 +170,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
 
     IEnumerator<Wait> SlowDown()
     {
-        var slow = ScaleTime(SlowMotion);
+        var slow = ScaleTime(SlowMotionScale);
         yield return Wait.RealSeconds(SlowSeconds);
         slow.End();
     }
@@ -181,13 +185,13 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
     {
         var (start, end) =
             thing == PvpExplosive.Bomb
-                ? (PvpField.ToWorld(to) + new Vector2(0, BombFrom), PvpField.ToWorld(to))
+                ? (PvpField.ToWorld(to) + new Vector2(0, BombDropHeight), PvpField.ToWorld(to))
                 : (ToGunHeight(from), PvpField.ToWorld(to));
         var (picture, bow) = thing switch
         {
             PvpExplosive.Bomb => ("bomb-air", 0f),
             PvpExplosive.Snowball => ("snowball", 0.5f),
-            _ => ("grenade", GrenadeBow),
+            _ => ("grenade", GrenadeArcHeight),
         };
         var look = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), 0.8f) { Position = start });
         Tween
@@ -229,7 +233,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
                 DrawOrder = -1,
                 Children =
                 [
-                    new PictureEffect("effects/ice-trap", 2.6f) { ScaleRange = (0.2f, 1), Duration = seconds },
+                    new PictureEffect("effects/ice-trap", 2.6f) { ScaleRange = (0.2f, 1), DurationSeconds = seconds },
                     Effects.IceBurst.Create(),
                 ],
             }
@@ -242,8 +246,8 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         if (!fighters.TryGetValue(by, out var view))
             return;
         var end = ToGunHeight(by.Position + way) - ToGunHeight(by.Position);
-        Polyline outer = new(0.7f) { Color = Palette.Blue.MultiplyAlpha(0.5f), Duration = seconds };
-        Polyline inner = new(0.25f) { Duration = seconds };
+        Polyline outer = new(0.7f) { Color = Palette.Blue.MultiplyAlpha(0.5f), DurationSeconds = seconds };
+        Polyline inner = new(0.25f) { DurationSeconds = seconds };
         outer.SetPoints(default, end);
         inner.SetPoints(default, end);
         var beam = ground.Parent!.Add(

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Displays a fighter during a fight: movement, shots, damage and status effects.</summary>
 sealed class PvpFighterView : PvpHeroView
 {
-    const float BarsAt = 2.75f;
-    const float MiddleAt = 1.1f;
-    const float SkillAt = 3.5f;
+    const float BarsHeight = 2.75f;
+    const float CentreHeight = 1.1f;
+    const float SkillHeight = 3.5f;
     const float SkillSeconds = 1.1f;
-    const float Faded = 0.6f;
+    const float DeadAlpha = 0.6f;
 
     /// <summary>The time in seconds for which damage is added up before it appears as a single number.</summary>
     const double NumberInterval = 0.5;
@@ -17,7 +17,7 @@ sealed class PvpFighterView : PvpHeroView
     /// neither animation nor sound.
     /// </summary>
     const double EffectInterval = 0.09;
-    static readonly Color dead = "#B9B9C4";
+    static readonly Color deadTint = "#B9B9C4";
 
     readonly HeroBarUI bars;
     readonly Node stunObj = Effects.StunStars.Create();
@@ -30,7 +30,7 @@ sealed class PvpFighterView : PvpHeroView
         : base(hero.heroData.Loadout!, hero.heroType)
     {
         Fighter = hero;
-        bars = Add(new HeroBarUI(hero) { Position = new(0, BarsAt) });
+        bars = Add(new HeroBarUI(hero) { Position = new(0, BarsHeight) });
         stunObj.Position = new(0, 2.3f);
         stunObj.Active = false;
         Add(stunObj);
@@ -40,14 +40,14 @@ sealed class PvpFighterView : PvpHeroView
     public HeroPvpInGameControl Fighter { get; }
 
     /// <summary>The centre of the figure in world coordinates.</summary>
-    public Vector2 Centre => WorldPosition + new Vector2(0, MiddleAt * UniformScale);
+    public Vector2 Centre => WorldPosition + new Vector2(0, CentreHeight * UniformScale);
 
     /// <summary>Updates position, animation and status effects.</summary>
     /// <param name="target">The position to aim at in world coordinates, or null to keep the current aim.</param>
     public void UpdateView(Vector2? target = null)
     {
         PlaceAt(Fighter.Position);
-        if (unshownDamage > 0 && Time.Now >= nextNumber)
+        if (unshownDamage > 0 && Time.GameSeconds >= nextNumber)
             ShowDamage();
         if (Fighter.IsDead)
             return;
@@ -73,9 +73,9 @@ sealed class PvpFighterView : PvpHeroView
 
     static bool IsDue(ref double next)
     {
-        if (Time.Now < next)
+        if (Time.GameSeconds < next)
             return false;
-        next = Time.Now + EffectInterval;
+        next = Time.GameSeconds + EffectInterval;
         return true;
     }
 
@@ -90,28 +90,31 @@ sealed class PvpFighterView : PvpHeroView
                 is not { } clip
         )
             return;
-        Body.Speed = Math.Max(1, Body.GetClipSeconds(clip) / Math.Max((float)EffectInterval, Fighter.ShootInterval));
+        Body.PlaybackSpeed = Math.Max(
+            1,
+            Body.GetClipSeconds(clip) / Math.Max((float)EffectInterval, Fighter.ShootInterval)
+        );
         Body.Replay(clip, false);
     }
 
     /// <summary>Shows the skill's animation, icon and name.</summary>
     public void ShowSkill()
     {
-        Body.Speed = 1;
+        Body.PlaybackSpeed = 1;
         Body.Replay(Fighter is PvpHeroRambo ? "throw" : "skill-cast", false);
         if (GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(Hero.charID, 1) is not { } skill)
             return;
         var sign = Add(
             new Node("Skill")
             {
-                Position = new(0, SkillAt),
+                Position = new(0, SkillHeight),
                 Children =
                 [
                     new PictureEffect("effects/level-up-rays", 2.6f, "Rays")
                     {
                         Spin = 60,
                         ScaleRange = (0.3f, 1),
-                        Duration = SkillSeconds,
+                        DurationSeconds = SkillSeconds,
                     },
                     new WorldCanvas(
                         new Column
@@ -136,7 +139,7 @@ sealed class PvpFighterView : PvpHeroView
     public bool AddDamage(double damage)
     {
         if (unshownDamage <= 0)
-            nextNumber = Time.Now + NumberInterval;
+            nextNumber = Time.GameSeconds + NumberInterval;
         unshownDamage += damage;
         return IsDue(ref nextHit);
     }
@@ -156,10 +159,10 @@ sealed class PvpFighterView : PvpHeroView
     /// <summary>Shows the fighter as defeated. The figure stays on the field.</summary>
     public void Die()
     {
-        Body.Tint = dead;
-        Body.Alpha = Faded;
+        Body.Tint = deadTint;
+        Body.Alpha = DeadAlpha;
         Body.StatusEffect = StatusEffect.None;
-        Body.Speed = 1;
+        Body.PlaybackSpeed = 1;
         Body.Replay("die", false);
         bars.Active = false;
         stunObj.Active = false;

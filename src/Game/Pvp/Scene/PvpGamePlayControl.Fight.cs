@@ -2,26 +2,26 @@ namespace Tolvane.QV.Pvp;
 
 public sealed partial class PvpGamePlayControl
 {
-    const double CountIn = 1.5;
+    const double StartDelay = 1.5;
     const double SlowSeconds = 1;
-    const double AnswerSeconds = 5;
-    const float SlowMotion = 0.4f;
-    const float Hurried = 2;
+    const double MaxAnswerSeconds = 5;
+    const float SlowMotionScale = 0.4f;
+    const float LateFightSpeed = 2;
     const float FightVolume = 0.4f;
 
     /// <summary>
     /// The camera's half height before and during the fight, and the duration of the change in seconds. The camera
     /// moves closer because the team panel no longer covers the lower half of the screen.
     /// </summary>
-    const float Far = 9,
-        Near = 8.45f,
-        Approach = 0.5f;
-    const int HurriesFrom = 60;
+    const float PreparationHalfHeight = 9,
+        FightHalfHeight = 8.45f,
+        ZoomSeconds = 0.5f;
+    const int LateFightStart = 60;
 
     PvpOpponentDataModel? pvpOpponentData;
     EndMatchData? endMatchData;
     PvpFight? fight;
-    TimeScaleRequest? pace;
+    TimeScaleRequest? fightSpeed;
 
     /// <summary>Starts a match. Takes the price, saves the match and places both teams on the field.</summary>
     internal void Fight(PvpOpponentDataModel opponent, PvpTeam mine)
@@ -39,11 +39,11 @@ public sealed partial class PvpGamePlayControl
         ground.DestroyChildrenNow();
         Tween.Custom(
             Camera.Main!,
-            Approach,
+            ZoomSeconds,
             u =>
             {
-                Camera.Main!.HalfHeight = Far + (Near - Far) * u;
-                Camera.Main.LooksAt = new(0, (Far - Near) * u);
+                Camera.Main!.HalfHeight = PreparationHalfHeight + (FightHalfHeight - PreparationHalfHeight) * u;
+                Camera.Main.ViewCentre = new(0, (PreparationHalfHeight - FightHalfHeight) * u);
             }
         );
         Run(Play(fight, opponent));
@@ -59,12 +59,12 @@ public sealed partial class PvpGamePlayControl
         view.Ended += OnEnded;
         Node.Attach(view);
         ShowPets();
-        yield return Wait.Seconds(CountIn);
+        yield return Wait.Seconds(StartDelay);
         gameStatus = GameStatus.Play;
         view.Enabled = true;
-        yield return Wait.Until(() => fight.ElapsedSeconds >= HurriesFrom);
+        yield return Wait.Until(() => fight.ElapsedSeconds >= LateFightStart);
         if (gameStatus == GameStatus.Play)
-            pace = ScaleTime(Hurried);
+            fightSpeed = ScaleTime(LateFightSpeed);
     }
 
     /// <summary>Shows the player's pets behind the team.</summary>
@@ -116,11 +116,11 @@ public sealed partial class PvpGamePlayControl
 
         IEnumerator<Wait> ShowSlowmotionEndGame()
         {
-            pace?.End();
-            var slow = ScaleTime(SlowMotion);
+            fightSpeed?.End();
+            var slow = ScaleTime(SlowMotionScale);
             yield return Wait.Seconds(SlowSeconds);
             slow.End();
-            yield return Wait.Until(() => endMatchData is not null, AnswerSeconds);
+            yield return Wait.Until(() => endMatchData is not null, MaxAnswerSeconds);
             popup = PopupManager.Open<PopupWinPVPUI>();
             popup.SetEndMatchData(
                 endMatchData ?? EndMatchData.Estimate(before, won),

@@ -33,7 +33,7 @@ public sealed partial class PvpGamePlayControl
         var search = PopupManager.Open<PvpFindOpponentUI>();
         team.Active = false;
         search.Closed += () => team.Active = true;
-        search.FindOpponent(board.Team.Ready(), board.Team.LineUp, Fight);
+        search.FindOpponent(board.Team.CreateTeam(), board.Team.LineUp, Fight);
         return search;
     }
 }

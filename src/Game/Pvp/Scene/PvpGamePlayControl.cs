@@ -33,7 +33,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         Screen = new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [team] };
     }
 
-    TimeScaleRequest? away;
+    TimeScaleRequest? backgroundPause;
 
     /// <summary>The canvas with the scene's user interface.</summary>
     internal Canvas Screen { get; }
@@ -116,9 +116,9 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     /// <summary>Pauses the fight while the game is in the background.</summary>
     protected override void OnPause(bool paused)
     {
-        away?.End();
+        backgroundPause?.End();
         if (paused && fight is not null)
-            away = ScaleTime(0);
+            backgroundPause = ScaleTime(0);
     }
 
     protected override void OnBack()

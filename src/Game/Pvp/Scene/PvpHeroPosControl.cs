@@ -6,9 +6,9 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
 {
     const float Corner = 18;
-    static readonly Color free = new(25, 235, 39, 60);
-    static readonly Color rival = new(255, 255, 255, 50);
-    static readonly Color chosen = Palette.TitleGold;
+    static readonly Color freeColor = new(25, 235, 39, 60);
+    static readonly Color opponentColor = new(255, 255, 255, 50);
+    static readonly Color targetColor = Palette.TitleGold;
 
     /// <summary>Returns whether a cell is occupied. Occupied cells are not drawn.</summary>
     public Func<int, bool> IsTaken { get; init; } = static _ => false;
@@ -18,13 +18,13 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
 
     /// <summary>The lower edge of the lowest row of cells, in world coordinates.</summary>
     public static float BottomEdge =>
-        Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.Cell(PvpHeroType.Player, cell).Y);
+        Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.GetCellArea(PvpHeroType.Player, cell).Y);
 
     /// <summary>Returns the player's cell at a position in world coordinates, or null if there is none.</summary>
     public static int? FindCell(Vector2 world)
     {
         for (var cell = 0; cell < PvpArena.Cells; cell++)
-            if (PvpField.Cell(PvpHeroType.Player, cell).Contains(world))
+            if (PvpField.GetCellArea(PvpHeroType.Player, cell).Contains(world))
                 return cell;
         return null;
     }
@@ -33,15 +33,21 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
     {
         for (var cell = 0; cell < PvpArena.Cells; cell++)
         {
-            var area = PvpField.Cell(side, cell);
+            var area = PvpField.GetCellArea(side, cell);
             if (cell == TargetCell)
                 painter.Fill(
                     area,
-                    chosen.MultiplyAlpha(0.45f + 0.3f * MathF.Sin((float)(Time.RealNow * Math.Tau % Math.Tau))),
+                    targetColor.MultiplyAlpha(
+                        0.45f + 0.3f * MathF.Sin((float)(Time.RealSeconds * Math.Tau % Math.Tau))
+                    ),
                     Corner * Battle.Field.InterfaceUnit
                 );
             else if (!IsTaken(cell))
-                painter.Fill(area, side == PvpHeroType.Player ? free : rival, Corner * Battle.Field.InterfaceUnit);
+                painter.Fill(
+                    area,
+                    side == PvpHeroType.Player ? freeColor : opponentColor,
+                    Corner * Battle.Field.InterfaceUnit
+                );
         }
     }
 }

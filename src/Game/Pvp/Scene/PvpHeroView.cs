@@ -3,7 +3,7 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The figure of a hero in the arena, with the equipped weapon.</summary>
 class PvpHeroView : Node
 {
-    const float Touched = 0.9f;
+    const float TouchRadius = 0.9f;
 
     public PvpHeroView(Loadout loadout, PvpHeroType side)
         : base(loadout.Hero.name)
@@ -18,7 +18,7 @@ class PvpHeroView : Node
         );
         if (Array.Find(loadout.Items, static item => item.itemType == ItemType.Weapon) is { } weapon)
             Body.EquipWeapon(weapon.sprItem);
-        Attach(new CircleCollider(Touched) { Offset = new(0, Touched) });
+        Attach(new CircleCollider(TouchRadius) { Offset = new(0, TouchRadius) });
     }
 
     /// <summary>The angle of the weapon in degrees while the hero isn't aiming.</summary>
@@ -31,6 +31,6 @@ class PvpHeroView : Node
     public void PlaceAt(Vector2 arena)
     {
         Position = PvpField.ToWorld(arena);
-        UniformScale = PvpField.GetFighterSize(arena.Y);
+        UniformScale = PvpField.GetFighterScale(arena.Y);
     }
 }

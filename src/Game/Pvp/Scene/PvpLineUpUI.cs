@@ -7,7 +7,7 @@ sealed class PvpLineUpUI : Widget
 {
     const int Columns = 5;
     const float MaxTileSize = 108;
-    const float Room = 456;
+    const float MaxWidth = 456;
     const float Gap = 6;
 
     readonly (HeroPvpInGameControl Hero, Widget Cell, Widget Shade, ProgressBar Blood, ProgressBar Mana)[] heroes;
@@ -15,8 +15,8 @@ sealed class PvpLineUpUI : Widget
     public PvpLineUpUI(IReadOnlyList<HeroPvpInGameControl> team, Color color)
     {
         var columns = Math.Clamp(team.Count, 1, Columns);
-        var face = Math.Min(MaxTileSize, (Room + Gap) / columns - Gap);
-        heroes = [.. team.Select(hero => Line(hero, color, face))];
+        var face = Math.Min(MaxTileSize, (MaxWidth + Gap) / columns - Gap);
+        heroes = [.. team.Select(hero => CreateHeroCell(hero, color, face))];
         Add(
             new Panel
             {
@@ -34,7 +34,7 @@ sealed class PvpLineUpUI : Widget
         );
     }
 
-    static (HeroPvpInGameControl, Widget, Widget, ProgressBar, ProgressBar) Line(
+    static (HeroPvpInGameControl, Widget, Widget, ProgressBar, ProgressBar) CreateHeroCell(
         HeroPvpInGameControl hero,
         Color color,
         float side
@@ -70,7 +70,7 @@ sealed class PvpLineUpUI : Widget
     }
 
     /// <summary>Updates the bars of all heroes.</summary>
-    public void Show()
+    public void UpdateBars()
     {
         foreach (var (hero, _, shade, blood, mana) in heroes)
         {

@@ -33,25 +33,25 @@ public sealed record PvpProfile(int Id, string Name, string Portrait, string Cou
 /// </summary>
 public sealed class PvpPlayerUI : Widget
 {
-    const float Side = 132;
+    const float PortraitSize = 132;
 
-    readonly Widget portrait = new() { Width = Side, Height = Side };
+    readonly Widget portrait = new() { Width = PortraitSize, Height = PortraitSize };
     readonly Widget flag = new();
     readonly Label lblName = new("", Style.Large)
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
     };
     readonly Label lblRank = new("", Style.Soft)
     {
-        Literal = true,
+        IsLiteral = true,
         ShrinksToFit = true,
         Align = 0,
     };
     readonly Image imgRank = new(size: 124) { BlocksTouches = false, Height = null };
     readonly Row league;
-    readonly Row known;
+    readonly Row profile;
     readonly LoadingDots waiting = new();
     readonly ProgressBar slBlood;
     IReadOnlyList<HeroPvpInGameControl> team = [];
@@ -80,22 +80,22 @@ public sealed class PvpPlayerUI : Widget
             Grow = 1,
             Children = [lblName, league, slBlood],
         };
-        known = new()
+        profile = new()
         {
             Gap = 14,
             Active = false,
             Children = [portrait, facts, imgRank],
         };
-        Add(new Panel { Padding = new(24, 14, 20, 26), Children = [waiting, known] });
+        Add(new Panel { Padding = new(24, 14, 20, 26), Children = [waiting, profile] });
     }
 
     /// <summary>Shows a player's profile.</summary>
     public void Show(PvpProfile face)
     {
-        known.Active = true;
+        profile.Active = true;
         waiting.Active = false;
         portrait.DestroyChildrenNow();
-        portrait.Add(face.CreatePortrait(Side));
+        portrait.Add(face.CreatePortrait(PortraitSize));
         flag.DestroyChildrenNow();
         flag.Active = flag.Add(face.CreateFlag(50)).Active;
         lblName.Text = face.Name;

@@ -3,15 +3,15 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Lets the player drag a hero from the bench or from a cell.</summary>
 sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Component, IDrag
 {
-    const float Size = 0.85f;
-    const float Left = 0.3f;
+    const float FigureScale = 0.85f;
+    const float DraggedAlpha = 0.3f;
 
     FigureView? draggedFigure;
 
     void IDrag.OnDragStart(Touch touch)
     {
-        Node.Alpha = Left;
-        draggedFigure = new(hero.spritePath!, Size) { Touchable = false, Anchor = Vector2.Zero };
+        Node.Alpha = DraggedAlpha;
+        draggedFigure = new(hero.spritePath!, FigureScale) { IsTouchable = false, Anchor = Vector2.Zero };
         if (HeroEquipment.FindEquipped(hero, ItemType.Weapon) is { } weapon)
             draggedFigure.Figure.EquipWeapon(weapon.sprItem);
         PvpGamePlayControl.instance!.Screen.Add(draggedFigure);

@@ -3,15 +3,15 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Shows the player's league, the points towards the next league, and the pets.</summary>
 sealed class PvpStandingUI : Widget
 {
-    const float Badge = 142;
-    const float Pet = 130;
-    const float Pets = 380;
+    const float BadgeSize = 142;
+    const float MaxPetSize = 130;
+    const float PetsWidth = 380;
 
     public PvpStandingUI(PvpUserModel user)
     {
         var league = PvpLeagueManager.getLeagueById(user.league);
         var pets = PvpPetManager.GetInstance().listPvpPetModel;
-        var points = new ProgressBar(league.Share(user.point))
+        var points = new ProgressBar(league.GetProgress(user.point))
         {
             Text = { Text = $"{MPHelper.FormatWhole(user.point)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}" },
         };
@@ -21,7 +21,7 @@ sealed class PvpStandingUI : Widget
                 Gap = 20,
                 Children =
                 [
-                    new Image(league.image, Badge) { BlocksTouches = false, Height = null },
+                    new Image(league.image, BadgeSize) { BlocksTouches = false, Height = null },
                     new Column
                     {
                         Gap = 12,
@@ -31,7 +31,7 @@ sealed class PvpStandingUI : Widget
                         [
                             new Label(league.name, Style.Large with { Color = league.rankColor })
                             {
-                                Literal = true,
+                                IsLiteral = true,
                                 Align = 0,
                             },
                             points,
@@ -39,7 +39,7 @@ sealed class PvpStandingUI : Widget
                     },
                     .. pets.Select(pet => new Image(
                         GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(pet.id))!,
-                        Math.Min(Pet, Pets / pets.Count)
+                        Math.Min(MaxPetSize, PetsWidth / pets.Count)
                     )
                     {
                         BlocksTouches = false,

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 sealed class PvpTeamBoard
 {
-    const float Settle = 0.2f;
+    const float MoveSeconds = 0.2f;
 
     readonly Node ground;
     readonly Dictionary<CharacterModel, PvpHeroView> heroViews = [];
@@ -95,7 +95,7 @@ sealed class PvpTeamBoard
             if (before == goal)
                 continue;
             view.Position = before;
-            view.MoveTo(goal, Settle);
+            view.MoveTo(goal, MoveSeconds);
         }
     }
 }

@@ -8,8 +8,8 @@ sealed class PvpTeamUI : Widget
 {
     const float BenchSide = 142;
     const float CrowdedSide = 116;
-    const int Wide = 6;
-    const int Crowded = 7;
+    const int DefaultColumns = 6;
+    const int CrowdedColumns = 7;
 
     readonly PvpTeamBoard board;
     readonly CurrencyChip energy;
@@ -108,7 +108,7 @@ sealed class PvpTeamUI : Widget
             }
         );
         board.Changed += Reload;
-        lblSeasonTime.Ended = NextSeason;
+        lblSeasonTime.Ended = LoadNextSeason;
         Components = [new Clock(this)];
         Reload();
     }
@@ -159,11 +159,11 @@ sealed class PvpTeamUI : Widget
             bench.Add(new PvpStandingUI(user) { Height = BenchSide });
             return;
         }
-        var crowded = waiting.Length > Wide;
+        var crowded = waiting.Length > DefaultColumns;
         bench.Add(
             new Grid
             {
-                Columns = crowded ? Crowded : Wide,
+                Columns = crowded ? CrowdedColumns : DefaultColumns,
                 Gap = 12,
                 HorizontalAlign = 0,
                 Children = [.. waiting.Select(hero => board.CreateTile(hero, crowded ? CrowdedSide : BenchSide))],
@@ -172,12 +172,12 @@ sealed class PvpTeamUI : Widget
         );
     }
 
-    void NextSeason() =>
+    void LoadNextSeason() =>
         PvpManager
             .GetInstance()
             .GetSessionData(known =>
             {
-                if (known && !Destroyed)
+                if (known && !IsDestroyed)
                     Reload();
             });
 
@@ -189,7 +189,7 @@ sealed class PvpTeamUI : Widget
         this.season.Active = true;
         waiting.Active = false;
         if (season.End is { } end)
-            lblSeasonTime.Left = (end - Now).TotalSeconds;
+            lblSeasonTime.SecondsLeft = (end - Now).TotalSeconds;
     }
 
     void ShowEnergy()
@@ -199,9 +199,9 @@ sealed class PvpTeamUI : Widget
         energy.Amount.Text = refill.CountText;
         refills.Active = !refill.IsFull;
         if (!refill.IsFull)
-            nextEnergy.Left = refill.Left;
+            nextEnergy.SecondsLeft = refill.SecondsLeft;
         fight.Prices = [PvpMatchPrice.Price];
-        fight.Affordable = PvpMatchPrice.CanPay && board.Team.Team.Count > 0;
+        fight.IsAffordable = PvpMatchPrice.CanPay && board.Team.Team.Count > 0;
     }
 
     sealed class Clock(PvpTeamUI screen) : Component

@@ -11,11 +11,11 @@ public static class OfflineCoinManager
     const int MaxMinutes = 360;
     const int MinMinutesToPrompt = 10;
     const int LastZone = 10;
-    const int LessonsDone = 9;
+    const int MinTutorialStep = 9;
     const int CoinsPerZone = 75;
-    const int Double = 2;
+    const int DoubleFactor = 2;
 
-    static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone;
+    static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= MinTutorialStep;
     static int PaidMinutes => IsOpen ? Math.Min(TimeAway.Minutes, MaxMinutes) : 0;
 
     /// <summary>The coins earned per minute. Grows with each zone that is won, and is 0 after zone 10.</summary>
@@ -34,7 +34,7 @@ public static class OfflineCoinManager
             new(HomeSection.Gifts, "noto:sleeping-face", "away_title", ClaimCoinOffline)
             {
                 IsPresent = static () => Earnings.Amount > 0,
-                Ready = static () => 1,
+                ReadyCount = static () => 1,
                 StatusText = static () => Earnings.View?.NameWithAmount ?? "",
             }
         );
@@ -60,7 +60,7 @@ public static class OfflineCoinManager
     {
         var earned = Earnings.MultiplyBy(factor);
         TimeAway.Reset();
-        if (factor == Double)
+        if (factor == DoubleFactor)
             UserDetailManager.DoubledAway.Value++;
         return Reward.Give([earned], CurrencySource.Offline);
     }

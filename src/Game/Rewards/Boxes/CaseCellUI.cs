@@ -5,8 +5,8 @@ public sealed class CaseCellUI : ItemCell
 {
     /// <summary>The zone from which a better box replaces the frost chest, and the IDs of the two boxes.</summary>
     const int LateZone = 15,
-        Frost = 4,
-        DeepFrost = 8;
+        FrostBoxId = 4,
+        DeepFrostBoxId = 8;
     static readonly Rarity[] rarities =
     [
         Rarity.Common,
@@ -38,15 +38,15 @@ public sealed class CaseCellUI : ItemCell
 
     public void ReloadUI()
     {
-        Active = Box.KeyCount > 0 || FreeBoxes.Left(Box.id) > 0 || IsOffered;
+        Active = Box.KeyCount > 0 || FreeBoxes.GetOpeningsLeft(Box.id) > 0 || IsOffered;
         BadgeText = FreeOpenings > 0 ? Numbers.Format(FreeOpenings) : "";
     }
 
     bool IsOffered =>
         Box.id switch
         {
-            Frost => Player.zoneID < LateZone,
-            DeepFrost => Player.zoneID >= LateZone,
+            FrostBoxId => Player.zoneID < LateZone,
+            DeepFrostBoxId => Player.zoneID >= LateZone,
             _ => Box.treasurePriceType switch
             {
                 TreasurePriceType.Event => false,

@@ -5,17 +5,17 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class FreeBoxes
 {
-    const int Wooden = 1;
-    const int Silver = 2;
-    const int WoodenPause = 300;
-    const int SilverPause = 600;
+    const int WoodenBoxId = 1;
+    const int SilverBoxId = 2;
+    const int WoodenPauseSeconds = 300;
+    const int SilverPauseSeconds = 600;
 
     /// <summary>Returns the number of free openings left today.</summary>
-    public static int Left(int box) =>
+    public static int GetOpeningsLeft(int box) =>
         box switch
         {
-            Wooden => Player.coinLootBox,
-            Silver => Player.gemLootBox,
+            WoodenBoxId => Player.coinLootBox,
+            SilverBoxId => Player.gemLootBox,
             _ => 0,
         };
 
@@ -23,14 +23,16 @@ public static class FreeBoxes
     public static double GetSecondsUntilNext(int box)
     {
         var (last, pause) =
-            box == Wooden ? (Player.timeCoinLootBoxOpen, WoodenPause) : (Player.timeGemLootBoxOpen, SilverPause);
+            box == WoodenBoxId
+                ? (Player.timeCoinLootBoxOpen, WoodenPauseSeconds)
+                : (Player.timeGemLootBoxOpen, SilverPauseSeconds);
         return SavedDate.TryParsePast(last, Now, out var time) ? Math.Max(0, pause - (Now - time).TotalSeconds) : 0;
     }
 
-    public static bool IsReady(int box) => Left(box) > 0 && GetSecondsUntilNext(box) == 0;
+    public static bool IsReady(int box) => GetOpeningsLeft(box) > 0 && GetSecondsUntilNext(box) == 0;
 
     /// <summary>The number of boxes that can be opened for free now.</summary>
-    public static int Ready => ((int[])[Wooden, Silver]).Count(IsReady);
+    public static int ReadyCount => ((int[])[WoodenBoxId, SilverBoxId]).Count(IsReady);
 
     /// <summary>Opens a box for free and shows the prize. Does nothing if the box isn't ready.</summary>
     public static void Open(TreaSureModel box)
@@ -45,7 +47,7 @@ public static class FreeBoxes
     public static void UseFreeOpening(TreaSureModel box)
     {
         var now = SavedDate.Format(Now);
-        if (box.id == Wooden)
+        if (box.id == WoodenBoxId)
         {
             Player.coinLootBox = Player.coinLootBox - 1;
             Player.timeCoinLootBoxOpen = now;

@@ -9,10 +9,10 @@ public sealed class FreeCrateBar : Widget
     const int OpeningsPerCrate = 5;
 
     /// <summary>The IDs of the boxes that are given as free crates, in order.</summary>
-    static readonly int[] boxes = [1, 1, 5, 3];
+    static readonly int[] boxIds = [1, 1, 5, 3];
     readonly TreaSureModel[] crates =
     [
-        .. boxes.Select(static box => LootBoxManager.GetInstance().GetTreaSureModelWithID(box)!),
+        .. boxIds.Select(static box => LootBoxManager.GetInstance().GetTreaSureModelWithID(box)!),
     ];
     readonly MilestoneBar steps;
 
@@ -41,17 +41,17 @@ public sealed class FreeCrateBar : Widget
     /// The number of boxes that can be opened without paying, whether by free openings, as crates or with keys.
     /// </summary>
     public static int FreeOpenings =>
-        FreeBoxes.Ready + Enumerable.Range(1, boxes.Length).Count(Ready) + Counts.treasureKey.Values.Sum();
+        FreeBoxes.ReadyCount + Enumerable.Range(1, boxIds.Length).Count(IsReady) + Counts.treasureKey.Values.Sum();
 
     /// <summary>Returns whether a crate can be opened. The crates must be opened in order.</summary>
     /// <param name="number">The number of the crate, from 1.</param>
-    static bool Ready(int number) =>
+    static bool IsReady(int number) =>
         Counts.progressOpen >= number * OpeningsPerCrate && Counts.freeTreasureOpen == (number - 1) * OpeningsPerCrate;
 
     public void UpdateFreeCrate() =>
         steps.Show(
             Counts.progressOpen,
-            static i => Ready(i + 1),
+            static i => IsReady(i + 1),
             static i => Counts.freeTreasureOpen >= (i + 1) * OpeningsPerCrate
         );
 
@@ -59,7 +59,7 @@ public sealed class FreeCrateBar : Widget
     /// <param name="number">The number of the crate, from 1.</param>
     public void OpenFreeCrate(int number)
     {
-        if (!Ready(number))
+        if (!IsReady(number))
             return;
         var last = number == crates.Length;
         Counts.SetFreeTreasureOpen(last ? 0 : number * OpeningsPerCrate);

@@ -16,7 +16,7 @@ public sealed class ListItemOnCaseUI : Widget
         All,
     }
 
-    const float Cell = 112;
+    const float CellSize = 112;
     const float CountSeconds = 0.5f;
 
     readonly CaseRare tier;
@@ -35,9 +35,9 @@ public sealed class ListItemOnCaseUI : Widget
             Grow = 1,
         };
         this.tier = tier;
-        lblPercent = new("", Style.OnPicture with { Color = Style.Rarities[(int)tier] })
+        lblPercent = new("", Style.OnPicture with { Color = Style.RarityColors[(int)tier] })
         {
-            Literal = true,
+            IsLiteral = true,
             Width = 120,
             ShrinksToFit = true,
         };
@@ -64,7 +64,7 @@ public sealed class ListItemOnCaseUI : Widget
             if (Reward.From(prize).View is { } view)
                 listItemCell.Add(
                     TreaSureModel.IsAvailable(prize)
-                        ? new(view, Cell)
+                        ? new(view, CellSize)
                         : CreateLockedCell(view, TreaSureModel.GetUnlockZone(prize))
                 );
     }
@@ -73,7 +73,7 @@ public sealed class ListItemOnCaseUI : Widget
     /// Returns a cell for a prize that is still locked. It shows the zone that unlocks the prize instead of the amount.
     /// </summary>
     static BonusItemUI CreateLockedCell(RewardView prize, int zone) =>
-        new(prize, Cell) { Locked = true, Amount = Texts.Localize("boxes_later", zone) };
+        new(prize, CellSize) { IsLocked = true, Amount = Texts.Localize("boxes_later", zone) };
 
     /// <summary>Updates the chance after an opening, with a counting animation.</summary>
     public void ReloadListItem()
@@ -82,7 +82,7 @@ public sealed class ListItemOnCaseUI : Widget
             return;
         var from = curPercent;
         Tween.Stop(this);
-        Tween.Custom(this, CountSeconds, u => Show(from + (percent - from) * u)).RealTime();
+        Tween.Custom(this, CountSeconds, u => Show(from + (percent - from) * u)).InRealTime();
     }
 
     void Show(float percent)

@@ -32,7 +32,7 @@ public sealed partial class TreaSureModel
     /// <summary>Returns a random tier, from 1 for normal to 4 for the best, and counts the opening.</summary>
     public int GetRandomItem()
     {
-        var tier = Draw(GetChances());
+        var tier = DrawTier(GetChances());
         var row = _lootBoxDBModel;
         row.numbOpen++;
         row.numbMediumOpen = tier == 2 ? 0 : row.numbMediumOpen + 1;
@@ -121,7 +121,7 @@ public sealed partial class TreaSureModel
             _ => 0,
         };
 
-    int Draw(Chances chances)
+    int DrawTier(Chances chances)
     {
         if (GameRandom.Range(0f, 1f) <= (normalRare - chances.TakenFromNormal) / 100)
             return 1;

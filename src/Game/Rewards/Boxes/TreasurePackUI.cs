@@ -72,7 +72,7 @@ public sealed class TreasurePackUI : Widget
     {
         if (treasureModel != box)
         {
-            chest.Punch(0.15f, 0.4f).RealTime();
+            chest.Punch(0.15f, 0.4f).InRealTime();
             ShowPacks(box);
         }
         treasureModel = box;
@@ -105,14 +105,14 @@ public sealed class TreasurePackUI : Widget
         var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
         btnOne.Active = sold;
         btnFive.Active = sold;
-        var free = FreeBoxes.Left(box.id);
+        var free = FreeBoxes.GetOpeningsLeft(box.id);
         var pause = FreeBoxes.GetSecondsUntilNext(box.id);
         btnFree.Active = free > 0 && pause == 0;
         lblFree.Active = free > 0 && pause > 0;
         btnKey.Active = box.KeyCount > 0 && !btnFree.Active;
         btnFree.BadgeText = free > 1 ? Numbers.Format(free) : "";
         if (lblFree.Active)
-            lblFree.Left = pause;
+            lblFree.SecondsLeft = pause;
         btnKey.Prices = [new(box.KeyPicture, "1")];
         btnKey.BadgeText = box.KeyCount > 1 ? Numbers.Format(box.KeyCount) : "";
         ShowPrice(btnOne, box, 1);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tutorial for opening a box with the first key.</summary>
 public sealed class TutorialTreasure : Lesson
 {
-    internal static readonly Stored<bool> WasSeen = Stored.Player("Lessons.Treasure", false);
+    internal static readonly Stored<bool> WasSeen = Stored.ForPlayer("Lessons.Treasure", false);
 
     // This tutorial isn't one of the numbered steps, so the player's counter stays the same.
     protected override int TutorialStep => Player.Tutorial;

@@ -10,8 +10,8 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     readonly CardPicture heroMaterial = new() { Width = 130, Height = 130 };
     readonly HeroUICell heroDes = new(150, named: false);
-    readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true };
-    readonly Label lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
+    readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { IsLiteral = true };
+    readonly Label lblNumbNewHeroCard = new("", new(48, Color.White, true)) { IsLiteral = true };
     readonly WorldView particleExchange = new()
     {
         Width = 150,
@@ -92,9 +92,9 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
                 .OrderBy(hero => hero == heroDes.curHero)
         )
             listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
-        if (listHeroCell.All.Count == 0)
+        if (listHeroCell.ChildNodes.Count == 0)
             listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
-        scroll.Height = Math.Min(MaxListHeight, listHeroCell.All.Count * RowHeight);
+        scroll.Height = Math.Min(MaxListHeight, listHeroCell.ChildNodes.Count * RowHeight);
         ReloadHeroCard();
     }
 
@@ -111,7 +111,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         lblNumbOldHeroCard.Text = $"×{Numbers.Format(listHeroCardSelect.Values.Sum())}";
         lblNumbNewHeroCard.Text = $"×{Numbers.Format(cards)}";
         btnExchange.SetPrice(price);
-        btnExchange.Interactable = cards > 0;
+        btnExchange.IsInteractable = cards > 0;
     }
 
     public void ExchangeAction()
@@ -132,7 +132,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     IEnumerator<Wait> ShowAnimExChange(IReadOnlyDictionary<int, int> agreed, int hero)
     {
         IsBusy = true;
-        btnExchange.Interactable = false;
+        btnExchange.IsInteractable = false;
         heroMaterial
             .MoveTo(
                 new(
@@ -142,7 +142,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
                 ),
                 FlightSeconds
             )
-            .RealTime();
+            .InRealTime();
         yield return Wait.RealSeconds(FlightSeconds);
         heroMaterial.Alpha = 0;
         particleExchange.Show(Effects.LevelUp.Create()).Destroy(after: 1.2);
@@ -161,7 +161,7 @@ sealed class ExchangeHeroCell : Widget
 {
     readonly Label lblNumbCard = new("", Style.Body)
     {
-        Literal = true,
+        IsLiteral = true,
         Width = 130,
         ShrinksToFit = true,
     };

@@ -19,7 +19,7 @@ public sealed partial class CityTaxManager
     public const int PurchaseFactor = 5;
 
     /// <summary>Returns the IDs of the cities as text, to be stored with an order.</summary>
-    public static string Name(params IEnumerable<CityTaxModel> cities) =>
+    public static string FormatCityIds(params IEnumerable<CityTaxModel> cities) =>
         string.Join(',', cities.Select(static city => city.id));
 
     static List<CityTaxModel> ParseCities(string cities) =>
@@ -49,7 +49,7 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>Returns the minimum number of coins that a pack gives.</summary>
-    public static double GetMinCoins(int pack) => CurrencyValue.Coins(0, GetPackWorthInWins(pack));
+    public static double GetMinCoins(int pack) => CurrencyValue.GetScaledCoins(0, GetPackWorthInWins(pack));
 
     /// <summary>
     /// Returns the minimum value of a pack in wins. It is the same as for a supply pack of that price.

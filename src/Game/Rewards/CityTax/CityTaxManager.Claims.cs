@@ -20,7 +20,7 @@ public sealed partial class CityTaxManager
     const int BasePercent = 100;
     const int MaxVideosPerDay = 3;
 
-    static readonly Stored<int> videosToday = Stored.Daily("ADS_CITY_TAX");
+    static readonly Stored<int> videosToday = Stored.ForDay("ADS_CITY_TAX");
 
     /// <summary>Updates the saved state of a city to the player's progress in the campaign, and returns it.</summary>
     public CityTaxDBModel ReloadCityData(CityTaxModel city)
@@ -54,7 +54,7 @@ public sealed partial class CityTaxManager
     /// The factors by which the player can multiply the tax, such as 2 for a video and 5 for a payment. VIPs always get
     /// at least twice the tax.
     /// </summary>
-    public static IEnumerable<int> Factors
+    public static IEnumerable<int> AvailableFactors
     {
         get
         {

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of the player's cities. A city pays tax once its last stage is won.</summary>
 public sealed partial class CityTaxManager
 {
-    static readonly Stored<bool> isResetDue = Stored.Daily("NEW DAY", true);
+    static readonly Stored<bool> isResetDue = Stored.ForDay("NEW DAY", true);
 
     /// <summary>The saved state of each city.</summary>
     public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager

@@ -5,7 +5,7 @@ public sealed class CityTaxUIControl : BasePopup
 {
     const float ViewHeight = 350;
     const float ArrowOffset = 88;
-    const float Cell = 112;
+    const float CellSize = 112;
     const float ButtonHeight = 140;
     const int StagesPerCity = StageId.StagesPerCity;
     const double UpdateSeconds = 0.5;
@@ -32,7 +32,7 @@ public sealed class CityTaxUIControl : BasePopup
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
     static List<CityTaxModel> Cities => CityTaxManager.AllCities;
     CityTaxModel City => Cities[curCity];
-    CityTaxDBModel Saved => Taxes.GetCityTaxSaveModel(City.id);
+    CityTaxDBModel SavedCity => Taxes.GetCityTaxSaveModel(City.id);
     static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
 
     public CityTaxUIControl()
@@ -56,7 +56,7 @@ public sealed class CityTaxUIControl : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.CityTax, static () => MainController.GetInstance().ShowPopupCityTax())
             {
-                Ready = static () =>
+                ReadyCount = static () =>
                     Taxes.PayingCities.Any(IsFull) ? Taxes.GetNumbNotifiDaily() + 1 : Taxes.GetNumbNotifiDaily(),
                 TimeText = static () =>
                     Texts.Localize(
@@ -204,7 +204,7 @@ public sealed class CityTaxUIControl : BasePopup
     {
         gift.DestroyChildrenNow();
         var waits = row is { isUnlock: 1, dailyBonus: 1 };
-        foreach (var cell in BonusItemUI.CreateCells(CityTaxManager.GetGifts(City), Cell))
+        foreach (var cell in BonusItemUI.CreateCells(CityTaxManager.GetGifts(City), CellSize))
         {
             cell.IsClaimed = row.isUnlock == 1 && !waits;
             gift.Add(cell);
@@ -238,7 +238,7 @@ public sealed class CityTaxUIControl : BasePopup
             && MainController.CreatePackButton?.Invoke(
                 CityTaxManager.GiftPack,
                 $"×{CityTaxManager.PurchaseFactor}  {{0}}",
-                () => CityTaxManager.Name(city)
+                () => CityTaxManager.FormatCityIds(city)
             )
                 is { } buy
         )
@@ -271,7 +271,7 @@ public sealed class CityTaxUIControl : BasePopup
             factor = 1;
             return;
         }
-        var all = CityTaxManager.Factors.ToList();
+        var all = CityTaxManager.AvailableFactors.ToList();
         if (Taxes.GetMinutes(row) == 0 || !all.Contains(factor))
             factor = all[0];
         factors.Add(
@@ -294,7 +294,7 @@ public sealed class CityTaxUIControl : BasePopup
 
     void ShowTax()
     {
-        var row = Saved;
+        var row = SavedCity;
         var open = row.isUnlock == 1;
         var owed = Taxes.GetMinutes(row);
         var tax = open ? Taxes.GetTax(City, row) : default;
@@ -324,7 +324,7 @@ public sealed class CityTaxUIControl : BasePopup
 
     void ShowButton()
     {
-        if (button.All.Count > 0 && button.Name == $"{City.id}×{factor}")
+        if (button.ChildNodes.Count > 0 && button.Name == $"{City.id}×{factor}")
             return;
         button.Name = $"{City.id}×{factor}";
         button.DestroyChildrenNow();
@@ -333,7 +333,7 @@ public sealed class CityTaxUIControl : BasePopup
             CityTaxManager.PurchaseFactor => MainController.CreatePackButton!(
                 CityTaxManager.TaxPack,
                 "{0}",
-                () => CityTaxManager.Name(City)
+                () => CityTaxManager.FormatCityIds(City)
             ),
             _ when NeedsVideo(factor) => new VideoButton(AdsSource.City_Tax, "claim")
             {

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A picture of a city with its name. The frame shows the city's rarity.</summary>
 sealed class CityView : Platform.Frame
 {
-    const float Top = 455;
+    const float SceneTop = 455;
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
 
     public CityView(CityTaxModel city)
@@ -15,7 +15,7 @@ sealed class CityView : Platform.Frame
             {
                 Children =
                 [
-                    new SceneStrip(StageId.GetCityPicture(city.id - 1), Top),
+                    new SceneStrip(StageId.GetCityPicture(city.id - 1), SceneTop),
                     new Column
                     {
                         Anchor = new(0.5f, 1),

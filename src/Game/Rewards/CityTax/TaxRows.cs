@@ -8,7 +8,7 @@ sealed class TaxRows : Widget
     [
         .. icons.Select(static _ => new Label("", Style.Title with { Color = Palette.TitleGold, Size = 52 })
         {
-            Literal = true,
+            IsLiteral = true,
             Align = 0,
             Grow = 1,
         }),

@@ -6,11 +6,11 @@ public sealed class TotalTaxUI : BasePopup
     const int GemPrice = 50;
     const int Columns = 6;
     const float MainButtonHeight = 148;
-    const float Other = 112;
+    const float OtherButtonHeight = 112;
     const float CityIconSize = 56;
-    const float Cell = 200;
+    const float CellSize = 200;
     const float ArrivalSeconds = 0.4f;
-    const double Minute = 60;
+    const double UpdateSeconds = 60;
 
     readonly RoundScene[] cities =
     [
@@ -35,13 +35,13 @@ public sealed class TotalTaxUI : BasePopup
             claimButtons.Add(
                 new VideoButton(AdsSource.City_Tax, words) { Height = MainButtonHeight, Watched = () => Claim() }
             );
-        var others = claimButtons.Add(new Row { Gap = Style.Gap });
+        var others = claimButtons.Add(new Row { Gap = Style.DefaultGap });
         if (!Player.IsVip)
             others.Add(
                 new MoneyButton(GemPrice, word: $"×{CityTaxManager.DoubleFactor}")
                 {
                     Grow = 1,
-                    Height = Other,
+                    Height = OtherButtonHeight,
                     Clicked = ClaimTotalTaxByCash,
                 }
             );
@@ -49,12 +49,12 @@ public sealed class TotalTaxUI : BasePopup
             MainController.CreatePackButton?.Invoke(
                 CityTaxManager.AllCitiesPack,
                 $"×{CityTaxManager.PurchaseFactor}  {{0}}",
-                static () => CityTaxManager.Name(Cities)
+                static () => CityTaxManager.FormatCityIds(Cities)
             ) is
             { } buy
         )
         {
-            buy.Height = Other;
+            buy.Height = OtherButtonHeight;
             buy.Grow = 1;
             others.Add(buy);
             claimButtons.Add(
@@ -68,7 +68,7 @@ public sealed class TotalTaxUI : BasePopup
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children =
                 [
@@ -103,7 +103,7 @@ public sealed class TotalTaxUI : BasePopup
             FlyTaxToTotals();
         while (true)
         {
-            yield return Wait.RealSeconds(Minute);
+            yield return Wait.RealSeconds(UpdateSeconds);
             CheckTotalTax();
         }
     }
@@ -112,7 +112,7 @@ public sealed class TotalTaxUI : BasePopup
     void FlyTaxToTotals()
     {
         foreach (var city in cities)
-        foreach (var cell in totals.All.OfType<ItemCell>())
+        foreach (var cell in totals.ChildNodes.OfType<ItemCell>())
             if (cell.Icon is { } sign)
                 FlyingIcons.Show(city, cell, sign, 1);
     }
@@ -120,7 +120,7 @@ public sealed class TotalTaxUI : BasePopup
     void CheckTotalTax()
     {
         totals.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.CreateCells(Taxes.GetTotalTax(Cities).Rewards, Cell, named: true))
+        foreach (var cell in BonusItemUI.CreateCells(Taxes.GetTotalTax(Cities).Rewards, CellSize, named: true))
             totals.Add(cell);
         claimButtons.Active = HasTax;
         empty.Active = !HasTax;

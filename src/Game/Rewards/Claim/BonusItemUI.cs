@@ -61,7 +61,7 @@ public sealed class BonusItemUI : ItemCell
         Icon = reward.Icon;
         Amount = reward.Amount;
         Rarity = reward.Rarity;
-        Slanted = reward.IsGun;
+        IsSlanted = reward.IsGun;
         Stars = reward.Stars;
         ShownReward = reward;
         if (ShowsName)

@@ -6,19 +6,19 @@ namespace Tolvane.QV.Rewards;
 public sealed class ClaimBonusItemUI : BasePopup
 {
     /// <summary>The minimum number of rewards for which the animation is faster.</summary>
-    const int Many = 4;
-    readonly RewardReveal stage;
+    const int ManyRewards = 4;
+    readonly RewardReveal reveal;
 
-    public ClaimBonusItemUI() => stage = new(Close);
+    public ClaimBonusItemUI() => reveal = new(Close);
 
     protected override Color BackdropColor => RewardReveal.BackdropColor;
 
-    protected override Widget Build() => stage;
+    protected override Widget Build() => reveal;
 
     public override void OnBack()
     {
         // The first press of the back button only skips the animation.
-        if (!stage.SkipAnimation())
+        if (!reveal.SkipAnimation())
             Close();
     }
 
@@ -33,7 +33,7 @@ public sealed class ClaimBonusItemUI : BasePopup
         string? cue = SoundManager.CollectReward
     )
     {
-        stage.Title = title;
-        SaveFolder.RunAfterSave(() => Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest, cue)));
+        reveal.Title = title;
+        SaveFolder.RunAfterSave(() => Run(reveal.Play(rewards, rewards.Count < ManyRewards ? 1 : 0.5, chest, cue)));
     }
 }

@@ -6,10 +6,10 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class DoubleClaimUI : BasePopup
 {
-    const float Cell = 200;
-    const float Small = 164;
+    const float CellSize = 200;
+    const float SmallCellSize = 164;
     const int MaxLargeCells = 3;
-    const int Double = 2;
+    const int DoubleFactor = 2;
 
     readonly PopupFrame frame;
     readonly Row gifts = new() { Gap = 28 };
@@ -23,8 +23,8 @@ public sealed class DoubleClaimUI : BasePopup
     public DoubleClaimUI()
     {
         btnClaim.Clicked = () => Claim(1);
-        btnX2.Watched = () => Claim(Double);
-        btnVip.Clicked = () => Claim(Double);
+        btnX2.Watched = () => Claim(DoubleFactor);
+        btnVip.Clicked = () => Claim(DoubleFactor);
         btnX2.Active = !Player.IsVip;
         btnVip.Active = Player.IsVip;
         btnClaim.Active = !Player.IsVip;
@@ -66,7 +66,9 @@ public sealed class DoubleClaimUI : BasePopup
         popup.claim = take;
         popup.btnX2.Source = source;
         Reward[] all = [.. rewards];
-        foreach (var cell in BonusItemUI.CreateCells(all, all.Length > MaxLargeCells ? Small : Cell, named: true))
+        foreach (
+            var cell in BonusItemUI.CreateCells(all, all.Length > MaxLargeCells ? SmallCellSize : CellSize, named: true)
+        )
             popup.gifts.Add(cell);
         return popup;
     }
@@ -78,7 +80,7 @@ public sealed class DoubleClaimUI : BasePopup
         buy.Height = 104;
         buy.Clicked = buy.Clicked + Close;
         extraOffers.Add(buy);
-        extraOffers.Add(new Label(brings, Style.Soft) { Literal = true });
+        extraOffers.Add(new Label(brings, Style.Soft) { IsLiteral = true });
     }
 
     void Claim(int factor)

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class PopupAddMoneyUI : Component
 {
-    const float Picture = 104;
+    const float IconSize = 104;
     const float CountSeconds = 0.5f;
     const float LeaveSeconds = 0.25f;
     const double ReadSeconds = 0.5;
@@ -35,7 +35,7 @@ public sealed class PopupAddMoneyUI : Component
         {
             Anchor = new(0.5f, 0.42f),
             Padding = new(70, 34, 80, 40),
-            Touchable = false,
+            IsTouchable = false,
             Alpha = 0,
             Children = [new ColorBox(Palette.Ink.MultiplyAlpha(0.86f), 50) { Margin = new(-70, -34, -80, -40) }, lines],
             Components = [this],
@@ -54,13 +54,13 @@ public sealed class PopupAddMoneyUI : Component
 
     void StartCounting()
     {
-        if (Destroyed)
+        if (IsDestroyed)
             return;
         foreach (var one in money)
         {
-            var amount = new Label("", Style.Number) { Literal = true };
+            var amount = new Label("", Style.Number) { IsLiteral = true };
             lines.Add(
-                new Row { Gap = 22, Children = [new Image(one.Icon, Picture) { BlocksTouches = false }, amount] }
+                new Row { Gap = 22, Children = [new Image(one.Icon, IconSize) { BlocksTouches = false }, amount] }
             );
             Tween
                 .Custom(
@@ -68,11 +68,11 @@ public sealed class PopupAddMoneyUI : Component
                     CountSeconds,
                     u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(one.CurrencyAmount * u))
                 )
-                .RealTime();
+                .InRealTime();
         }
         body.Alpha = 1;
         body.UniformScale = 0.5f;
-        body.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).RealTime();
+        body.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).InRealTime();
         SoundManager.PlaySound(SoundManager.CollectReward);
         Run(Show());
     }
@@ -92,7 +92,7 @@ public sealed class PopupAddMoneyUI : Component
         StopAllRoutines();
         if (shown == this)
             shown = null;
-        for (var i = 0; i < Math.Min(money.Count, lines.All.Count); i++)
+        for (var i = 0; i < Math.Min(money.Count, lines.ChildNodes.Count); i++)
             if (
                 Array.Find(
                     Engine.FindAll<CurrencyChip>(),
@@ -101,11 +101,11 @@ public sealed class PopupAddMoneyUI : Component
                 { } chip
             )
             {
-                FlyingIcons.Show((Widget)lines.All[i], chip, money[i].Icon, FlyingIconCount);
+                FlyingIcons.Show((Widget)lines.ChildNodes[i], chip, money[i].Icon, FlyingIconCount);
                 Tween.Stop(chip);
                 chip.UniformScale = 1;
-                chip.Punch(0.12f, 0.4f).After(FlyingIcons.FlightSeconds).RealTime();
+                chip.Punch(0.12f, 0.4f).Delayed(FlyingIcons.FlightSeconds).InRealTime();
             }
-        body.FadeTo(0, LeaveSeconds).RealTime().Then(() => body.Destroy());
+        body.FadeTo(0, LeaveSeconds).InRealTime().Then(() => body.Destroy());
     }
 }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The animation that shows rewards one after another in a spotlight, then smaller in a grid below.</summary>
 public sealed class RewardReveal : Widget
 {
-    const float Large = 440;
-    const float Small = 156;
+    const float LargeCellSize = 440;
+    const float SmallCellSize = 156;
     const float Gap = 20;
     const float PopSeconds = 0.25f;
     const float ShakeSeconds = 0.8f;
@@ -27,7 +27,7 @@ public sealed class RewardReveal : Widget
         Height = 960,
         Anchor = new(0.5f, 0.5f),
         Position = SpotlightPosition,
-        Touchable = false,
+        IsTouchable = false,
         Alpha = 0,
     };
     readonly Burst sparks = new()
@@ -36,9 +36,9 @@ public sealed class RewardReveal : Widget
         Height = 640,
         Anchor = new(0.5f, 0.5f),
         Position = SpotlightPosition,
-        Touchable = false,
+        IsTouchable = false,
     };
-    readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = SpotlightPosition };
+    readonly BonusItemUI shown = new(side: LargeCellSize) { Anchor = new(0.5f, 0.5f), Position = SpotlightPosition };
     readonly Image box = new(null, 460)
     {
         Anchor = new(0.5f, 0.5f),
@@ -83,7 +83,7 @@ public sealed class RewardReveal : Widget
         list = new()
         {
             Content = places,
-            Width = Columns * (Small + Gap),
+            Width = Columns * (SmallCellSize + Gap),
             Anchor = new(0.5f, 0.5f),
         };
         Add(skipTap = new Tap(() => isSkipped = true));
@@ -92,7 +92,7 @@ public sealed class RewardReveal : Widget
     }
 
     /// <summary>Whether there is more than one reward. A single one stays in the spotlight and needs no grid.</summary>
-    bool HasSeveral => places.All.Count > 1;
+    bool HasSeveral => places.ChildNodes.Count > 1;
 
     /// <summary>The localisation key of the title. An empty text keeps the default title.</summary>
     public string Title
@@ -112,7 +112,7 @@ public sealed class RewardReveal : Widget
             Height = 1900,
             Anchor = new(0.5f, 0.5f),
             Position = SpotlightPosition,
-            Touchable = false,
+            IsTouchable = false,
         };
 
     /// <summary>Skips the rest of the animation. Returns false if it had already ended.</summary>
@@ -137,11 +137,11 @@ public sealed class RewardReveal : Widget
         skipTap.Enabled = true;
         places.DestroyChildrenNow();
         foreach (var _ in rewards)
-            places.Add(new BonusItemUI(side: Small));
+            places.Add(new BonusItemUI(side: SmallCellSize));
         places.Columns = Math.Min(Columns, rewards.Count);
         var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
-        list.Height = lines * (Small + Gap);
-        list.Position = new(0, 370 - Small / 2 + list.Height.Value / 2);
+        list.Height = lines * (SmallCellSize + Gap);
+        list.Position = new(0, 370 - SmallCellSize / 2 + list.Height.Value / 2);
         list.Active = HasSeveral;
         yield return WaitOrSkip(PopSeconds);
         if (chest is not null)
@@ -154,22 +154,22 @@ public sealed class RewardReveal : Widget
             if (!isSkipped && (i > 0 || chest is null) && cue is not null)
                 SoundManager.PlaySound(cue);
             yield return WaitOrSkip(seconds);
-            var place = (BonusItemUI)places.All[i];
+            var place = (BonusItemUI)places.ChildNodes[i];
             // The last reward stays in the spotlight.
             if (i < rewards.Count - 1 && !isSkipped)
             {
-                shown.ScaleTo(0.4f, PopSeconds).Eased(Ease.InQuad).RealTime();
-                shown.MoveTo(new Vector2(0, 370), PopSeconds).Eased(Ease.InQuad).RealTime();
+                shown.ScaleTo(0.4f, PopSeconds).Eased(Ease.InQuad).InRealTime();
+                shown.MoveTo(new Vector2(0, 370), PopSeconds).Eased(Ease.InQuad).InRealTime();
                 yield return WaitOrSkip(PopSeconds);
             }
             place.Show(rewards[i]);
-            place.Punch(0.2f, PopSeconds).RealTime();
+            place.Punch(0.2f, PopSeconds).InRealTime();
             if (i % Columns == 0)
                 list.ScrollIntoView(place, glides: true);
         }
         btnBack.Active = true;
         btnBack.UniformScale = 0.6f;
-        btnBack.ScaleTo(1, PopSeconds).Eased(Ease.OutBack).RealTime();
+        btnBack.ScaleTo(1, PopSeconds).Eased(Ease.OutBack).InRealTime();
         // The player may still be tapping to skip the animation. Only later taps should show details of a reward.
         yield return Wait.RealSeconds(CalmSeconds);
         skipTap.Enabled = false;
@@ -186,15 +186,15 @@ public sealed class RewardReveal : Widget
         Tween
             .Custom(box, ShakeSeconds, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u)
             .Eased(Ease.Linear)
-            .RealTime();
+            .InRealTime();
         yield return WaitOrSkip(ShakeSeconds);
         SoundManager.PlaySound(SoundManager.OpenBox);
         box.Icon = $"{chest}-open";
-        box.Punch(0.25f, PopSeconds).RealTime();
+        box.Punch(0.25f, PopSeconds).InRealTime();
         yield return WaitOrSkip(PopSeconds * 2);
         title.Active = true;
         list.Active = HasSeveral;
-        box.FadeTo(0, PopSeconds).RealTime();
+        box.FadeTo(0, PopSeconds).InRealTime();
     }
 
     void ShowInSpotlight(RewardView reward)
@@ -204,16 +204,16 @@ public sealed class RewardReveal : Widget
         shown.Active = true;
         shown.UniformScale = 0.3f;
         shown.Position = SpotlightPosition;
-        shown.ScaleTo(1, PopSeconds).Eased(Ease.OutBack).RealTime();
+        shown.ScaleTo(1, PopSeconds).Eased(Ease.OutBack).InRealTime();
         sparks.Start();
         if (reward.Rarity >= Rarity.Epic && !isSkipped)
             SoundManager.PlaySound("star_explore");
         Tween.Stop(glow);
-        glow.Color = Style.Rarities[(int)reward.Rarity];
+        glow.Color = Style.RarityColors[(int)reward.Rarity];
         glow.Alpha = 1;
-        glow.FadeTo(0.6f, PopSeconds * 3).RealTime();
+        glow.FadeTo(0.6f, PopSeconds * 3).InRealTime();
         name.Text = reward.NameWithAmount;
         rarity.Text = reward.Rarity.ToString();
-        rarity.Color = Style.Rarities[(int)reward.Rarity];
+        rarity.Color = Style.RarityColors[(int)reward.Rarity];
     }
 }

@@ -36,7 +36,7 @@ public sealed class AdsCell : Widget
                             new Image(gift.View!.Icon, 80) { BlocksTouches = false },
                             new Label($"+{gift.Amount}", Style.Title with { Color = Palette.TitleGold })
                             {
-                                Literal = true,
+                                IsLiteral = true,
                             },
                             new Widget { Grow = 1 },
                             button,

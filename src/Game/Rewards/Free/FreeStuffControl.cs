@@ -5,7 +5,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The popup with free shares of several currencies, and the next gift for watched videos.</summary>
 public sealed class FreeStuffControl : BasePopup
 {
-    const float Cell = 168;
+    const float CellSize = 168;
     const float ButtonHeight = 144;
 
     readonly IReadOnlyList<FreeStuff> available =
@@ -47,10 +47,11 @@ public sealed class FreeStuffControl : BasePopup
             new(HomeSection.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
             {
                 TimeText = static () =>
-                    Manager.Left(FreeStuffManager.All[0]) is var left and > 0
+                    Manager.GetSecondsLeft(FreeStuffManager.All[0]) is var left and > 0
                         ? Texts.Localize("free_next", MPHelper.ForMatTimeCounter((int)left))
                         : "",
-                StatusText = static () => Manager.Left(FreeStuffManager.All[0]) > 0 ? "" : Texts.Localize("free_watch"),
+                StatusText = static () =>
+                    Manager.GetSecondsLeft(FreeStuffManager.All[0]) > 0 ? "" : Texts.Localize("free_watch"),
             }
         );
 
@@ -59,7 +60,7 @@ public sealed class FreeStuffControl : BasePopup
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children =
                 [
@@ -78,14 +79,14 @@ public sealed class FreeStuffControl : BasePopup
     protected override void OnEnable()
     {
         ReloadData();
-        RunEverySecond(EndWithRound);
+        RunEverySecond(CloseAfterRound);
     }
 
     /// <summary>
     /// Closes the popup if the endless round ends while its tokens are selected. The tokens would be lost with the
     /// round, so the player would watch a video for nothing.
     /// </summary>
-    void EndWithRound()
+    void CloseAfterRound()
     {
         if (CurrencyValue.IsForSale(SelectedStuff.Kind))
             return;
@@ -103,17 +104,17 @@ public sealed class FreeStuffControl : BasePopup
     void ReloadData()
     {
         var row = Manager.GetFreeStuffDBModel(SelectedStuff);
-        var left = Manager.Left(SelectedStuff);
+        var left = Manager.GetSecondsLeft(SelectedStuff);
         steps.DestroyChildrenNow();
         for (var i = 0; i < SelectedStuff.Amounts.Length; i++)
             steps.Add(
                 new DailyBonusItemUI(
                     i + 1,
-                    SelectedStuff.Share(i).View,
+                    SelectedStuff.GetReward(i).View,
                     i < row.step ? GiftState.Taken
                         : i == row.step && left == 0 ? GiftState.Today
                         : GiftState.Coming,
-                    Cell,
+                    CellSize,
                     "free_share"
                 )
             );
@@ -121,7 +122,7 @@ public sealed class FreeStuffControl : BasePopup
         btnCash.Active = left == 0 && SelectedStuff.IsPaid(row.step);
         btnAds.Active = left == 0 && !SelectedStuff.IsPaid(row.step);
         if (left > 0)
-            lblTime.Left = left;
+            lblTime.SecondsLeft = left;
         milestone.DestroyChildrenNow();
         if (VideoMilestones.NextGift is { } next)
             milestone.Add(
@@ -140,7 +141,7 @@ public sealed class FreeStuffControl : BasePopup
 
     void Buy()
     {
-        var share = SelectedStuff.Share(Manager.GetFreeStuffDBModel(SelectedStuff).step);
+        var share = SelectedStuff.GetReward(Manager.GetFreeStuffDBModel(SelectedStuff).step);
         PurchaseConfirmation.Exchange(
             share.View!.Icon,
             share.Amount,

@@ -25,14 +25,14 @@ public sealed record FreeStuff(
     public bool IsPaid(int step) => step == Amounts.Length - 1;
 
     /// <summary>Returns the reward of a share, which grows with the player's progress.</summary>
-    public Reward Share(int step) =>
+    public Reward GetReward(int step) =>
         new Reward(Kind, (double)Amounts[step] * Player.RewardFactor).AtLeastWins(minWins[step]);
 }
 
 /// <summary>The player's progress with the free shares of each currency.</summary>
 public sealed class FreeStuffManager
 {
-    const int Wait = 180;
+    const int SecondsPerShare = 180;
 
     public static readonly IReadOnlyList<FreeStuff> All =
     [
@@ -61,11 +61,11 @@ public sealed class FreeStuffManager
     /// <summary>
     /// Returns the seconds until the next share is available. The very first one is available at once.
     /// </summary>
-    public double Left(FreeStuff stuff)
+    public double GetSecondsLeft(FreeStuff stuff)
     {
         var row = GetFreeStuffDBModel(stuff);
         return SavedDate.TryParsePast(row.lastTimeClaim, Now, out var last)
-            ? Math.Max(0, Wait * (row.step + 1) - (Now - last).TotalSeconds)
+            ? Math.Max(0, SecondsPerShare * (row.step + 1) - (Now - last).TotalSeconds)
             : 0;
     }
 
@@ -74,10 +74,10 @@ public sealed class FreeStuffManager
     /// </summary>
     public IReadOnlyList<RewardView> ClaimNext(FreeStuff stuff)
     {
-        if (Left(stuff) > 0 || !CurrencyValue.IsForSale(stuff.Kind))
+        if (GetSecondsLeft(stuff) > 0 || !CurrencyValue.IsForSale(stuff.Kind))
             return [];
         var row = GetFreeStuffDBModel(stuff);
-        var share = stuff.Share(row.step);
+        var share = stuff.GetReward(row.step);
         row.step = (row.step + 1) % stuff.Amounts.Length;
         row.lastTimeClaim = SavedDate.Format(Now);
         PlayerManager.GetInstance().SaveRow(row);

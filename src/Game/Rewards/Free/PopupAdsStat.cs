@@ -15,7 +15,7 @@ public sealed class PopupAdsStat : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.VideoRewards, static () => PopupManager.Open<PopupAdsStat>())
             {
-                Ready = static () => VideoMilestones.Ready,
+                ReadyCount = static () => VideoMilestones.ReadyCount,
                 StatusText = static () =>
                     VideoMilestones.NextGift is { } next
                         ? $"{Math.Min(VideoMilestones.WatchedVideos, next.star)} / {next.star}"
@@ -44,7 +44,7 @@ public sealed class PopupAdsStat : BasePopup
     {
         Reload();
         if (VideoMilestones.NextGift is { } next)
-            scrollRect.ScrollIntoView((Widget)listAdsStatCell.All[VideoMilestones.All.IndexOf(next)]);
+            scrollRect.ScrollIntoView((Widget)listAdsStatCell.ChildNodes[VideoMilestones.All.IndexOf(next)]);
     }
 
     void Reload()

@@ -5,7 +5,7 @@ public static class VideoMilestones
 {
     const char Separator = '_';
 
-    static readonly Stored<string> claimed = Stored.Player("ads.prize", "");
+    static readonly Stored<string> claimed = Stored.ForPlayer("ads.prize", "");
 
     public static int WatchedVideos => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward;
 
@@ -15,7 +15,7 @@ public static class VideoMilestones
     static bool IsClaimed(StarRewardModel gift) => claimed.Value.Split(Separator).Contains(Numbers.Format(gift.id));
 
     /// <summary>The number of gifts that can be claimed.</summary>
-    public static int Ready => All.Count(static gift => WatchedVideos >= gift.star && !IsClaimed(gift));
+    public static int ReadyCount => All.Count(static gift => WatchedVideos >= gift.star && !IsClaimed(gift));
 
     /// <summary>The first gift that isn't claimed yet, or null if all are.</summary>
     public static StarRewardModel? NextGift => All.Find(static gift => !IsClaimed(gift));
@@ -31,7 +31,7 @@ public static class VideoMilestones
                 Children =
                 [
                     new Image(Icons.Video, 50) { BlocksTouches = false },
-                    new Label(Numbers.Format(gift.star)) { Literal = true },
+                    new Label(Numbers.Format(gift.star)) { IsLiteral = true },
                 ],
             },
             gift.listbonusItem.Select(Reward.From)

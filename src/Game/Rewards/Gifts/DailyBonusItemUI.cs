@@ -56,7 +56,7 @@ public sealed class DailyBonusItemUI : Widget
         protected override void OnEnable()
         {
             Node.UniformScale = 1;
-            Node.ScaleTo(1.06f, 0.5f).BackAndForth().RealTime();
+            Node.ScaleTo(1.06f, 0.5f).BackAndForth().InRealTime();
         }
     }
 }

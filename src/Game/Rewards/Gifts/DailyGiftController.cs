@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class DailyGiftController : GiftPopup
 {
     const int Columns = 5;
-    const float Cell = 96;
+    const float CellSize = 96;
 
     readonly Grid listItemUIObj = new()
     {
@@ -26,7 +26,12 @@ public sealed class DailyGiftController : GiftPopup
                 : day == DailyGifts.TodayIndex && DailyGifts.CanClaim ? GiftState.Today
                 : GiftState.Coming;
             listItemUIObj.Add(
-                new DailyBonusItemUI(day + 1, DailyGifts.GetGifts(DailyGifts.LaterMonth[day]).First().View, state, Cell)
+                new DailyBonusItemUI(
+                    day + 1,
+                    DailyGifts.GetGifts(DailyGifts.LaterMonth[day]).First().View,
+                    state,
+                    CellSize
+                )
             );
         }
     }

@@ -7,9 +7,9 @@ sealed class GearSetCard : Pressable
 {
     const float CardWidth = 250;
     const float CardHeight = 600;
-    const float Lower = 306;
-    const float Rim = 21;
-    const float Small = 96;
+    const float DetailsHeight = 306;
+    const float RimWidth = 21;
+    const float SmallCellSize = 96;
     readonly Label name = new("", Style.Value with { Size = 36 })
     {
         ShrinksToFit = true,
@@ -23,7 +23,7 @@ sealed class GearSetCard : Pressable
     {
         Width = CardWidth;
         Height = CardHeight;
-        Padding = new(Rim, Rim, Rim, Rim + 6);
+        Padding = new(RimWidth, RimWidth, RimWidth, RimWidth + 6);
         if (Game.GetItemWithId(gifts[0].Id) is not { } gun)
             return;
         name.Text = gun.name;
@@ -38,7 +38,7 @@ sealed class GearSetCard : Pressable
         Add(
             new Widget
             {
-                Margin = new(0, 0, 0, Lower),
+                Margin = new(0, 0, 0, DetailsHeight),
                 Children =
                 [
                     new Rays
@@ -54,9 +54,9 @@ sealed class GearSetCard : Pressable
         Add(
             new Widget
             {
-                Height = Lower,
+                Height = DetailsHeight,
                 Anchor = new(0.5f, 1),
-                Width = CardWidth - 2 * Rim,
+                Width = CardWidth - 2 * RimWidth,
                 Padding = new(4, 10),
                 Children =
                 [
@@ -84,7 +84,7 @@ sealed class GearSetCard : Pressable
                                 PrefersTwoLines = true,
                                 Height = 64,
                             },
-                            new Row { Gap = 8, Children = [.. BonusItemUI.CreateCells(gifts.Skip(1), Small)] },
+                            new Row { Gap = 8, Children = [.. BonusItemUI.CreateCells(gifts.Skip(1), SmallCellSize)] },
                         ],
                     },
                 ],

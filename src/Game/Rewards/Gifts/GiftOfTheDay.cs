@@ -29,7 +29,7 @@ public static class GiftOfTheDay
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.DailyGift, Open)
             {
-                Ready = static () => DailyGifts.CanClaim ? 1 : 0,
+                ReadyCount = static () => DailyGifts.CanClaim ? 1 : 0,
                 StatusText = static () =>
                     DailyGifts.CanClaim
                         ? Texts.Localize("gift_ready_day", DailyGifts.DayNumber)

@@ -28,7 +28,7 @@ public abstract class GiftPopup : BasePopup
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children =
                 [

@@ -6,7 +6,7 @@ public sealed class GiftWeekUI : Widget
     const int Columns = 3;
     const float LastDayHeight = 290;
 
-    readonly Column days = new() { Gap = Style.Gap, CrossAlign = null };
+    readonly Column days = new() { Gap = Style.DefaultGap, CrossAlign = null };
 
     public GiftWeekUI() => Add(days);
 

@@ -84,7 +84,7 @@ public static class GreatWeek
     /// <summary>
     /// Returns the gift of a day as shown on the calendar. Gear sets and random allies have a general icon and name.
     /// </summary>
-    public static RewardView? Preview(int day) =>
+    public static RewardView? GetPreview(int day) =>
         (day % DailyGifts.DaysPerWeek) switch
         {
             SetDay => new("noto:wrapped-gift", "rare_set", Rarity: Rarity.Rare),

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The saved state of today's login gift.</summary>
 public static class LoginDBAccess
 {
-    static readonly Stored<bool> isClaimable = Stored.Daily("login.canClaim", true);
+    static readonly Stored<bool> isClaimable = Stored.ForDay("login.canClaim", true);
 
     /// <summary>Returns whether today's gift can be claimed.</summary>
     public static bool GetLoginClaim() => isClaimable.Value;

@@ -49,7 +49,7 @@ public sealed class NewDailyGiftUI : GiftPopup
         lblWeek.Values = [curWeek + 1];
         var first = curWeek * DailyGifts.DaysPerWeek;
         week.Show(
-            [.. Enumerable.Range(first, DailyGifts.DaysPerWeek).Select(GreatWeek.Preview)],
+            [.. Enumerable.Range(first, DailyGifts.DaysPerWeek).Select(GreatWeek.GetPreview)],
             DailyGifts.TodayIndex - first,
             DailyGifts.CanClaim
         );

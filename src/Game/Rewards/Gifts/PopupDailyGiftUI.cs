@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupDailyGiftUI : GiftPopup
 {
     const float ListHeight = 1180;
-    const int Before = 2;
+    const int RowsAhead = 2;
 
     readonly Column listDailyCell = new() { Gap = 14, CrossAlign = null };
     readonly ScrollView scrollRect;
@@ -45,6 +45,6 @@ public sealed class PopupDailyGiftUI : GiftPopup
             row.Show(new(day, day + 1, taken + (waits ? 1 : 0), day < taken));
             listDailyCell.Add(row);
         }
-        scrollRect.ScrollIntoView((Widget)listDailyCell.All[Math.Clamp(taken + Before, 0, days.Count - 1)]);
+        scrollRect.ScrollIntoView((Widget)listDailyCell.ChildNodes[Math.Clamp(taken + RowsAhead, 0, days.Count - 1)]);
     }
 }

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupFinishTutorialUI : BasePopup
 {
     const int LastLesson = 9;
-    static readonly Stored<bool> wasGiven = Stored.Player("FinishTutorial", false);
+    static readonly Stored<bool> wasGiven = Stored.ForPlayer("FinishTutorial", false);
     readonly Reward gift = new Reward(BonusItems.BonusItemType.Coins, 10_000).AtLeastWins(wins: 1);
     bool claimed;
 

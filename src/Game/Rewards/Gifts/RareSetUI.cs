@@ -28,7 +28,7 @@ public sealed class RareSetUI : BasePopup
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 Children =
                 [
                     new Label("select_set", Style.Body),

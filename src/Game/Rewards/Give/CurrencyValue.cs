@@ -62,12 +62,13 @@ public static class CurrencyValue
     }
 
     /// <summary>Returns the coins that the given number of wins pays, but at least <paramref name="least"/>.</summary>
-    public static double Coins(double least, double wins) => Math.Max(least, Math.Floor(wins * FurthestStage.Coins));
+    public static double GetScaledCoins(double least, double wins) =>
+        Math.Max(least, Math.Floor(wins * FurthestStage.Coins));
 
     /// <summary>Returns a coin price that matches a gem price. Buying the coins with gems is never cheaper.</summary>
     /// <param name="least">The minimum price in coins.</param>
     public static double GetCoinPrice(double least, int gems) =>
-        Coins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
+        GetScaledCoins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
 
     /// <summary>
     /// Returns the amount that a win pays, or a kilometre for endless tokens. 0 if the currency doesn't scale.
@@ -78,7 +79,7 @@ public static class CurrencyValue
             Kind.Coins => FurthestStage.Coins,
             Kind.Scrap => FurthestStage.Scrap / BattlesPerStageScrap,
             Kind.ResearchPoint => Math.Min(
-                PerkUpgrade.NextPrice,
+                PerkUpgrade.NextPerkPrice,
                 GameConstant.priceUnlockSkill[FurthestStage.Number / StagesPerPerk]
             ) / WinsPerPerk,
             Kind.EndlessToken => DesignAsset

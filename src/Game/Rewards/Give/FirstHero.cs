@@ -18,6 +18,6 @@ public static class FirstHero
             GameItemManager.GetInstance().UnlockMainHero(start.firstHero, 1, weapon);
             Player.mainHero = start.firstHero;
         }
-        Squad.Set(0, Player.mainHero);
+        Squad.SetHero(0, Player.mainHero);
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class GameItemManager
         if (Game.GetItemWithId(material.Id) is not { } design)
             return;
         if (Owned.GetItemModelWithID(material.Id) is { } owned)
-            Stack(owned, material.Count);
+            AddToStack(owned, material.Count);
         else
             Owned.AddNewItems(design, material.Count, 1);
         NotifyItemsChanged();
@@ -97,7 +97,7 @@ public sealed partial class GameItemManager
         PlayerEvents.Instance.RaiseItemsChanged();
     }
 
-    static void Stack(ItemsDBModel row, int count)
+    static void AddToStack(ItemsDBModel row, int count)
     {
         row.numb = PlayerDataModel.ClampCount((long)row.numb + count);
         var unseen = Game.listNewItemID;

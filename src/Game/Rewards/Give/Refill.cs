@@ -43,7 +43,7 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
     public static void Register() => MainController.RestoreStamina = Stamina.Update;
 
     /// <summary>The time at which the last unit was added or the current wait began.</summary>
-    readonly Stored<DateTime> lastRefill = Stored.Player(key, DateTime.MaxValue);
+    readonly Stored<DateTime> lastRefill = Stored.ForPlayer(key, DateTime.MaxValue);
 
     /// <summary>Whether the time during which the resource is full counts towards the next unit.</summary>
     bool CountsTimeWhileFull { get; init; }
@@ -57,7 +57,7 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
     public bool IsEmpty => held() == 0;
 
     /// <summary>The seconds until the next unit is added, or 0 if the resource is full.</summary>
-    public int Left => IsFull ? 0 : Math.Clamp(seconds - (int)(Now - lastRefill.Value).TotalSeconds, 0, seconds);
+    public int SecondsLeft => IsFull ? 0 : Math.Clamp(seconds - (int)(Now - lastRefill.Value).TotalSeconds, 0, seconds);
 
     /// <summary>Adds the units that are due since the last call.</summary>
     public void Update()

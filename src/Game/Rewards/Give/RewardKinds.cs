@@ -86,32 +86,36 @@ static class RewardKinds
             int.MaxValue
         ),
 
-        [Kind.ItemWeapon] = CreateItem(RewardView.Item, GameItemManager.AddItem, MaxRows),
-        [Kind.ItemArmor] = CreateItem(RewardView.Item, GameItemManager.AddItem, MaxRows),
-        [Kind.ItemArtifact] = CreateItem(RewardView.Item, GameItemManager.AddItem, MaxRows),
-        [Kind.Material] = CreateItem(RewardView.Item, GameItemManager.AddMaterial),
-        [Kind.Recipe] = CreateItem(RewardView.Recipe, GameItemManager.AddRecipe),
-        [Kind.MainHero] = CreateItem(RewardView.MainHero, GameItemManager.AddMainHero),
-        [Kind.AllyHero] = CreateItem(RewardView.Ally, static ally => Owned.AddAllies(ally.Id, ally.Count), MaxRows),
+        [Kind.ItemWeapon] = CreateItem(RewardView.CreateItem, GameItemManager.AddItem, MaxRows),
+        [Kind.ItemArmor] = CreateItem(RewardView.CreateItem, GameItemManager.AddItem, MaxRows),
+        [Kind.ItemArtifact] = CreateItem(RewardView.CreateItem, GameItemManager.AddItem, MaxRows),
+        [Kind.Material] = CreateItem(RewardView.CreateItem, GameItemManager.AddMaterial),
+        [Kind.Recipe] = CreateItem(RewardView.CreateRecipe, GameItemManager.AddRecipe),
+        [Kind.MainHero] = CreateItem(RewardView.CreateMainHero, GameItemManager.AddMainHero),
+        [Kind.AllyHero] = CreateItem(
+            RewardView.CreateAlly,
+            static ally => Owned.AddAllies(ally.Id, ally.Count),
+            MaxRows
+        ),
         [Kind.PVPBot] = CreateItem(
-            RewardView.Pet,
+            RewardView.CreatePet,
             static pet => PvpPetManager.GetInstance().UnloclPetWithID(pet.Id),
             1
         ),
         [Kind.Treasure] = CreateItem(
-            RewardView.Key,
+            RewardView.CreateKey,
             static key => DevuriSaveGameManager.instance.AddTreasureKey(key.Count, null, key.Id)
         ),
         [Kind.LootBox] = CreateItem(
-            RewardView.Key,
+            RewardView.CreateKey,
             static key => DevuriSaveGameManager.instance.AddTreasureKey(key.Count, null, key.Id)
         ),
         [Kind.InGameItem] = CreateItem(
-            RewardView.Barrier,
+            RewardView.CreateBarrier,
             static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)
         ),
         [Kind.InGameSkill] = CreateItem(
-            RewardView.BattleItem,
+            RewardView.CreateBattleItem,
             static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)
         ),
 

@@ -36,7 +36,7 @@ public sealed record RewardView(
     static ItemSupportAssetData BattleItems => GamePlaySourceManager.GetInstance().itemIngameAssetData;
 
     /// <summary>Returns the details of a research perk.</summary>
-    public static RewardView Perk(ReSearchSkillModel perk) =>
+    public static RewardView CreatePerk(ReSearchSkillModel perk) =>
         new(perk.Picture, perk.name, Rarity: Rarity.Epic)
         {
             GetDescription = () => $"{Texts.Localize(perk.description)} {perk.BonusText}",
@@ -57,7 +57,7 @@ public sealed record RewardView(
         };
 
     /// <summary>Returns the details of gear or material, or null if it doesn't exist.</summary>
-    internal static RewardView? Item(Reward reward) =>
+    internal static RewardView? CreateItem(Reward reward) =>
         Game.GetItemWithId(reward.Id) is { } item
             ? new(
                 item.sprItem,
@@ -73,7 +73,7 @@ public sealed record RewardView(
             : null;
 
     /// <summary>Returns the details of a hero reward, with the number of cards that the player gets for it.</summary>
-    internal static RewardView? MainHero(Reward reward) =>
+    internal static RewardView? CreateMainHero(Reward reward) =>
         Game.GetMainHeroWithId(reward.Id) is { } hero
         && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } face
             ? new(
@@ -90,7 +90,7 @@ public sealed record RewardView(
             : null;
 
     /// <summary>Returns the details of an ally, or null if it doesn't exist.</summary>
-    internal static RewardView? Ally(Reward reward) =>
+    internal static RewardView? CreateAlly(Reward reward) =>
         Game.GetAlliesHeroWithID(reward.Id) is { } ally
         && Pictures.listImgItemAllyHero.ElementAtOrDefault(ally.charID - 1) is { } picture
             ? new(picture, ally.name, FormatCount(reward.Count), (Rarity)ally.gameItemType)
@@ -101,7 +101,7 @@ public sealed record RewardView(
             : null;
 
     /// <summary>Returns the details of a crafting recipe, or null if it doesn't exist.</summary>
-    internal static RewardView? Recipe(Reward reward) =>
+    internal static RewardView? CreateRecipe(Reward reward) =>
         CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe
         && Pictures.GetImageRecipe(recipe) is { } picture
             ? new(
@@ -116,7 +116,7 @@ public sealed record RewardView(
             : null;
 
     /// <summary>Returns the details of a key for a box, or null if the box doesn't exist.</summary>
-    internal static RewardView? Key(Reward reward) =>
+    internal static RewardView? CreateKey(Reward reward) =>
         LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box
             ? new(
                 box.KeyPicture,
@@ -130,7 +130,7 @@ public sealed record RewardView(
             : null;
 
     /// <summary>Returns the details of a pet for arena battles, or null if it doesn't exist.</summary>
-    internal static RewardView? Pet(Reward reward) =>
+    internal static RewardView? CreatePet(Reward reward) =>
         Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Format(reward.Id)) is { } pet
             ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic)
             {
@@ -141,7 +141,7 @@ public sealed record RewardView(
     /// <summary>
     /// Returns the details of an item that the player uses during a battle, or null if it doesn't exist.
     /// </summary>
-    internal static RewardView? BattleItem(Reward reward) =>
+    internal static RewardView? CreateBattleItem(Reward reward) =>
         BattleItems.GetItemWithID(reward.Id) is { } item
             ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;
@@ -149,7 +149,7 @@ public sealed record RewardView(
     /// <summary>
     /// Returns the details of a barrier that the player places during a battle, or null if it doesn't exist.
     /// </summary>
-    internal static RewardView? Barrier(Reward reward) =>
+    internal static RewardView? CreateBarrier(Reward reward) =>
         BattleItems.GetItemOtherID(reward.Id) is { } item
             ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;

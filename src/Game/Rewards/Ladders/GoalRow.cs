@@ -41,7 +41,7 @@ public sealed class GoalRow : Widget
             Children =
             [
                 new Image(gift.Sign, 38) { BlocksTouches = false },
-                new Label(gift.Amount, Style.Soft) { Literal = true },
+                new Label(gift.Amount, Style.Soft) { IsLiteral = true },
             ],
         };
         var facts = new Column
@@ -111,13 +111,13 @@ public sealed class GoalRow : Widget
         tick.Active = claimed;
         end.Active = done || btnGo.Clicked is not null;
         imgProgress.Value = (float)count / Math.Max(1, goal);
-        imgProgress.Color = done ? Style.Health : Style.Progress;
+        imgProgress.Color = done ? Style.HealthColor : Style.ProgressColor;
         imgProgress.Text.Text = $"{MPHelper.FormatWhole(Math.Min(count, goal))} / {MPHelper.FormatWhole(goal)}";
         if (btnClaim.Active == (done && !claimed))
             return;
         btnClaim.Active = !btnClaim.Active;
         btnClaim.UniformScale = 1;
         if (btnClaim.Active)
-            btnClaim.ScaleTo(1.06f, 0.4f).BackAndForth().RealTime();
+            btnClaim.ScaleTo(1.06f, 0.4f).BackAndForth().InRealTime();
     }
 }

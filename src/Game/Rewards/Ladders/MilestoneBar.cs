@@ -7,7 +7,7 @@ public sealed class MilestoneBar : Widget
 {
     readonly ProgressBar bar = new() { Anchor = new(0.5f, 0.42f) };
     readonly int maxGoal;
-    readonly Mark[] marks;
+    readonly MilestoneIcon[] marks;
 
     /// <summary>Creates the bar.</summary>
     /// <param name="claim">Called with the index of the milestone that the player taps.</param>
@@ -20,7 +20,7 @@ public sealed class MilestoneBar : Widget
         [
             .. all.Select(
                 (step, i) =>
-                    new Mark(step.Goal, step.Picture)
+                    new MilestoneIcon(step.Goal, step.Picture)
                     {
                         Anchor = new((float)step.Goal / maxGoal, 0.5f),
                         Pivot = new(0.5f),
@@ -43,11 +43,11 @@ public sealed class MilestoneBar : Widget
             marks[i].Show(ready(i), claimed(i));
     }
 
-    sealed class Mark : Pressable
+    sealed class MilestoneIcon : Pressable
     {
         readonly CheckMark iconClaim = new(20) { Anchor = new(1, 0.6f) };
 
-        public Mark(int goal, Icon picture)
+        public MilestoneIcon(int goal, Icon picture)
         {
             Width = 96;
             Height = 116;
@@ -55,7 +55,7 @@ public sealed class MilestoneBar : Widget
             Add(
                 new Label(Numbers.Format(goal), Style.Value with { Size = 28 })
                 {
-                    Literal = true,
+                    IsLiteral = true,
                     Anchor = new(0.5f, 1),
                 }
             );
@@ -64,7 +64,7 @@ public sealed class MilestoneBar : Widget
 
         public void Show(bool ready, bool claimed)
         {
-            Interactable = ready;
+            IsInteractable = ready;
             BadgeText = ready ? "!" : "";
             iconClaim.Active = claimed;
         }

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Rewards;
 public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int Count, bool IsClaimed)
 {
     /// <summary>Whether the milestone can be claimed.</summary>
-    public bool Ready => Count >= Goal && !IsClaimed;
+    public bool IsReady => Count >= Goal && !IsClaimed;
 
     /// <summary>Whether this is the next milestone for the player to reach.</summary>
     public bool IsCurrent => Count >= PreviousGoal && Count < Goal;
@@ -17,5 +17,5 @@ public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int 
     public int Remaining => Math.Max(0, Goal - Count);
 
     /// <summary>The progress from the previous milestone to this one, from 0 to 1.</summary>
-    public float Share => Math.Clamp((float)(Count - PreviousGoal) / Math.Max(1, Goal - PreviousGoal), 0, 1);
+    public float ProgressShare => Math.Clamp((float)(Count - PreviousGoal) / Math.Max(1, Goal - PreviousGoal), 0, 1);
 }

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public class MilestoneRow : Widget
 {
-    const float Cell = 100;
+    const float CellSize = 100;
     const float ButtonWidth = 176;
 
     readonly GroupBox well = new() { Padding = new(16, 12) };
@@ -18,10 +18,10 @@ public class MilestoneRow : Widget
     /// <param name="mark">A widget that shows which milestone it is, usually an icon with a number.</param>
     public MilestoneRow(Widget mark, IEnumerable<Reward> rewards)
     {
-        foreach (var gift in BonusItemUI.CreateCells(rewards, Cell))
+        foreach (var gift in BonusItemUI.CreateCells(rewards, CellSize))
             gifts.Add(gift);
         // There is only room for a name if there is a single gift.
-        var name = new Label(gifts.All is [BonusItemUI only] ? only.ShownReward!.Name : "", Style.Body)
+        var name = new Label(gifts.ChildNodes is [BonusItemUI only] ? only.ShownReward!.Name : "", Style.Body)
         {
             Grow = 1,
             Align = 0,
@@ -37,8 +37,8 @@ public class MilestoneRow : Widget
                 [
                     new Widget
                     {
-                        Width = Cell,
-                        Height = Cell,
+                        Width = CellSize,
+                        Height = CellSize,
                         Children = [mark],
                     },
                     gifts,
@@ -66,13 +66,13 @@ public class MilestoneRow : Widget
     {
         well.Tone =
             step.IsClaimed ? Tone.Done
-            : step.Ready ? Tone.Ready
+            : step.IsReady ? Tone.Ready
             : Tone.Plain;
-        foreach (var gift in gifts.All.OfType<BonusItemUI>())
+        foreach (var gift in gifts.ChildNodes.OfType<BonusItemUI>())
             gift.IsClaimed = step.IsClaimed;
-        btnClaim.Active = step.Ready;
+        btnClaim.Active = step.IsReady;
         imgProgress.Active = step.IsCurrent;
-        imgProgress.Value = step.Share;
+        imgProgress.Value = step.ProgressShare;
         imgProgress.Text.Text = MissingText;
         imgProgress.Text.Values = [step.Remaining];
     }

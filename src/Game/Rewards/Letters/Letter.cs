@@ -10,8 +10,8 @@ namespace Tolvane.QV.Rewards;
 /// <param name="name">The localisation key of the default title.</param>
 public sealed class Letter(string key, Icon sign, string name)
 {
-    readonly Stored<string> gifts = Stored.Player(key, "");
-    readonly Stored<string> title = Stored.Player(key + ".title", name);
+    readonly Stored<string> gifts = Stored.ForPlayer(key, "");
+    readonly Stored<string> title = Stored.ForPlayer(key + ".title", name);
 
     /// <summary>A reward as it is saved in a message.</summary>
     /// <param name="Shown">
@@ -35,9 +35,9 @@ public sealed class Letter(string key, Icon sign, string name)
     public void Register()
     {
         HomeEntries.Register(
-            new(HomeSection.Letters, sign, name, Read) { IsPresent = () => IsUnread, Ready = static () => 1 }
+            new(HomeSection.Letters, sign, name, Open) { IsPresent = () => IsUnread, ReadyCount = static () => 1 }
         );
-        HomePrompts.Register(HomePromptPriority.Letter, () => IsUnread, Read);
+        HomePrompts.Register(HomePromptPriority.Letter, () => IsUnread, Open);
     }
 
     /// <summary>Adds rewards to the message.</summary>
@@ -57,12 +57,12 @@ public sealed class Letter(string key, Icon sign, string name)
         ];
         if (lines.Count > 0)
         {
-            gifts.Value = Json.WriteCompact((List<SavedGift>)[.. Lines, .. lines]);
+            gifts.Value = Json.WriteCompact((List<SavedGift>)[.. SavedGifts, .. lines]);
             title.Value = about ?? name;
         }
     }
 
-    List<SavedGift> Lines
+    List<SavedGift> SavedGifts
     {
         get
         {
@@ -80,10 +80,10 @@ public sealed class Letter(string key, Icon sign, string name)
         }
     }
 
-    void Read()
+    void Open()
     {
         // Several days can add up to many similar prizes, so combine them. Show the best prizes last.
-        var lines = Lines.ToLookup(static line => line.IsSingle());
+        var lines = SavedGifts.ToLookup(static line => line.IsSingle());
         RewardView[] shown =
         [
             .. Reward

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class PushedGifts
 {
-    static readonly (Stored<int> Number, Func<int, Reward> Gift)[] kinds =
+    static readonly (Stored<int> Number, Func<int, Reward> Gift)[] storedGifts =
     [
         (GetStoredAmount("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)),
         (GetStoredAmount("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
@@ -20,24 +20,24 @@ public static class PushedGifts
     /// Returns the stored number of a gift. It is stored per computer, because the messages are received independently
     /// of any save.
     /// </summary>
-    static Stored<int> GetStoredAmount(string key) => Stored.Computer(key, 0);
+    static Stored<int> GetStoredAmount(string key) => Stored.ForComputer(key, 0);
 
-    static bool Wait => Array.Exists(kinds, static kind => kind.Number.Value > 0);
+    static bool HasGifts => Array.Exists(storedGifts, static kind => kind.Number.Value > 0);
 
     public static void Register()
     {
         HomeEntries.Register(
             new(HomeSection.Letters, "noto:wrapped-gift", "letters_present", Open)
             {
-                IsPresent = static () => Wait,
-                Ready = static () => 1,
+                IsPresent = static () => HasGifts,
+                ReadyCount = static () => 1,
             }
         );
-        HomePrompts.Register(HomePromptPriority.Letter, static () => Wait, Open);
+        HomePrompts.Register(HomePromptPriority.Letter, static () => HasGifts, Open);
     }
 
     static IEnumerable<Reward> Gifts =>
-        kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
+        storedGifts.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
 
     /// <summary>
     /// Opens the gifts. If they contain coins, the player can watch a video to double the coins, but nothing else.
@@ -54,7 +54,7 @@ public static class PushedGifts
     static IReadOnlyList<RewardView> Claim(int factor)
     {
         var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.MultiplyBy(factor) : gift).ToArray();
-        foreach (var (number, _) in kinds)
+        foreach (var (number, _) in storedGifts)
             number.Value = 0;
         if (factor > 1)
             UserDetailManager.DoubledGifts.Value++;

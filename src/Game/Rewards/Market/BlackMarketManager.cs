@@ -10,10 +10,10 @@ public sealed class BlackMarketManager
 
     /// <summary>
     /// The limits that make the first items more likely in early zones. Before <see cref="LateZone"/>, an item with an
-    /// ID above <see cref="FirstItems"/> is drawn again, up to <see cref="MaxRedraws"/> times.
+    /// ID above <see cref="LastEarlyItem"/> is drawn again, up to <see cref="MaxRedraws"/> times.
     /// </summary>
     const int LateZone = 7,
-        FirstItems = 10,
+        LastEarlyItem = 10,
         MaxRedraws = 3;
 
     /// <summary>
@@ -26,7 +26,7 @@ public sealed class BlackMarketManager
     /// <summary>
     /// The IDs of the items that the player has bought. They are not offered again before all offers are replaced.
     /// </summary>
-    static readonly Stored<string> bought = Stored.Player("market.bought", "");
+    static readonly Stored<string> bought = Stored.ForPlayer("market.bought", "");
 
     readonly BlackMarketModel blackMarketModel = FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket");
     readonly BlackMarketDBModel blackmarketDBModel =
@@ -44,7 +44,7 @@ public sealed class BlackMarketManager
     public IReadOnlyList<MarketOffer> Offers => offers;
 
     /// <summary>The seconds until all offers are replaced.</summary>
-    public double Left =>
+    public double SecondsLeft =>
         SavedDate.TryParsePast(blackmarketDBModel.openTime, Now, out var begun)
             ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds)
             : 0;
@@ -93,7 +93,7 @@ public sealed class BlackMarketManager
     /// <summary>Returns the current offers. Draws new ones first if the time of the old ones is over.</summary>
     public IReadOnlyList<MarketOffer> GetCurrentOffers()
     {
-        if (Left > 0 && offers.Count > 0)
+        if (SecondsLeft > 0 && offers.Count > 0)
             return offers;
         blackmarketDBModel.openTime = SavedDate.Format(Now);
         blackmarketDBModel.numbReset = 0;
@@ -125,7 +125,7 @@ public sealed class BlackMarketManager
         if (NextSlot != slot)
             return false;
         blackmarketDBModel.slotExpand++;
-        if (Draw(AddedCoinOfferOdds) is { } offer)
+        if (DrawOffer(AddedCoinOfferOdds) is { } offer)
             offers.Add(offer);
         Save();
         return true;
@@ -138,7 +138,7 @@ public sealed class BlackMarketManager
         if (place < 0)
             return;
         bought.Value += $"{sold.Item.itemID}{Separator}";
-        if (Draw(AddedCoinOfferOdds) is { } offer)
+        if (DrawOffer(AddedCoinOfferOdds) is { } offer)
             offers[place] = offer;
         else
             offers.RemoveAt(place);
@@ -150,7 +150,7 @@ public sealed class BlackMarketManager
         offers.Clear();
         for (
             var slots = blackMarketModel.defaultSlot + blackmarketDBModel.slotExpand;
-            slots > 0 && Draw(CoinOfferOdds) is { } offer;
+            slots > 0 && DrawOffer(CoinOfferOdds) is { } offer;
             slots--
         )
             offers.Add(offer);
@@ -159,7 +159,7 @@ public sealed class BlackMarketManager
 
     /// <summary>Returns a random item that isn't offered yet, or null if there is none.</summary>
     /// <param name="oneIn">The odds that the offer costs coins, as one in this number.</param>
-    MarketOffer? Draw(int oneIn)
+    MarketOffer? DrawOffer(int oneIn)
     {
         var gone = bought.Value.Split(Separator);
         var pool = blackMarketModel.listItems.FindAll(item =>
@@ -171,7 +171,7 @@ public sealed class BlackMarketManager
         if (pool.Count == 0)
             return null;
         var item = GameRandom.Pick(pool);
-        for (var draw = 0; draw < MaxRedraws && Player.zoneID < LateZone && item.itemID > FirstItems; draw++)
+        for (var draw = 0; draw < MaxRedraws && Player.zoneID < LateZone && item.itemID > LastEarlyItem; draw++)
             item = GameRandom.Pick(pool);
         return new(item, item.coins > 0 && (item.gem == 0 || GameRandom.Range(0, oneIn) == 0));
     }

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class DailyActivePointAssetDBData
 {
-    static readonly Stored<int> chests = Stored.Daily("daily.quest.prize.", 1).Within(0, int.MaxValue);
+    static readonly Stored<int> chests = Stored.ForDay("daily.quest.prize.", 1).Within(0, int.MaxValue);
 
     /// <summary>Stores whether the chest can still be claimed, as 1 or 0.</summary>
     /// <param name="slot">The index of the chest.</param>

@@ -9,8 +9,8 @@ public sealed record DailyChest(int Points, Icon Picture, Reward Gift);
 /// <summary>The five chests for daily quests. Each can be claimed once a day.</summary>
 public static class DailyChests
 {
-    const int Box = 11;
-    const int Balm = 3;
+    const int BoxId = 11;
+    const int BalmCount = 3;
 
     public static readonly IReadOnlyList<DailyChest> All =
     [
@@ -19,10 +19,10 @@ public static class DailyChests
                 i < GameConstant.activePointPrize.Length - 1
                     ? new DailyChest(
                         points,
-                        LootBoxManager.GetInstance().GetTreaSureModelWithID(Box)!.Picture,
-                        new(Kind.Treasure, Id: Box)
+                        LootBoxManager.GetInstance().GetTreaSureModelWithID(BoxId)!.Picture,
+                        new(Kind.Treasure, Id: BoxId)
                     )
-                    : new(points, Icons.Ticket, new(Kind.HolyBalm, Balm))
+                    : new(points, Icons.Ticket, new(Kind.HolyBalm, BalmCount))
         ),
     ];
 
@@ -32,7 +32,7 @@ public static class DailyChests
         !IsTaken(chest) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chest].Points;
 
     /// <summary>The number of chests that can be claimed.</summary>
-    public static int Ready => Enumerable.Range(0, All.Count).Count(IsReady);
+    public static int ReadyCount => Enumerable.Range(0, All.Count).Count(IsReady);
 
     /// <summary>
     /// Claims all chests that are ready and returns the rewards to show. Each chest is claimed when the result is

@@ -32,7 +32,7 @@ public sealed class DailyQuestManager
         HomeEntries.Register(
             new(HomeSection.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest())
             {
-                Ready = QuestPanel.Ready,
+                ReadyCount = QuestPanel.GetReadyCount,
             }
         );
     }

@@ -16,7 +16,7 @@ public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel r
     int ReachableGoal =>
         currentValue >= design.Goal
             ? design.Goal
-            : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.Left());
+            : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.GetAmountLeft());
 
     /// <summary>The points that the player gets for the quest.</summary>
     public int activePoint => design.Points;

@@ -18,7 +18,7 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
                 NeedsBoss = true,
             },
         Stages = new(static () => GoalRow.CreateIcon(Icons.Attempt), static () => Today.todayLevelPass),
-        Finales =
+        HardStages =
             new(static () => GoalRow.CreateIcon("noto:castle"), static () => Today.todayLevelHardPass)
             {
                 NeedsBoss = true,
@@ -31,12 +31,12 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
                 Location: Feature.Heroes
             )
             {
-                Left = static () => LevelsLeft.Heroes,
+                GetAmountLeft = static () => LevelsLeft.Heroes,
             },
         GearLevels =
             new(static () => GoalRow.CreateIcon("noto:hammer-and-wrench"), Location: Feature.Heroes)
             {
-                Left = static () => LevelsLeft.Gear,
+                GetAmountLeft = static () => LevelsLeft.Gear,
             };
 
     /// <summary>
@@ -51,7 +51,7 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
     bool NeedsBoss { get; init; }
 
     /// <summary>Returns how many more times the player can do the task.</summary>
-    public Func<int> Left { get; private init; } = static () => int.MaxValue;
+    public Func<int> GetAmountLeft { get; private init; } = static () => int.MaxValue;
 
     /// <summary>Opens the screen on which the task can be done.</summary>
     public void OpenLocation()

@@ -6,17 +6,18 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class LevelsLeft
 {
-    public static int Heroes => Squad.Heroes.Sum(Left);
-    public static int Allies => Owned.listSupportCharacter.listCharacters.Sum(Left);
+    public static int Heroes => Squad.Heroes.Sum(GetLevelsLeft);
+    public static int Allies => Owned.listSupportCharacter.listCharacters.Sum(GetLevelsLeft);
     public static int Gear =>
         Owned
             .listItemAllModel.listItemModel.Where(static item => item.numb > 0)
             .Sum(static item => Math.Max(0, item.CurrentEvolution.maxLevel - item.level));
     public static int Skills =>
         Squad.Heroes.Sum(static hero =>
-            hero.skillList.Where(skill => HeroUpgrade.IsUnlocked(hero, skill))
+            hero.skillList.Where(skill => HeroUpgrade.IsSkillUnlocked(hero, skill))
                 .Sum(static skill => Math.Max(0, skill.maxLevel - skill.level))
         );
 
-    static int Left(CharacterModel fighter) => Math.Max(0, HeroUpgrade.GetEvolution(fighter).maxLevel - fighter.level);
+    static int GetLevelsLeft(CharacterModel fighter) =>
+        Math.Max(0, HeroUpgrade.GetEvolution(fighter).maxLevel - fighter.level);
 }

@@ -58,13 +58,13 @@ public sealed class PopupDailyQuest : Component
 
     void NextDay()
     {
-        NewDay.Check();
+        NewDay.TryStart();
         ReloadDailyQuest();
     }
 
     void ReloadDailyQuest()
     {
-        lblTimeLeft.Left = GameDay.SecondsLeft;
+        lblTimeLeft.SecondsLeft = GameDay.SecondsLeft;
         ShowPoints();
         listDailyQuestCell.DestroyChildrenNow();
         foreach (
@@ -91,10 +91,10 @@ public sealed class PopupDailyQuest : Component
     void UpdateQuestProgress(DailyQuestModel quest)
     {
         ShowPoints();
-        var cell = listDailyQuestCell.All.OfType<DailyQuestCell>().FirstOrDefault(cell => cell.Quest == quest);
+        var cell = listDailyQuestCell.ChildNodes.OfType<DailyQuestCell>().FirstOrDefault(cell => cell.Quest == quest);
         if (cell is not null)
             FlyingIcons.Show(cell, lblActivePoint, Icons.QuestPoints, FlyingIconCount);
-        lblActivePoint.Punch(0.25f, 0.5f).After(FlyingIcons.FlightSeconds).RealTime();
+        lblActivePoint.Punch(0.25f, 0.5f).Delayed(FlyingIcons.FlightSeconds).InRealTime();
     }
 
     void ClaimActiveGift(int chest)

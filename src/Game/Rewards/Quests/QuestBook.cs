@@ -48,5 +48,5 @@ public static class QuestBook
     }
 
     /// <summary>Returns the number of quests with a reward to claim.</summary>
-    public static int Ready(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.IsReady);
+    public static int CountReady(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.IsReady);
 }

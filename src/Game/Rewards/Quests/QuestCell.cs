@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class QuestCell : Widget
 {
-    const float Cell = 88;
+    const float CellSize = 88;
     const float EndWidth = 176;
 
     /// <summary>
@@ -50,7 +50,7 @@ public sealed class QuestCell : Widget
                 Gap = 10,
                 Children =
                 [
-                    .. BonusItemUI.CreateCells(quest.Step.Rewards, Cell),
+                    .. BonusItemUI.CreateCells(quest.Step.Rewards, CellSize),
                     new Widget { Grow = 1 },
                     CreateButton(quest, claimed),
                 ],
@@ -73,11 +73,11 @@ public sealed class QuestCell : Widget
             return new("go_to")
             {
                 Width = EndWidth,
-                Height = Cell,
+                Height = CellSize,
                 Active = !quest.IsLastOfDay,
                 Clicked = () =>
                 {
-                    if (Time.RealNow - claimedAt > GoDelaySeconds)
+                    if (Time.RealSeconds - claimedAt > GoDelaySeconds)
                         quest.OpenLocation();
                 },
             };
@@ -85,10 +85,10 @@ public sealed class QuestCell : Widget
         {
             Kind = ButtonKind.Primary,
             Width = EndWidth,
-            Height = Cell,
+            Height = CellSize,
             Clicked = () =>
             {
-                claimedAt = Time.RealNow;
+                claimedAt = Time.RealSeconds;
                 quest.Claim();
                 claimed();
             },
@@ -99,20 +99,20 @@ public sealed class QuestCell : Widget
 /// <summary>A row of short progress bars, one for each step of a quest.</summary>
 sealed class QuestProgressionGroup(QuestSequence quest) : Widget
 {
-    const float Wide = 34;
-    const float High = 16;
-    const float Apart = 8;
+    const float BarWidth = 34;
+    const float BarHeight = 16;
+    const float BarGap = 8;
 
-    readonly (int Steps, int Place, float Share) state = (quest.StepCount, quest.StepIndex, quest.Share);
+    readonly (int Steps, int Place, float Share) state = (quest.StepCount, quest.StepIndex, quest.ProgressShare);
 
-    protected override Vector2 Measure(Vector2 room) => new(state.Steps * (Wide + Apart) - Apart, High);
+    protected override Vector2 Measure(Vector2 room) => new(state.Steps * (BarWidth + BarGap) - BarGap, BarHeight);
 
     protected override void Paint(Painter painter)
     {
         for (var i = 0; i < state.Steps; i++)
         {
-            var dot = new Rect(i * (Wide + Apart), (Size.Y - High) / 2, Wide, High);
-            painter.Fill(dot, Palette.Night, High / 2);
+            var dot = new Rect(i * (BarWidth + BarGap), (Size.Y - BarHeight) / 2, BarWidth, BarHeight);
+            painter.Fill(dot, Palette.Night, BarHeight / 2);
             var share =
                 i < state.Place ? 1
                 : i == state.Place ? state.Share
@@ -121,10 +121,10 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
                 painter.Fill(
                     dot.Expanded(-3) with
                     {
-                        Width = Math.Max(High - 6, (Wide - 6) * share),
+                        Width = Math.Max(BarHeight - 6, (BarWidth - 6) * share),
                     },
-                    i < state.Place ? Style.Done : Style.Progress,
-                    High / 2 - 3
+                    i < state.Place ? Style.DoneColor : Style.ProgressColor,
+                    BarHeight / 2 - 3
                 );
         }
     }

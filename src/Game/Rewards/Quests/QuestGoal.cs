@@ -11,7 +11,7 @@ namespace Tolvane.QV.Rewards;
 public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, Feature? Location = null)
 {
     /// <summary>Returns how many more times the player can do the task.</summary>
-    public Func<int> Left { get; init; } = static () => int.MaxValue;
+    public Func<int> GetAmountLeft { get; init; } = static () => int.MaxValue;
 
     /// <summary>Opens the page for the task, if it is only a part of a feature's screen. Otherwise null.</summary>
     public Action? OpenPage { get; init; }
@@ -35,18 +35,18 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
             {
                 UpgradeQuestTarget.Allies => new("quest_step_train_allies", Feature.Upgrade)
                 {
-                    Left = static () => LevelsLeft.Allies,
+                    GetAmountLeft = static () => LevelsLeft.Allies,
                 },
                 UpgradeQuestTarget.Items => new("quest_step_train_items", Feature.Heroes)
                 {
-                    Left = static () => LevelsLeft.Gear,
+                    GetAmountLeft = static () => LevelsLeft.Gear,
                 },
                 UpgradeQuestTarget.Castle => new("quest_step_castle", Feature.Upgrade),
                 UpgradeQuestTarget.Skill => new("quest_step_skills", Feature.Heroes)
                 {
-                    Left = static () => LevelsLeft.Skills,
+                    GetAmountLeft = static () => LevelsLeft.Skills,
                 },
-                _ => new("quest_step_train_heroes", Feature.Heroes) { Left = static () => LevelsLeft.Heroes },
+                _ => new("quest_step_train_heroes", Feature.Heroes) { GetAmountLeft = static () => LevelsLeft.Heroes },
             },
             QuestType.Evovle => new("quest_step_evolve", Feature.Heroes),
             QuestType.Chest => new("quest_step_chests", Feature.Shop),

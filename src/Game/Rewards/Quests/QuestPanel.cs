@@ -11,17 +11,18 @@ public sealed class QuestPanel : BasePopup
     readonly Widget place = new() { Height = PageHeight };
     readonly Widget?[] pages = new Widget?[3];
 
-    static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.Ready;
+    static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.ReadyCount;
 
     /// <summary>Returns the number of rewards that can be claimed on all pages.</summary>
-    public static int Ready() => ReadyToday + QuestBook.Ready(QuestBook.Daily) + QuestBook.Ready(QuestBook.Story);
+    public static int GetReadyCount() =>
+        ReadyToday + QuestBook.CountReady(QuestBook.Daily) + QuestBook.CountReady(QuestBook.Story);
 
     protected override Widget Build() =>
         new PopupFrame("quest", Close)
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children = [tabs, place],
             },
@@ -42,12 +43,12 @@ public sealed class QuestPanel : BasePopup
     /// </summary>
     public void OpenAtReady() =>
         tabs.SelectedIndex =
-            QuestBook.Ready(QuestBook.Story) > 0 ? 2
-            : ReadyToday == 0 && QuestBook.Ready(QuestBook.Daily) > 0 ? 1
+            QuestBook.CountReady(QuestBook.Story) > 0 ? 2
+            : ReadyToday == 0 && QuestBook.CountReady(QuestBook.Daily) > 0 ? 1
             : 0;
 
     /// <summary>Selects the page with the daily errands.</summary>
-    public void OpenErrands() => tabs.SelectedIndex = 1;
+    public void OpenDailyQuests() => tabs.SelectedIndex = 1;
 
     void Refresh(QuestType step) => UpdateBadges();
 
@@ -68,7 +69,7 @@ public sealed class QuestPanel : BasePopup
 
     void UpdateBadges()
     {
-        int[] ready = [ReadyToday, QuestBook.Ready(QuestBook.Daily), QuestBook.Ready(QuestBook.Story)];
+        int[] ready = [ReadyToday, QuestBook.CountReady(QuestBook.Daily), QuestBook.CountReady(QuestBook.Story)];
         for (var i = 0; i < ready.Length; i++)
             tabs[i].BadgeText = ready[i] > 0 ? Numbers.Format(ready[i]) : "";
     }

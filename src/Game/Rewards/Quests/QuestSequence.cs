@@ -44,32 +44,42 @@ public sealed class QuestSequence(QuestModel quest)
     /// <summary>Whether the quest needs all other errands of the day.</summary>
     public bool IsLastOfDay => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
 
-    int Count =>
+    int CurrentCount =>
         Step.questType == QuestType.CompleteAllDaily ? QuestBook.OtherDailyDoneCount : Step.Count(quest.SequenceType);
 
     /// <summary>
     /// The count that the current step needs. For daily errands, it is limited to what the player can reach today.
     /// </summary>
-    int Request =>
+    int RequiredCount =>
         Step.questType == QuestType.CompleteAllDaily ? QuestBook.OtherDailyCount
         : IsDaily && IsPossible ? Math.Min(Step.Goal, ReachableToday)
         : Step.Goal;
 
     /// <summary>The highest count that the player can reach today.</summary>
-    int ReachableToday => (int)Math.Min(int.MaxValue, (long)Count + Goal.Left());
+    int ReachableToday => (int)Math.Min(int.MaxValue, (long)CurrentCount + Goal.GetAmountLeft());
 
     /// <summary>The progress of the current step, from 0 to 1.</summary>
-    public float Share => Math.Clamp((float)Count / Math.Max(1, Request), 0, 1);
+    public float ProgressShare => Math.Clamp((float)CurrentCount / Math.Max(1, RequiredCount), 0, 1);
 
     /// <summary>Whether the reward of the current step can be claimed.</summary>
     public bool IsReady =>
-        !IsDone && Count >= Request && (Step.questType != QuestType.CompleteStage || Player.StagesWon >= Step.TargetID);
+        !IsDone
+        && CurrentCount >= RequiredCount
+        && (Step.questType != QuestType.CompleteStage || Player.StagesWon >= Step.TargetID);
 
     /// <summary>The text of the current step with its progress, such as "Train your heroes: 3/5".</summary>
     public string Description =>
         Step.questType == QuestType.CompleteStage
-            ? Texts.Localize(Goal.TextKey, StageId.FromNumber(Step.TargetID), $"{Math.Min(Count, Request)}/{Request}")
-            : Texts.Localize(Goal.TextKey, $"{Math.Min(Count, Request)}/{Request}", Step.RequestValue2);
+            ? Texts.Localize(
+                Goal.TextKey,
+                StageId.FromNumber(Step.TargetID),
+                $"{Math.Min(CurrentCount, RequiredCount)}/{RequiredCount}"
+            )
+            : Texts.Localize(
+                Goal.TextKey,
+                $"{Math.Min(CurrentCount, RequiredCount)}/{RequiredCount}",
+                Step.RequestValue2
+            );
 
     /// <summary>Opens the screen on which the current step can be done.</summary>
     public void OpenLocation() => Goal.OpenLocation();

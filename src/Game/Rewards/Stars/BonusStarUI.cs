@@ -16,7 +16,7 @@ public sealed class BonusStarUI : BasePopup
 
     public BonusStarUI() => scroll = new() { Content = rows, Height = Height };
 
-    static int Stars => GameStageManager.GetInstance().GetTotalStar();
+    static int TotalStars => GameStageManager.GetInstance().GetTotalStar();
 
     static int GetGoal(int step) => step == 0 ? FirstGoal : step * StarsPerStep;
 
@@ -27,17 +27,17 @@ public sealed class BonusStarUI : BasePopup
         ];
 
     /// <summary>The number of rewards that can be claimed.</summary>
-    static int Ready =>
+    static int ReadyCount =>
         Enumerable
             .Range(Player.starBonus, Math.Max(0, StepCount - Player.starBonus))
-            .Count(static step => Stars >= GetGoal(step));
+            .Count(static step => TotalStars >= GetGoal(step));
 
     public static void Register() =>
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.StarLadder, static () => PopupManager.Open<BonusStarUI>())
             {
                 IsPresent = static () => Player.starBonus < StepCount,
-                Ready = static () => Ready,
+                ReadyCount = static () => ReadyCount,
             }
         );
 
@@ -60,20 +60,20 @@ public sealed class BonusStarUI : BasePopup
         for (var i = 0; i < StepCount; i++)
         {
             var step = i;
-            var row = new MilestoneRow(StarMark.Create(GetGoal(step), Stars), GetGifts(step))
+            var row = new MilestoneRow(StarMark.Create(GetGoal(step), TotalStars), GetGifts(step))
             {
                 ClaimClicked = () => ClaimStarBonus(step),
             };
-            row.Show(new(step == 0 ? 0 : GetGoal(step - 1), GetGoal(step), Stars, step < Player.starBonus));
+            row.Show(new(step == 0 ? 0 : GetGoal(step - 1), GetGoal(step), TotalStars, step < Player.starBonus));
             rows.Add(row);
         }
-        scroll.ScrollIntoView((Widget)rows.All[Math.Min(Player.starBonus, StepCount - 1)]);
+        scroll.ScrollIntoView((Widget)rows.ChildNodes[Math.Min(Player.starBonus, StepCount - 1)]);
     }
 
     /// <summary>Claims a reward and all unclaimed ones before it.</summary>
     void ClaimStarBonus(int step)
     {
-        if (Stars < GetGoal(step) || step < Player.starBonus)
+        if (TotalStars < GetGoal(step) || step < Player.starBonus)
             return;
         var gifts = Enumerable.Range(Player.starBonus, step - Player.starBonus + 1).SelectMany(GetGifts).ToArray();
         Player.starBonus = step + 1;
@@ -86,7 +86,7 @@ public sealed class BonusStarUI : BasePopup
 /// <summary>An icon for a milestone, with the number of stars that it needs.</summary>
 static class StarMark
 {
-    const int Special = 25;
+    const int LargeStarInterval = 25;
 
     /// <summary>Returns the icon.</summary>
     /// <param name="goal">The number of stars that the milestone needs.</param>
@@ -98,14 +98,14 @@ static class StarMark
         {
             Children =
             [
-                new Stars(of: 1, size: goal % Special == 0 ? 120 : 96)
+                new Stars(of: 1, size: goal % LargeStarInterval == 0 ? 120 : 96)
                 {
                     Anchor = new(0.5f, 0.5f),
                     Filled = stars >= goal ? 1 : 0,
                 },
                 new Label(Numbers.Format(goal), Style.Value with { Size = 38 })
                 {
-                    Literal = true,
+                    IsLiteral = true,
                     Anchor = new(0.5f, 0.55f),
                 },
             ],

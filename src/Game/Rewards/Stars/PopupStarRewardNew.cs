@@ -9,7 +9,7 @@ public sealed class PopupStarRewardNew : BasePopup
     const int TiersAhead = 3;
     const float Height = 1092;
 
-    readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { Literal = true };
+    readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { IsLiteral = true };
     readonly Column contentPanel = new() { Gap = 14, CrossAlign = null };
     readonly ScrollView scrollRect;
 
@@ -26,7 +26,7 @@ public sealed class PopupStarRewardNew : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward())
             {
-                Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi(),
+                ReadyCount = static () => StarRewardManager.GetInstance().GetNumbNotifi(),
             }
         );
         MainController.GetStarsForCards = static hero => StarRewardManager.GetInstance().FindStarsForCards(hero);
@@ -61,7 +61,7 @@ public sealed class PopupStarRewardNew : BasePopup
 
     void ReloadData()
     {
-        var tiers = contentPanel.All;
+        var tiers = contentPanel.ChildNodes;
         if (tiers.Count > 0)
             scrollRect.ScrollIntoView(
                 (Widget)tiers[Math.Min(StarRewardManager.GetInstance().GetCurrentStarReward(), tiers.Count - 1)]

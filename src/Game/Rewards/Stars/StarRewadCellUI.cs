@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A list row for a tier of the gifts for stars.</summary>
 sealed class StarRewadCellUI : MilestoneRow
 {
-    const int Filling = 5;
+    const int StarsPerTier = 5;
 
     readonly StarRewardModel tier;
     readonly int stars;
@@ -22,7 +22,7 @@ sealed class StarRewadCellUI : MilestoneRow
     void Reload() =>
         Show(
             new(
-                tier.star - Filling,
+                tier.star - StarsPerTier,
                 tier.star,
                 stars,
                 StarRewardManager.GetInstance().GetStarRewardDBModel(tier.id).isClaim == 1

@@ -7,15 +7,15 @@ public static class GoldenWheel
 {
     /// <summary>The ID of the pack with one spin.</summary>
     public const int PackId = 700;
-    const int Box = 4;
-    const int Supplies = 40;
-    const int Festival = 43;
-    const int Kinds = 3;
+    const int BoxId = 4;
+    const int FirstSupplyPack = 40;
+    const int FirstFestivalPack = 43;
+    const int PackKinds = 3;
     const int CoinsPerWin = 100_000;
 
     /// <summary>The number of bought spins that the player hasn't used, and the index of the next prize.</summary>
-    static readonly Stored<int> turns = Stored.Player("goldenspin.numb"),
-        nextPrize = Stored.Player("goldenspin.next", 1);
+    static readonly Stored<int> turns = Stored.ForPlayer("goldenspin.numb"),
+        nextPrize = Stored.ForPlayer("goldenspin.next", 1);
 
     public static int TurnsLeft => turns.Value;
 
@@ -24,10 +24,10 @@ public static class GoldenWheel
     /// <summary>The icons and texts of the prizes, clockwise from the top.</summary>
     public static IReadOnlyList<(Icon Picture, string Words)> Prizes =>
         [
-            (Icons.Coins, Coins(1_000_000).View!.Amount),
+            (Icons.Coins, CreateCoins(1_000_000).View!.Amount),
             (Icons.Gems, "500"),
             ("noto:wrapped-gift", "wheel_gift"),
-            (Icons.Coins, Coins(5_000_000).View!.Amount),
+            (Icons.Coins, CreateCoins(5_000_000).View!.Amount),
             ("chests/key-5-frost", "×1"),
             (Icons.Gems, "1000"),
             ("noto:wrapped-gift", "wheel_gift"),
@@ -43,30 +43,30 @@ public static class GoldenWheel
         turns.Value--;
         var prize = nextPrize.Value;
         nextPrize.Value = (prize + 1) % Prizes.Count;
-        return (prize, Reward.Give(Gifts(prize), CurrencySource.LuckySpin));
+        return (prize, Reward.Give(DrawGifts(prize), CurrencySource.LuckySpin));
     }
 
-    static Reward Coins(double least) => new Reward(Kind.Coins, least).AtLeastWins(least / CoinsPerWin);
+    static Reward CreateCoins(double least) => new Reward(Kind.Coins, least).AtLeastWins(least / CoinsPerWin);
 
-    static IEnumerable<Reward> Gifts(int prize)
+    static IEnumerable<Reward> DrawGifts(int prize)
     {
-        var kind = GameRandom.Range(0, Kinds);
+        var kind = GameRandom.Range(0, PackKinds);
         return prize switch
         {
-            0 => [Coins(1_000_000)],
+            0 => [CreateCoins(1_000_000)],
             1 => [new(Kind.Gem, 500)],
-            2 => GetPackItems(Festival + kind),
-            3 => [Coins(5_000_000)],
-            4 => [new(Kind.Treasure, Id: Box)],
+            2 => GetPackItems(FirstFestivalPack + kind),
+            3 => [CreateCoins(5_000_000)],
+            4 => [new(Kind.Treasure, Id: BoxId)],
             5 => [new(Kind.Gem, 1000)],
-            6 => GetPackItems(Supplies + kind),
+            6 => GetPackItems(FirstSupplyPack + kind),
             _ =>
             [
-                Coins(6_000_000),
+                CreateCoins(6_000_000),
                 new(Kind.Gem, 1500),
-                new(Kind.Treasure, 2, Box),
-                .. GetPackItems(Festival + kind),
-                .. GetPackItems(Supplies + kind),
+                new(Kind.Treasure, 2, BoxId),
+                .. GetPackItems(FirstFestivalPack + kind),
+                .. GetPackItems(FirstSupplyPack + kind),
             ],
         };
     }

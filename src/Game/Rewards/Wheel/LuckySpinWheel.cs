@@ -26,7 +26,7 @@ public sealed class LuckySpinWheel : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.Wheel, static () => MainController.GetInstance().ShowPopupLuckySpin())
             {
-                Ready = static () => LuckyWheel.FreeSpins,
+                ReadyCount = static () => LuckyWheel.FreeSpins,
                 StatusText = static () => Texts.Localize("wheel_free_today", LuckyWheel.FreeSpins),
             }
         );
@@ -82,15 +82,15 @@ public sealed class LuckySpinWheel : BasePopup
     void ReloadUI()
     {
         var free = LuckyWheel.FreeSpins;
-        var wait = LuckyWheel.Wait;
+        var wait = LuckyWheel.SecondsUntilNextSpin;
         lblFree.Values = [free];
         btnFreeSpin.Active = free > 0;
         btnSpin.Active = free == 0 && wait == 0;
         lblTime.Active = free == 0 && wait > 0;
         if (lblTime.Active)
-            lblTime.Left = wait;
-        btnFreeSpin.Interactable = !disc.IsSpinning;
-        btnSpin.Interactable = !disc.IsSpinning;
+            lblTime.SecondsLeft = wait;
+        btnFreeSpin.IsInteractable = !disc.IsSpinning;
+        btnSpin.IsInteractable = !disc.IsSpinning;
     }
 
     void SpinFreeAction()

@@ -15,7 +15,7 @@ public sealed class LuckyWheel
     const int LastCommonPrize = 10;
     const int AvoidedPrize = 9;
     const int MaxRedraws = 4;
-    const int ManySpins = 100;
+    const int SpinsWithoutWait = 100;
     const int MinCoinWins = 30;
     const int MinScrapWins = 9;
     const int MinResearchWins = 3;
@@ -47,11 +47,11 @@ public sealed class LuckyWheel
         (int.MaxValue, [16, 17, 18, 19, 20, 21, 22], [5, 6, 7, 8, 9]),
     ];
 
-    static readonly Stored<int> totalSpin = Stored.Player("luckySpinNumb", 1);
-    static readonly Stored<int> extra = Stored.Player("luckyspin.numb");
-    static readonly Stored<int> spinsToday = Stored.Daily("totalSpinToday");
-    static readonly Stored<int> freeSpinsToday = Stored.Daily("FreeSpin", 1);
-    static readonly Stored<DateTime> lastSpin = Stored.Player("LuckyspinDate", DateTime.MinValue);
+    static readonly Stored<int> totalSpin = Stored.ForPlayer("luckySpinNumb", 1);
+    static readonly Stored<int> extraSpins = Stored.ForPlayer("luckyspin.numb");
+    static readonly Stored<int> spinsToday = Stored.ForDay("totalSpinToday");
+    static readonly Stored<int> freeSpinsToday = Stored.ForDay("FreeSpin", 1);
+    static readonly Stored<DateTime> lastSpin = Stored.ForPlayer("LuckyspinDate", DateTime.MinValue);
 
     public LuckyWheel()
     {
@@ -81,13 +81,13 @@ public sealed class LuckyWheel
     /// <summary>
     /// The number of free spins. There is one a day, in addition to those that the player got as gifts.
     /// </summary>
-    public static int FreeSpins => freeSpinsToday.Value + extra.Value;
+    public static int FreeSpins => freeSpinsToday.Value + extraSpins.Value;
 
     /// <summary>
     /// The seconds until the next spin is available. 0 unless the player has spun the wheel very often today.
     /// </summary>
-    public static double Wait =>
-        !RemoteSettingSaveGame.GetInstance().adsHardCorePlayer || spinsToday.Value < ManySpins
+    public static double SecondsUntilNextSpin =>
+        !RemoteSettingSaveGame.GetInstance().adsHardCorePlayer || spinsToday.Value < SpinsWithoutWait
             ? 0
             : Math.Clamp(
                 RemoteSettingSaveGame.GetInstance().timeWaitingSpin - (Now - lastSpin.Value).TotalSeconds,
@@ -103,7 +103,7 @@ public sealed class LuckyWheel
         if (freeSpinsToday.Value > 0)
             freeSpinsToday.Value--;
         else
-            extra.Value--;
+            extraSpins.Value--;
         return true;
     }
 

@@ -58,7 +58,7 @@ public sealed class LuckyspinGoldController : BasePopup
     void ReloadUI()
     {
         btnSpin.Active = GoldenWheel.TurnsLeft > 0 || disc.IsSpinning;
-        btnSpin.Interactable = !disc.IsSpinning;
+        btnSpin.IsInteractable = !disc.IsSpinning;
         btnBuy?.Active = !btnSpin.Active;
         btnSpin.BadgeText = GoldenWheel.TurnsLeft > 1 ? Numbers.Format(GoldenWheel.TurnsLeft) : "";
     }

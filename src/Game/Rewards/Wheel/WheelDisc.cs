@@ -3,16 +3,16 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A wheel with prizes that spins and stops at a given prize.</summary>
 public sealed class WheelDisc : Widget
 {
-    const float Drawn = 840;
-    const float PointerAt = 48;
+    const float DrawnSize = 840;
+    const float PointerY = 48;
     const float FullTurns = 5;
-    const float Seconds = 4.5f;
-    const float Kick = 16;
+    const float SpinSeconds = 4.5f;
+    const float PointerKick = 16;
 
     /// <summary>
     /// The maximum width of the texts, as a share of the wheel's width. Longer texts would cover the lamps on the rim.
     /// </summary>
-    const float Words = 0.152f;
+    const float MaxTextWidth = 0.152f;
     const string TickCue = "wheel-tick";
 
     readonly Widget disc = new();
@@ -34,11 +34,11 @@ public sealed class WheelDisc : Widget
         step = 360f / all.Length;
         disc.Add(new Image(art, side) { BlocksTouches = false });
         for (var i = 0; i < all.Length; i++)
-            disc.Add(Prize(all[i], (i + 0.5f) * step, side));
+            disc.Add(CreatePrize(all[i], (i + 0.5f) * step, side));
         pointer = new("wheel/pointer", side * 0.13f)
         {
             Anchor = new(0.5f, 0),
-            Margin = new(0, side * (PointerAt / Drawn) - side * 0.078f, 0, 0),
+            Margin = new(0, side * (PointerY / DrawnSize) - side * 0.078f, 0, 0),
             Pivot = new(0.5f, 0.3f),
             BlocksTouches = false,
         };
@@ -47,7 +47,7 @@ public sealed class WheelDisc : Widget
         Add(new Tap(SkipSpin));
     }
 
-    static Widget Prize((Icon Picture, bool Large, string Words) prize, float turn, float side) =>
+    static Widget CreatePrize((Icon Picture, bool Large, string Words) prize, float turn, float side) =>
         new()
         {
             Rotation = turn,
@@ -57,7 +57,7 @@ public sealed class WheelDisc : Widget
                 {
                     Anchor = new(0.5f, 0),
                     Margin = new(0, side * 0.105f, 0, 0),
-                    Width = side * Words,
+                    Width = side * MaxTextWidth,
                     Height = side * 0.09f,
                     ShrinksToFit = true,
                     PrefersTwoLines = true,
@@ -71,7 +71,7 @@ public sealed class WheelDisc : Widget
             ],
         };
 
-    public bool IsSpinning => spin is { Done: false };
+    public bool IsSpinning => spin is { IsDone: false };
 
     /// <summary>Spins the wheel until it stops at a prize.</summary>
     /// <param name="prize">The index of the prize.</param>
@@ -82,14 +82,14 @@ public sealed class WheelDisc : Widget
         // Stop at a random position within the prize's field, but not close to its edges.
         var to = -360 * FullTurns - (prize + 0.5f) * step + GameRandom.Cosmetic.Range(-0.35f, 0.35f) * step;
         onStopped = done;
-        Turn(from, to, Seconds, Ease.OutCubic);
+        Turn(from, to, SpinSeconds, Ease.OutCubic);
     }
 
     void Turn(float from, float to, float seconds, Ease ease) =>
         spin = Tween
             .Custom(this, seconds, u => Show(from + (to - from) * u))
             .Eased(ease)
-            .RealTime()
+            .InRealTime()
             .Then(() => onStopped?.Invoke());
 
     /// <summary>Ends the animation early, when the player taps the wheel.</summary>
@@ -102,13 +102,13 @@ public sealed class WheelDisc : Widget
 
     void Show(float rotation)
     {
-        var speed = Math.Abs(rotation - disc.Rotation) / Math.Max(1e-3f, Time.RealDelta);
+        var speed = Math.Abs(rotation - disc.Rotation) / Math.Max(1e-3f, Time.RealDeltaSeconds);
         disc.Rotation = rotation;
         var tick = (int)MathF.Floor(rotation / step);
         if (tick != lastTick)
         {
             SoundManager.PlaySound(TickCue, Math.Clamp(speed / 300, 0.25f, 1));
-            pointer.Rotation = Kick;
+            pointer.Rotation = PointerKick;
         }
         else
             pointer.Rotation *= 0.8f;

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Shop;
 /// </summary>
 public sealed class BlackMarket : Component
 {
-    const int Greetings = 3;
+    const int GreetingCount = 3;
     const double RestockSeconds = 0.8;
 
     readonly CountDown lblResetTime = new("market_new_in", Style.Soft);
@@ -35,13 +35,13 @@ public sealed class BlackMarket : Component
             Grow = 1,
             Children =
             [
-                new Label($"market_hello_{GameRandom.Cosmetic.Range(1, Greetings + 1)}", Style.Body) { Align = 0 },
+                new Label($"market_hello_{GameRandom.Cosmetic.Range(1, GreetingCount + 1)}", Style.Body) { Align = 0 },
                 new Row { Gap = 8, Children = [new Image(Icons.Time, 44), market.lblResetTime] },
             ],
         };
         var dealer = new Panel
         {
-            Margin = new(Stall.Post, 0),
+            Margin = new(Stall.PostWidth, 0),
             Padding = new(36, 14, 32, 26),
             Children =
             [
@@ -60,7 +60,7 @@ public sealed class BlackMarket : Component
         return new ScrollView
         {
             Components = [market],
-            Padding = new(Style.PageMargin - Stall.Post, 8),
+            Padding = new(Style.PageMargin - Stall.PostWidth, 8),
             Content = new Column
             {
                 Gap = 10,
@@ -79,8 +79,8 @@ public sealed class BlackMarket : Component
             if (offer.Reward.View is { } view)
                 listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
         if (Market.NextSlot is { } slot)
-            listItemBlackMarketUI.Add(ItemBlackMarketUI.AddSlot(slot, Fill));
-        lblResetTime.Left = Market.Left;
+            listItemBlackMarketUI.Add(ItemBlackMarketUI.CreateSlotCell(slot, Fill));
+        lblResetTime.SecondsLeft = Market.SecondsLeft;
         btnReset.SetPrice(Market.ResetCost);
     }
 

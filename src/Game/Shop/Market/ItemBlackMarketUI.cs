@@ -3,10 +3,10 @@ namespace Tolvane.QV.Shop;
 /// <summary>An offer of the black market. Tapping it shows details of the item.</summary>
 public sealed class ItemBlackMarketUI : Widget
 {
-    const float Picture = 150;
+    const float PictureSize = 150;
 
     /// <summary>The minimum price in wins for a slot that costs coins.</summary>
-    const double ShelfWins = 2;
+    const double MinSlotWins = 2;
 
     readonly ShopCell cell;
     readonly MarketOffer offer;
@@ -19,10 +19,10 @@ public sealed class ItemBlackMarketUI : Widget
         this.view = view;
         this.onSold = sold;
         cell = new(
-            new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) },
+            new BonusItemUI(view, PictureSize) { Anchor = new(0.5f, 0.5f) },
             view.Name,
             new MoneyButton(offer.Price, offer.CostsCoins) { Clicked = BuyItem },
-            room: Picture
+            room: PictureSize
         )
         {
             BadgeText = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
@@ -33,9 +33,9 @@ public sealed class ItemBlackMarketUI : Widget
 
     /// <summary>Returns a cell that sells an additional slot.</summary>
     /// <param name="added">Called after the player has bought the slot.</param>
-    public static ShopCell AddSlot(BlackMarketSlotPurchaseModel slot, Action added)
+    public static ShopCell CreateSlotCell(BlackMarketSlotPurchaseModel slot, Action added)
     {
-        var coins = CurrencyValue.Coins(slot.coins, ShelfWins);
+        var coins = CurrencyValue.GetScaledCoins(slot.coins, MinSlotWins);
         bool Unlock()
         {
             if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot))
@@ -62,10 +62,10 @@ public sealed class ItemBlackMarketUI : Widget
                 );
         }
         return new(
-            new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy },
+            new ItemCell(null, PictureSize) { Anchor = new(0.5f, 0.5f), Clicked = Buy },
             "market_add_slot",
             new MoneyButton(slot.gem == 0 ? coins : slot.gem, slot.gem == 0) { Clicked = Buy },
-            room: Picture
+            room: PictureSize
         );
     }
 

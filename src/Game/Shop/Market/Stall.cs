@@ -5,17 +5,17 @@ sealed class Stall : Widget
 {
     public const int Columns = 3;
     public const float Gap = 12;
-    public const float Post = 20;
+    public const float PostWidth = 20;
     const int MinRows = 3;
-    const int Stripes = 14;
+    const int StripeCount = 14;
     const float ShelfHeight = 372;
-    const float Awning = 62;
-    const float Board = 8;
-    const float Line = 6;
-    const float Beam = 28;
+    const float AwningHeight = 62;
+    const float BoardWidth = 8;
+    const float LineWidth = 6;
+    const float BeamHeight = 28;
     static readonly Color wood = "#B9763F";
-    static readonly Color dark = "#9A5C30";
-    static readonly Color hollow = "#5E3823";
+    static readonly Color darkWood = "#9A5C30";
+    static readonly Color compartmentColor = "#5E3823";
     static readonly Color cream = "#FFF1D4";
     static readonly Color red = "#E0483E";
 
@@ -24,49 +24,53 @@ sealed class Stall : Widget
     public Stall(Grid goods)
     {
         this.goods = goods;
-        Padding = new(Post, Awning, Post, Post);
+        Padding = new(PostWidth, AwningHeight, PostWidth, PostWidth);
         goods.Anchor = new(0.5f, 0);
         Add(goods);
     }
 
-    int Rows => Math.Max(MinRows, (goods.All.Count + Columns - 1) / Columns);
+    int RowCount => Math.Max(MinRows, (goods.ChildNodes.Count + Columns - 1) / Columns);
 
     protected override Vector2 Measure(Vector2 room) =>
         base.Measure(room) with
         {
-            Y = Rows * (ShelfHeight + Gap) - Gap,
+            Y = RowCount * (ShelfHeight + Gap) - Gap,
         };
 
     protected override void Paint(Painter painter)
     {
-        painter.Fill(Area with { Y = Awning / 2, Height = Size.Y - Awning / 2 }, Palette.Ink, 24);
-        var back = new Rect(Line, Awning / 2, Size.X - 2 * Line, Size.Y - Awning / 2 - Line);
+        painter.Fill(Area with { Y = AwningHeight / 2, Height = Size.Y - AwningHeight / 2 }, Palette.Ink, 24);
+        var back = new Rect(LineWidth, AwningHeight / 2, Size.X - 2 * LineWidth, Size.Y - AwningHeight / 2 - LineWidth);
         painter.Fill(back, wood, 18);
-        for (var x = back.X + ShelfHeight / 3; x < back.Right - Board; x += ShelfHeight / 3)
-            painter.Fill(new(x, back.Y, Line, back.Height), dark);
+        for (var x = back.X + ShelfHeight / 3; x < back.Right - BoardWidth; x += ShelfHeight / 3)
+            painter.Fill(new(x, back.Y, LineWidth, back.Height), darkWood);
         var wide = (ContentArea.Width - (Columns - 1) * Gap) / Columns;
-        for (var i = 0; i < Rows * Columns; i++)
+        for (var i = 0; i < RowCount * Columns; i++)
         {
             var place = new Rect(
-                Post + i % Columns * (wide + Gap),
-                Awning + i / Columns * (ShelfHeight + Gap),
+                PostWidth + i % Columns * (wide + Gap),
+                AwningHeight + i / Columns * (ShelfHeight + Gap),
                 wide,
                 ShelfHeight
-            ).Expanded(-Board);
+            ).Expanded(-BoardWidth);
             painter.Fill(place, Palette.Ink, 26);
-            painter.Fill(place.Expanded(-Line), hollow, 20);
+            painter.Fill(place.Expanded(-LineWidth), compartmentColor, 20);
         }
     }
 
     protected override void PaintOver(Painter painter)
     {
-        var stripe = Size.X / Stripes;
-        Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, Awning - 10).Expanded(grown);
-        for (var i = 0; i < Stripes; i++)
-            painter.Fill(Cloth(i, Line / 2), Palette.Ink, 16);
-        for (var i = 0; i < Stripes; i++)
-            painter.Fill(Cloth(i, -Line / 2), i % 2 == 0 ? red : cream, 13);
-        painter.Fill(new(-Line / 2, -Beam / 3, Size.X + Line, Beam), Palette.Ink, Beam / 2);
-        painter.Fill(new(Line / 2, Line - Beam / 3, Size.X - Line, Beam - 2 * Line), wood, Beam / 2);
+        var stripe = Size.X / StripeCount;
+        Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, AwningHeight - 10).Expanded(grown);
+        for (var i = 0; i < StripeCount; i++)
+            painter.Fill(Cloth(i, LineWidth / 2), Palette.Ink, 16);
+        for (var i = 0; i < StripeCount; i++)
+            painter.Fill(Cloth(i, -LineWidth / 2), i % 2 == 0 ? red : cream, 13);
+        painter.Fill(new(-LineWidth / 2, -BeamHeight / 3, Size.X + LineWidth, BeamHeight), Palette.Ink, BeamHeight / 2);
+        painter.Fill(
+            new(LineWidth / 2, LineWidth - BeamHeight / 3, Size.X - LineWidth, BeamHeight - 2 * LineWidth),
+            wood,
+            BeamHeight / 2
+        );
     }
 }

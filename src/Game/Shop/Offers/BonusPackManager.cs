@@ -7,7 +7,7 @@ namespace Tolvane.QV.Shop;
 /// </summary>
 public sealed class BonusPackManager
 {
-    const int Places = 2;
+    const int SlotCount = 2;
     static readonly TimeSpan welcomeDuration = TimeSpan.FromDays(3);
     static readonly TimeSpan bonusDuration = TimeSpan.FromMinutes(30);
 
@@ -24,7 +24,7 @@ public sealed class BonusPackManager
         var first = GetOpenTime(startPack) + welcomeDuration;
         var end = GetBonusEnd();
         List<Offer> shown = [];
-        for (var place = 0; place < Places; place++)
+        for (var place = 0; place < SlotCount; place++)
             if (first > Now && !IAPMoneyController.IsBought(starters[place]))
                 shown.Add(new(GetPack(starters[place]), first));
             // If only one bonus pack is left, show it in the first slot and leave the second one empty.

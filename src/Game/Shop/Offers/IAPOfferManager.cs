@@ -7,9 +7,9 @@ public sealed class IAPOfferManager
 {
     const int LateZone = 10;
     const int FestivalPack = 4000;
-    const int Santa = 3013;
-    const int LateSanta = 3015;
-    const int Treasury = 43;
+    const int SantaPack = 3013;
+    const int LateSantaPack = 3015;
+    const int TreasuryPack = 43;
 
     /// <summary>The IDs of the weapon packs that are used as bonus packs.</summary>
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
@@ -40,7 +40,7 @@ public sealed class IAPOfferManager
     /// <param name="city">The index of the city.</param>
     public static InAppModel? FindCityPack(int city)
     {
-        var pack = city < cityPacks.Length ? cityPacks[city] : Treasury;
+        var pack = city < cityPacks.Length ? cityPacks[city] : TreasuryPack;
         return IsBought(pack) ? null : ListIAPManager.GetInstance().GetInAppModelWithPackID(pack);
     }
 
@@ -86,7 +86,7 @@ public sealed class IAPOfferManager
     /// Returns the IDs of the hero packs to offer, with the one for the player's current city first. If the player has
     /// them all, returns weapon packs.
     /// </summary>
-    public int[] Heroes()
+    public int[] GetHeroPacks()
     {
         var city = StageId.NextToPlay.City;
         int[] heroes = FilterWanted(
@@ -104,7 +104,9 @@ public sealed class IAPOfferManager
     /// <param name="isChristmas">Whether the festival is Christmas instead of Halloween.</param>
     public int[] GetFestivalPacks(bool isChristmas)
     {
-        int[] own = FilterWanted(isChristmas ? [Player.zoneID >= LateZone ? LateSanta : Santa] : GetAutumnPacks());
+        int[] own = FilterWanted(
+            isChristmas ? [Player.zoneID >= LateZone ? LateSantaPack : SantaPack] : GetAutumnPacks()
+        );
         return own.Length > 0 ? own : FilterWanted(listBonusPackWeaponHigh);
     }
 

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Shop;
 public sealed record Offer(InAppModel Pack, DateTime? End = null)
 {
     /// <summary>The seconds until the offer ends, or 0 if it has no end.</summary>
-    public double Left => End is { } end ? Math.Max(0, (end - Now).TotalSeconds) : 0;
+    public double SecondsLeft => End is { } end ? Math.Max(0, (end - Now).TotalSeconds) : 0;
 
     /// <summary>The remaining time as text, for the home screen.</summary>
-    public string TimeText => MPHelper.FormatTimeLeft((int)Left);
+    public string TimeText => MPHelper.FormatTimeLeft((int)SecondsLeft);
 }

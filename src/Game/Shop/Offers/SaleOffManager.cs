@@ -10,7 +10,7 @@ public sealed class SaleOffManager
     const int FewGems = 100;
     const int CoinsPerZone = 20000;
     const int FewWins = 5;
-    const int OftenWithoutGems = 10;
+    const int MaxGemShortages = 10;
 
     /// <summary>The sales of all days so far.</summary>
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager
@@ -67,8 +67,8 @@ public sealed class SaleOffManager
     static bool Lacks(SaleNeed need) =>
         need switch
         {
-            SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.GemShortages.Value > OftenWithoutGems,
-            SaleNeed.Coins => Player.money < CurrencyValue.Coins(Player.zoneID * CoinsPerZone, FewWins),
+            SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.GemShortages.Value > MaxGemShortages,
+            SaleNeed.Coins => Player.money < CurrencyValue.GetScaledCoins(Player.zoneID * CoinsPerZone, FewWins),
             SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
             _ => Owned.GetNumbEpicItem() < Player.zoneID,
         };

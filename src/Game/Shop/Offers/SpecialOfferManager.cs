@@ -18,7 +18,7 @@ public sealed class SpecialOfferManager
     public static SpecialOfferManager GetInstance() => Singletons.Get<SpecialOfferManager>();
 
     /// <summary>The seconds until the offers are replaced.</summary>
-    public double Left =>
+    public double SecondsLeft =>
         SavedDate.TryParsePast(row.timeCreate, Now, out var begun)
             ? Math.Max(0, design.timeReset - (Now - begun).TotalSeconds)
             : 0;
@@ -26,8 +26,8 @@ public sealed class SpecialOfferManager
     /// <summary>Returns the current offers. Draws new ones first if the time of the old ones is over.</summary>
     public IReadOnlyList<SpecialOfferModel> GetCurrentOffers()
     {
-        if (Left == 0)
-            Draw();
+        if (SecondsLeft == 0)
+            DrawOffers();
         return
         [
             .. row.listItem!.Split(Separator)
@@ -39,7 +39,7 @@ public sealed class SpecialOfferManager
         ];
     }
 
-    void Draw()
+    void DrawOffers()
     {
         var drawn = design
             .listSpecialModel.Where(IsUsable)

@@ -20,7 +20,7 @@ public sealed partial class InAppModel
     /// Whether the player has already made the first purchase in the currency shop, which contains twice the normal
     /// amount.
     /// </summary>
-    static readonly Stored<bool> hasPurchased = Stored.Player("FirstPurchase", false);
+    static readonly Stored<bool> hasPurchased = Stored.ForPlayer("FirstPurchase", false);
 
     /// <summary>
     /// Whether the next purchase in the currency shop contains twice the normal amount. False after the first purchase,

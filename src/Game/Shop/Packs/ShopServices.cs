@@ -5,13 +5,13 @@ namespace Tolvane.QV.Shop;
 /// <summary>The effects of packs that belong to no other feature.</summary>
 static class ShopServices
 {
-    const int NoAds = 7;
-    const int FirstAllies = 201;
-    const int AllyKinds = 9;
-    const int Copies = 3;
+    const int NoAdsPack = 7;
+    const int FirstAllyPack = 201;
+    const int AllyPackCount = 9;
+    const int CopiesPerPack = 3;
 
     /// <summary>The IDs of the packs with allies.</summary>
-    public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
+    public static IEnumerable<int> AllyPackIds => Enumerable.Range(FirstAllyPack, AllyPackCount);
 
     /// <summary>Returns the picture of a VIP, who is the first hero with a crown.</summary>
     static Widget CreateVipScene(float height) =>
@@ -32,10 +32,10 @@ static class ShopServices
     public static void Register()
     {
         RewardKinds.PackContents = static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents;
-        PackServices.Register(new(NoAds) { Icon = "ui/no-ads" });
-        foreach (var pack in AllyPacks)
+        PackServices.Register(new(NoAdsPack) { Icon = "ui/no-ads" });
+        foreach (var pack in AllyPackIds)
         {
-            Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];
+            Reward[] three = [new(Kind.AllyHero, CopiesPerPack, pack - FirstAllyPack + 1)];
             PackServices.Register(new(pack) { GetRewards = _ => three });
         }
         foreach (

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Shop;
 public sealed class IAPPackDetailUI : BasePopup
 {
     const float WindowHeight = 470;
-    const float Cell = 124;
-    const float Dot = 20;
+    const float CellSize = 124;
+    const float DotSize = 20;
     const float ArrowOffset = 96;
     const int Columns = 5;
-    static readonly Color chosen = "#5F74D6";
-    static readonly Color other = "#E0C08C";
+    static readonly Color selectedDotColor = "#5F74D6";
+    static readonly Color normalDotColor = "#E0C08C";
 
     readonly PopupFrame frame;
     readonly Carousel pages = new(792) { Height = WindowHeight };
@@ -83,7 +83,7 @@ public sealed class IAPPackDetailUI : BasePopup
         foreach (var pack in packs)
         {
             pages.AddPage(new PackWindow(pack, WindowHeight));
-            dots.Add(new ColorBox(other, Dot / 2) { Width = Dot, Height = Dot });
+            dots.Add(new ColorBox(normalDotColor, DotSize / 2) { Width = DotSize, Height = DotSize });
         }
         dots.Active = btnPrev.Active = btnNext.Active = packs.Count > 1;
         pages.PageIndex = first;
@@ -107,19 +107,19 @@ public sealed class IAPPackDetailUI : BasePopup
     {
         var pack = packs[page];
         frame.Ribbon.Title.Text = pack.Title;
-        for (var i = 0; i < dots.All.Count; i++)
-            ((ColorBox)dots.All[i]).Color = i == page ? chosen : other;
+        for (var i = 0; i < dots.ChildNodes.Count; i++)
+            ((ColorBox)dots.ChildNodes[i]).Color = i == page ? selectedDotColor : normalDotColor;
         contents.DestroyChildrenNow();
         foreach (
             var cell in BonusItemUI.CreateCells(
                 pack.Contents.OrderByDescending(reward => reward == pack.MainReward),
-                Cell,
+                CellSize,
                 named: true
             )
         )
             contents.Add(cell);
-        contents.Active = contents.All.Count > 0;
-        contents.Columns = Math.Clamp(contents.All.Count, 1, Columns);
+        contents.Active = contents.ChildNodes.Count > 0;
+        contents.Columns = Math.Clamp(contents.ChildNodes.Count, 1, Columns);
         about.Text = pack.description;
         freeWay.Text = GetFreeWayText(pack.MainReward?.Kind);
         freeWay.Active = freeWay.Text.Length > 0;

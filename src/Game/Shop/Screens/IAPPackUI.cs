@@ -7,10 +7,10 @@ namespace Tolvane.QV.Shop;
 public sealed class IAPPackUI : Widget
 {
     const float RowHeight = 292;
-    const float Window = 330;
-    const float Cell = 101;
-    const float Price = 236;
-    const float Words = 320;
+    const float WindowWidth = 330;
+    const float CellSize = 101;
+    const float PriceWidth = 236;
+    const float TextWidth = 320;
     const int MaxCells = 3;
 
     /// <summary>Creates the row.</summary>
@@ -33,7 +33,7 @@ public sealed class IAPPackUI : Widget
                     Children =
                     [
                         new Image(Icons.Time, 40) { BlocksTouches = false },
-                        new CountDown(look: Style.Body) { Left = offer.Left, Ended = ended },
+                        new CountDown(look: Style.Body) { SecondsLeft = offer.SecondsLeft, Ended = ended },
                     ],
                 }
             );
@@ -50,14 +50,14 @@ public sealed class IAPPackUI : Widget
                     Gap = 12,
                     Children =
                     [
-                        .. Others(pack),
+                        .. CreateOtherCells(pack),
                         new Widget { Grow = 1 },
-                        new PackButton(pack.packID) { Width = Price, Height = 116 },
+                        new PackButton(pack.packID) { Width = PriceWidth, Height = 116 },
                     ],
                 },
             ],
         };
-        var window = new PackWindow(pack, RowHeight - 60, named: true) { Width = Window };
+        var window = new PackWindow(pack, RowHeight - 60, named: true) { Width = WindowWidth };
         if (pack.salePecent > 0)
             window.Add(
                 new Badge(FormattableString.Invariant($"−{pack.salePecent}%"))
@@ -90,18 +90,18 @@ public sealed class IAPPackUI : Widget
     /// Returns cells for all contents except the main reward. If there isn't enough room, the last cell shows the
     /// number of those left out.
     /// </summary>
-    static IEnumerable<Widget> Others(InAppModel pack)
+    static IEnumerable<Widget> CreateOtherCells(InAppModel pack)
     {
         var others = pack.Contents.Where(reward => reward != pack.MainReward).ToList();
         if (others.Count == 0)
-            yield return new Label(pack.description, Style.Soft) { Width = Words, Align = 0 };
+            yield return new Label(pack.description, Style.Soft) { Width = TextWidth, Align = 0 };
         var shown = others.Count > MaxCells ? MaxCells - 1 : others.Count;
-        foreach (var cell in BonusItemUI.CreateCells(others.Take(shown), Cell))
+        foreach (var cell in BonusItemUI.CreateCells(others.Take(shown), CellSize))
             yield return cell;
         if (others.Count > shown)
             yield return new Label($"+{others.Count - shown}", Style.Large with { Color = Palette.SoftBrown })
             {
-                Width = Cell / 1.5f,
+                Width = CellSize / 1.5f,
             };
     }
 }

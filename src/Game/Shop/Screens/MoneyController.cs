@@ -5,7 +5,7 @@ namespace Tolvane.QV.Shop;
 /// </summary>
 public sealed class MoneyController : Component
 {
-    const int Sizes = 6;
+    const int PackCount = 6;
     const int Columns = 3;
     static readonly string[] chests =
     [
@@ -55,7 +55,7 @@ public sealed class MoneyController : Component
     {
         var twice = lblX2Gem.Active = InAppModel.IsFirstPurchaseDoubled;
         cells.DestroyChildrenNow();
-        for (var size = 1; size <= Sizes; size++)
+        for (var size = 1; size <= PackCount; size++)
         {
             var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!;
             cells.Add(

@@ -5,10 +5,10 @@ namespace Tolvane.QV.Shop;
 /// <summary>A framed picture of a pack's main reward.</summary>
 public sealed class PackWindow : Platform.Frame
 {
-    const float Edge = 21;
-    const float Lip = 27;
-    const float GunTurn = -14;
-    const float Band = 54;
+    const float EdgeWidth = 21;
+    const float LowerEdgeWidth = 27;
+    const float GunRotation = -14;
+    const float NameHeight = 54;
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
 
     /// <summary>Creates the picture.</summary>
@@ -18,7 +18,7 @@ public sealed class PackWindow : Platform.Frame
         : base(frames[(int)pack.rarityType])
     {
         Height = height;
-        Padding = new(Edge, Edge, Edge, Lip);
+        Padding = new(EdgeWidth, EdgeWidth, EdgeWidth, LowerEdgeWidth);
         var rays = new Widget
         {
             Width = height * 3,
@@ -34,11 +34,11 @@ public sealed class PackWindow : Platform.Frame
                 : "";
         var band = new ColorBox(Palette.Ink.MultiplyAlpha(0.6f))
         {
-            Margin = new(0, height - Edge - Lip - Band, 0, 0),
+            Margin = new(0, height - EdgeWidth - LowerEdgeWidth - NameHeight, 0, 0),
             Active = name.Length > 0,
             Children = [new Label(name, Style.Value) { Margin = new(8, 0), ShrinksToFit = true }],
         };
-        Add(new Mask { Children = [rays, Best(pack, height, name.Length > 0 ? -Band / 2 : 0), band] });
+        Add(new Mask { Children = [rays, CreatePicture(pack, height, name.Length > 0 ? -NameHeight / 2 : 0), band] });
     }
 
     // The rays are larger than the frame and must not affect the layout.
@@ -46,13 +46,13 @@ public sealed class PackWindow : Platform.Frame
 
     /// <summary>Returns the picture of the pack's main reward.</summary>
     /// <param name="up">The vertical offset of the picture, which makes room for the name.</param>
-    static Widget Best(InAppModel pack, float height, float up)
+    static Widget CreatePicture(InAppModel pack, float height, float up)
     {
         var service = PackServices.Get(pack.packID);
         if (service.CreateScene is { } scene)
-            return scene(height - Edge - Lip);
+            return scene(height - EdgeWidth - LowerEdgeWidth);
         if (service.Icon is { } sign)
-            return Centre(new(sign, height * (sign.Picture.Contains(':') ? 0.55f : 0.8f)));
+            return Centre(new(sign, height * (sign.PictureKey.Contains(':') ? 0.55f : 0.8f)));
         if (pack.MainReward is not { View: { } view } best)
             return Centre(new("noto:wrapped-gift", height * 0.55f));
         var figure = best.Kind switch
@@ -64,11 +64,11 @@ public sealed class PackWindow : Platform.Frame
         if (figure is not null)
             return new FigureView(figure)
             {
-                FitHeight = (height - Edge - Lip) * 0.86f,
+                FitHeight = (height - EdgeWidth - LowerEdgeWidth) * 0.86f,
                 Anchor = new(0.5f, 1),
                 Margin = new(0, 0, 0, height * 0.03f),
             };
-        return Centre(new(view.Icon, height * (view.IsGun ? 1.1f : 0.5f)) { Rotation = view.IsGun ? GunTurn : 0 });
+        return Centre(new(view.Icon, height * (view.IsGun ? 1.1f : 0.5f)) { Rotation = view.IsGun ? GunRotation : 0 });
 
         Image Centre(Image picture)
         {

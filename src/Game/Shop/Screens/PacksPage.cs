@@ -3,9 +3,9 @@ namespace Tolvane.QV.Shop;
 /// <summary>The page of the shop with all packs. Those with limited time are first.</summary>
 public sealed class PacksPage : Component
 {
-    const int Heroes = 2;
-    const int NoAds = 7;
-    const int IdleBundle = 1000;
+    const int MaxHeroPacks = 2;
+    const int NoAdsPack = 7;
+    const int IdleBundlePack = 1000;
 
     readonly Column list = new() { Gap = 14, CrossAlign = null };
 
@@ -55,12 +55,12 @@ public sealed class PacksPage : Component
             }
         );
         if (Features.IsUnlocked(Feature.HeroPacks))
-            Add(Offers.Heroes().Take(Heroes));
-        if (Features.IsUnlocked(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundle))
-            Add([IdleBundle]);
-        Add(Offers.listBonusPackResource);
+            AddPacks(Offers.GetHeroPacks().Take(MaxHeroPacks));
+        if (Features.IsUnlocked(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundlePack))
+            AddPacks([IdleBundlePack]);
+        AddPacks(Offers.listBonusPackResource);
         if (Player.removeAds == 0)
-            Add([NoAds]);
+            AddPacks([NoAdsPack]);
         list.Add(
             new Row
             {
@@ -69,7 +69,7 @@ public sealed class PacksPage : Component
         );
     }
 
-    void Add(IEnumerable<int> packs)
+    void AddPacks(IEnumerable<int> packs)
     {
         foreach (var pack in packs)
             list.Add(new IAPPackUI(new(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!)));

@@ -5,14 +5,14 @@ namespace Tolvane.QV.Shop;
 /// </summary>
 public sealed class PopupSubUI : BasePopup
 {
-    const int Pass = 5000;
-    const int PassOnSale = 5001;
-    const float Cell = 114;
-    const float Treat = 138;
+    const int PassPack = 5000;
+    const int SalePassPack = 5001;
+    const float CellSize = 114;
+    const float BenefitSize = 138;
     const float ButtonHeight = 150;
     const float PageHeight = 1260;
-    const string Site = "PublisherSite";
-    const string Terms = "/term-of-use.jsp";
+    const string SiteKey = "PublisherSite";
+    const string TermsPath = "/term-of-use.jsp";
 
     readonly SegmentedControl tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
@@ -32,7 +32,7 @@ public sealed class PopupSubUI : BasePopup
             Components = [new PurchaseWatcher(_ => Show(tgPage.SelectedIndex))],
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children = [tgPage, page],
             },
@@ -53,16 +53,19 @@ public sealed class PopupSubUI : BasePopup
         page.Add(
             new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
-                Children = [.. shown == 0 ? PassPage() : SubscriptionPage(Subscriptions.listSubDBModel[shown - 1])],
+                Children =
+                [
+                    .. shown == 0 ? CreatePassPage() : CreateSubscriptionPage(Subscriptions.listSubDBModel[shown - 1]),
+                ],
             }
         );
     }
 
-    IEnumerable<Widget> PassPage()
+    IEnumerable<Widget> CreatePassPage()
     {
-        var pack = IsOnSale ? PassOnSale : Pass;
+        var pack = IsOnSale ? SalePassPack : PassPack;
         yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, IsOnSale ? 250 : 320);
         yield return new GroupBox
         {
@@ -76,7 +79,7 @@ public sealed class PopupSubUI : BasePopup
                     HasEqualTextSizes = true,
                     Children =
                     [
-                        .. VipGifts.Benefits.Select(static treat => new ItemCell(treat.Sign, Treat)
+                        .. VipGifts.Benefits.Select(static treat => new ItemCell(treat.Sign, BenefitSize)
                         {
                             Amount = treat.Amount,
                             Caption = treat.Name,
@@ -127,16 +130,16 @@ public sealed class PopupSubUI : BasePopup
         yield return CreateButtons(new(pack));
     }
 
-    IEnumerable<Widget> SubscriptionPage(SubscriptionDBModel sub)
+    IEnumerable<Widget> CreateSubscriptionPage(SubscriptionDBModel sub)
     {
         var pack = DevuriSubscriptionManager.GetPackId(sub);
         var weekly = sub.id == 1;
-        yield return CreateGiftList("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
+        yield return CreateGiftList("shop_now", 0, DevuriSubscriptionManager.GetFirstGift(sub));
         yield return CreateGiftList(
             "shop_every_day",
             DevuriSubscriptionManager.GetDurationDays(pack),
-            [.. DevuriSubscriptionManager.DailyGift(sub), .. DevuriSubscriptionManager.NewDayGift(sub)],
-            new ItemCell("noto:wrapped-gift", Cell)
+            [.. DevuriSubscriptionManager.GetDailyGift(sub), .. DevuriSubscriptionManager.GetNewDayGift(sub)],
+            new ItemCell("noto:wrapped-gift", CellSize)
             {
                 Caption = "vip_surprise",
                 Amount = sub.caseMysteryNumb > 1 ? $"×{sub.caseMysteryNumb}" : "",
@@ -177,7 +180,7 @@ public sealed class PopupSubUI : BasePopup
     {
         Node[] cells =
         [
-            .. BonusItemUI.CreateCells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true),
+            .. BonusItemUI.CreateCells(gifts.Where(static gift => gift.Amount > 0), CellSize, named: true),
             .. more,
         ];
         var grid = new Grid
@@ -212,10 +215,10 @@ public sealed class PopupSubUI : BasePopup
         buy.Grow = 2;
         return new()
         {
-            Gap = Style.Gap,
+            Gap = Style.DefaultGap,
             Children =
             [
-                .. Sites.FindAddress(Site) is null
+                .. Sites.FindAddress(SiteKey) is null
                     ? []
                     : (Node[])
                         [
@@ -223,7 +226,7 @@ public sealed class PopupSubUI : BasePopup
                             {
                                 Height = ButtonHeight,
                                 Grow = 1,
-                                Clicked = static () => Sites.Open(Site, Terms),
+                                Clicked = static () => Sites.Open(SiteKey, TermsPath),
                             },
                         ],
                 buy,
@@ -233,13 +236,13 @@ public sealed class PopupSubUI : BasePopup
 
     void NextDay()
     {
-        NewDay.Check();
+        NewDay.TryStart();
         Show(tgPage.SelectedIndex);
     }
 
     Widget CreateClaimControl(bool ready, Action take) =>
         !ready
-            ? new CountDown("vip_gift_taken", Style.Soft) { Left = GameDay.SecondsLeft, Ended = NextDay }
+            ? new CountDown("vip_gift_taken", Style.Soft) { SecondsLeft = GameDay.SecondsLeft, Ended = NextDay }
             : new PrimaryButton("claim")
             {
                 Height = ButtonHeight,

@@ -11,9 +11,9 @@ static class ShopEntries
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomeSection.Shop, Feature.Offers) { Name = "shop_packs", CreatePage = PacksPage.Create }
+            new(HomeSection.Shop, Feature.Offers) { NameKey = "shop_packs", CreatePage = PacksPage.Create }
         );
-        HomeEntries.Register(new(HomeSection.Shop, Feature.Gems) { CreatePage = GemsPage });
+        HomeEntries.Register(new(HomeSection.Shop, Feature.Gems) { CreatePage = CreateGemsPage });
         HomeEntries.Register(new(HomeSection.Shop, Feature.BlackMarket) { CreatePage = BlackMarket.Create });
         HomeEntries.Register(
             new(
@@ -24,7 +24,7 @@ static class ShopEntries
             )
             {
                 Icon = "noto:wrapped-gift",
-                Name = "shop_packs",
+                NameKey = "shop_packs",
                 IsPresent = static () => BonusPacks.GetCurrentOffers().Count > 0,
                 StatusText = static () => BonusPacks.GetCurrentOffers()[0].Pack.Title,
                 TimeText = static () => BonusPacks.GetCurrentOffers()[0].TimeText,
@@ -34,7 +34,7 @@ static class ShopEntries
             new(HomeSection.Offers, Feature.Offers, static () => Main.ShowPopupIAPDetail(Sale.GetCurrentOffer()!.Pack))
             {
                 Icon = "noto:fire",
-                Name = "offer_today",
+                NameKey = "offer_today",
                 IsPresent = static () => Sale.GetCurrentOffer() is not null,
                 StatusText = static () => Texts.Localize("offer_off", Sale.GetCurrentOffer()!.Pack.salePecent),
                 TimeText = static () => Sale.GetCurrentOffer()!.TimeText,
@@ -45,21 +45,21 @@ static class ShopEntries
             {
                 Icon = "noto:label",
                 TimeText = static () =>
-                    SpecialOfferManager.GetInstance().Left is var left and > 0
+                    SpecialOfferManager.GetInstance().SecondsLeft is var left and > 0
                         ? MPHelper.FormatTimeLeft((int)left)
                         : "",
             }
         );
         HomeEntries.Register(
-            new(HomeSection.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes()))
+            new(HomeSection.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.GetHeroPacks()))
             {
                 Icon = Icons.Heroes,
-                IsPresent = static () => Offers.Heroes().Length > 0,
+                IsPresent = static () => Offers.GetHeroPacks().Length > 0,
             }
         );
     }
 
-    static ScrollView GemsPage() =>
+    static ScrollView CreateGemsPage() =>
         new()
         {
             Padding = new(Style.PageMargin, 8),

@@ -41,7 +41,7 @@ public static class ShopPopups
                     "cash",
                     new Column
                     {
-                        Gap = Style.Gap,
+                        Gap = Style.DefaultGap,
                         CrossAlign = null,
                         Children = [MoneyController.Create(), new AdsCell(AdsCell.GemGift)],
                     }
@@ -53,7 +53,7 @@ public static class ShopPopups
                     "allies_pack",
                     new Column
                     {
-                        Gap = Style.Gap,
+                        Gap = Style.DefaultGap,
                         CrossAlign = null,
                         Children =
                         [
@@ -63,7 +63,7 @@ public static class ShopPopups
                                 Columns = AllyColumns,
                                 Gap = 14,
                                 StretchesCells = true,
-                                Children = [.. ShopServices.AllyPacks.Select(GetPack).Select(AllyCell)],
+                                Children = [.. ShopServices.AllyPackIds.Select(GetPack).Select(CreateAllyCell)],
                             },
                         ],
                     }
@@ -79,26 +79,26 @@ public static class ShopPopups
                     .FindPackWith(hero)
                     ?.listBonusItems.Select(FindItem)
                     .FirstOrDefault(item => item?.itemType == slot);
-        MainController.ShowPopupExchangeGem = static () => Exchange(BonusItems.BonusItemType.Coins);
-        MainController.ShowPopupExchangeToken = ExchangeTokens;
+        MainController.ShowPopupExchangeGem = static () => OpenExchange(BonusItems.BonusItemType.Coins);
+        MainController.ShowPopupExchangeToken = OpenTokenExchange;
     }
 
-    static void ExchangeTokens()
+    static void OpenTokenExchange()
     {
         if (CurrencyValue.IsForSale(BonusItems.BonusItemType.EndlessToken))
-            Exchange(BonusItems.BonusItemType.EndlessToken);
+            OpenExchange(BonusItems.BonusItemType.EndlessToken);
         else
             MainController.GetInstance().ShowAlert("", "endless_round_claim", Icons.EndlessToken);
     }
 
-    static void Exchange(BonusItems.BonusItemType wanted) =>
+    static void OpenExchange(BonusItems.BonusItemType wanted) =>
         PopupManager
             .Open<ShopSectionUI>()
             .Show(
                 "exchange_title",
                 new Column
                 {
-                    Gap = Style.Gap,
+                    Gap = Style.DefaultGap,
                     CrossAlign = null,
                     Children = [ExchangeGame.Create(wanted), .. CreateFreeButton(wanted)],
                 }
@@ -111,7 +111,7 @@ public static class ShopPopups
         HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } free
             ?
             [
-                new(free.Name, free.Icon)
+                new(free.NameKey, free.Icon)
                 {
                     Kind = ButtonKind.Video,
                     Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted),
@@ -137,7 +137,7 @@ public static class ShopPopups
 
     static InAppModel GetPack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 
-    static ShopCell AllyCell(InAppModel pack)
+    static ShopCell CreateAllyCell(InAppModel pack)
     {
         var ally = pack.MainReward!.View!;
         var more = new Column
@@ -156,7 +156,7 @@ public static class ShopPopups
                             new Image(reward.View!.Icon, 32) { BlocksTouches = false },
                             new Label(reward.View.Amount, Style.Small)
                             {
-                                Literal = true,
+                                IsLiteral = true,
                                 ShrinksToFit = true,
                                 Width = 68,
                                 Align = 0,

@@ -18,7 +18,7 @@ public sealed class SpecialOfferController : BasePopup
         {
             Body = new Column
             {
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children = [lblResetTime, listSpecialOfflerUI],
             },
@@ -36,11 +36,11 @@ public sealed class SpecialOfferController : BasePopup
         listSpecialOfflerUI.DestroyChildrenNow();
         foreach (var offer in offers.GetCurrentOffers())
             if (offer.View is { } view)
-                listSpecialOfflerUI.Add(Cell(offer, view));
-        lblResetTime.Left = offers.Left;
+                listSpecialOfflerUI.Add(CreateCell(offer, view));
+        lblResetTime.SecondsLeft = offers.SecondsLeft;
     }
 
-    ShopCell Cell(SpecialOfferModel offer, RewardView view)
+    ShopCell CreateCell(SpecialOfferModel offer, RewardView view)
     {
         var price = new MoneyButton(offer.Price, forCoins: !offer.CostsGems) { Clicked = () => Buy(offer, view) };
         return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price)

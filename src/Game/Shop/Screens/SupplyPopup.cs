@@ -18,7 +18,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
         refill.Update();
         var next = new CountDown(supply.NextText, Style.Soft) { Active = !refill.IsFull };
         if (next.Active)
-            next.Left = refill.Left;
+            next.SecondsLeft = refill.SecondsLeft;
         return new PopupFrame(supply.Title, Close)
         {
             // The contents of the pack are given by IAPMoneyController, so only close the popup.

@@ -17,7 +17,7 @@ public sealed class TabShopController : Component
     TabShopController()
     {
         createdPages = new Widget[pages.Length];
-        choice = new([.. pages.Select(static page => page.Name)])
+        choice = new([.. pages.Select(static page => page.NameKey)])
         {
             Margin = new(Style.PageMargin, 0),
             Changed = Show,

@@ -31,7 +31,7 @@ public sealed partial class DevuriSubscriptionManager
     }
 
     /// <summary>Returns the gift that the player gets at the start of a subscription.</summary>
-    public static IReadOnlyList<Reward> FirstGift(SubscriptionDBModel sub) =>
+    public static IReadOnlyList<Reward> GetFirstGift(SubscriptionDBModel sub) =>
         [
             new(HolyBalm, sub.goldernStar1St),
             new(Treasure, sub.case1stNumb, sub.case1stID),
@@ -40,7 +40,7 @@ public sealed partial class DevuriSubscriptionManager
         ];
 
     /// <summary>Returns the daily gift that the player has to claim, without the surprises.</summary>
-    public static IReadOnlyList<Reward> DailyGift(SubscriptionDBModel sub) =>
+    public static IReadOnlyList<Reward> GetDailyGift(SubscriptionDBModel sub) =>
         [
             new(HolyBalm, sub.goldernStarDaily),
             new(Treasure, sub.caseDailyNumb, sub.caseDailyID),
@@ -48,7 +48,7 @@ public sealed partial class DevuriSubscriptionManager
         ];
 
     /// <summary>Returns the rewards that the player gets automatically on each new day.</summary>
-    public static IReadOnlyList<Reward> NewDayGift(SubscriptionDBModel sub) =>
+    public static IReadOnlyList<Reward> GetNewDayGift(SubscriptionDBModel sub) =>
         [new(Gem, sub.bonusCash), new(BossTicket, sub.bonusBossTicket)];
 
     /// <summary>Starts a subscription that the player has paid for. Does nothing if it is already active.</summary>
@@ -78,7 +78,7 @@ public sealed partial class DevuriSubscriptionManager
         sub.lastDay = SavedDate.Format(lastDay);
         SaveData(sub);
         if (missed)
-            Reward.Give(NewDayGift(sub), CurrencySource.Subscription);
+            Reward.Give(GetNewDayGift(sub), CurrencySource.Subscription);
     }
 
     /// <summary>Gives the daily gift and returns the rewards to show. Returns null if it can't be claimed.</summary>
@@ -105,6 +105,6 @@ public sealed partial class DevuriSubscriptionManager
         sub.dayActive++;
         sub.lastTimeClaimBonus = SavedDate.Format(GameDay.Today);
         SaveData(sub);
-        return Reward.Give([.. DailyGift(sub), .. surprises], CurrencySource.Subscription);
+        return Reward.Give([.. GetDailyGift(sub), .. surprises], CurrencySource.Subscription);
     }
 }

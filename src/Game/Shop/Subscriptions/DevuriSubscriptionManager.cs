@@ -3,16 +3,16 @@ namespace Tolvane.QV.Shop;
 /// <summary>The two subscriptions, and the total bonuses of the active ones.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
-    const int Lazy = 1;
-    const int Afk = 2;
+    const int WeeklyId = 1;
+    const int MonthlyId = 2;
     const int FirstPack = IAPStoreDBModel.FirstSubscriptionId;
-    const int Week = 7;
-    const int Month = 30;
+    const int DaysPerWeek = 7;
+    const int DaysPerMonth = 30;
 
     /// <summary>Today's date by the game's clock.</summary>
     static DateTime Today => Now.Date;
 
-    public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
+    public DevuriSubscriptionManager() => listSubDBModel = [Load(WeeklyId), Load(MonthlyId)];
 
     /// <summary>The weekly subscription, followed by the monthly one.</summary>
     public List<SubscriptionDBModel> listSubDBModel { get; }
@@ -32,14 +32,14 @@ public sealed partial class DevuriSubscriptionManager
             "subscription gems",
             static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription)
         );
-        for (var id = Lazy; id <= Afk; id++)
+        for (var id = WeeklyId; id <= MonthlyId; id++)
         {
-            var place = id - Lazy;
+            var place = id - WeeklyId;
             // The store may report an active subscription again. Don't repeat the first gift in that case.
             PackServices.Register(
                 new(FirstPack + place)
                 {
-                    GetRewards = _ => IsActive(GetSubscription(place)) ? [] : FirstGift(GetSubscription(place)),
+                    GetRewards = _ => IsActive(GetSubscription(place)) ? [] : GetFirstGift(GetSubscription(place)),
                     Apply = _ => GetInstance().Subscribe(GetSubscription(place)),
                 }
             );
@@ -53,10 +53,10 @@ public sealed partial class DevuriSubscriptionManager
     public DataService ds => PlayerManager.GetInstance().ds;
 
     /// <summary>Returns the ID of the pack that sells a subscription.</summary>
-    public static int GetPackId(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;
+    public static int GetPackId(SubscriptionDBModel sub) => FirstPack + sub.id - WeeklyId;
 
     /// <summary>Returns the number of days for which the player pays at a time.</summary>
-    public static int GetDurationDays(int pack) => pack == FirstPack ? Week : Month;
+    public static int GetDurationDays(int pack) => pack == FirstPack ? DaysPerWeek : DaysPerMonth;
 
     IEnumerable<SubscriptionDBModel> ActiveSubscriptions => listSubDBModel.Where(IsActive);
 
@@ -103,7 +103,7 @@ public sealed partial class DevuriSubscriptionManager
     {
         const int weaponCase = 12;
         const int heroCase = 13;
-        var more = sub.id == Afk;
+        var more = sub.id == MonthlyId;
         sub.packageID = "quarnfield.devuri.subscription" + sub.id;
         sub.case1stID = weaponCase;
         sub.heroCase1StID = heroCase;

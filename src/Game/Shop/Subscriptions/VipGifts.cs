@@ -3,9 +3,9 @@ namespace Tolvane.QV.Shop;
 /// <summary>The daily gift of VIPs, and the entry on the home screen for it and the subscriptions.</summary>
 public static class VipGifts
 {
-    const int Gems = 100;
+    const int GemsPerDay = 100;
 
-    static readonly Stored<bool> taken = Stored.Daily("VipUserDailyGift", false);
+    static readonly Stored<bool> taken = Stored.ForDay("VipUserDailyGift", false);
 
     static bool IsSubscriber =>
         DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(DevuriSubscriptionManager.IsActive);
@@ -18,12 +18,12 @@ public static class VipGifts
         (CanClaim ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
 
     /// <summary>The daily gift of VIPs.</summary>
-    public static Reward Gift => new(BonusItems.BonusItemType.Gem, Gems);
+    public static Reward Gift => new(BonusItems.BonusItemType.Gem, GemsPerDay);
 
     /// <summary>The benefits of the VIP pass, with their icons, amounts and names.</summary>
     public static IEnumerable<(Icon Sign, string Amount, string Name)> Benefits =>
         [
-            (Icons.Gems, Numbers.Format(Gems), "vip_every_day"),
+            (Icons.Gems, Numbers.Format(GemsPerDay), "vip_every_day"),
             ("noto:crescent-moon", "×2", "vip_away"),
             ("noto:money-bag", "×2", "city_tax_title"),
             ("chests/chest-4-golden", "×2", "vip_chests"),
@@ -48,11 +48,11 @@ public static class VipGifts
         new(
             place,
             "noto:crown",
-            Features.Get(Feature.Vip).Name,
+            Features.Get(Feature.Vip).NameKey,
             static () => MainController.GetInstance().ShowPopupVipPack()
         )
         {
-            Ready = static () => ClaimableCount,
+            ReadyCount = static () => ClaimableCount,
             StatusText = static () =>
                 Player.IsVip ? Texts.Localize("vip_active")
                 : PopupSubUI.IsOnSale ? Texts.Localize("offer_off", PopupSubUI.DiscountPercent)

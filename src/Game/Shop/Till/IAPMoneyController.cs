@@ -123,7 +123,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
     {
         isStoreReady = true;
         foreach (var product in products)
-            FindTariff(product.Id)?.Name(product);
+            FindTariff(product.Id)?.SetStorePrice(product);
         PricesLoaded.NotifyAll(static heard => heard());
     }
 
@@ -220,10 +220,10 @@ public sealed class IAPMoneyController : IPurchaseHandler
     static IEnumerator<Wait> ShowWhenIdle(IReadOnlyList<RewardView> given, string pack)
     {
         const double Quiet = 3;
-        for (var since = Time.RealNow; Time.RealNow < since + Quiet; )
+        for (var since = Time.RealSeconds; Time.RealSeconds < since + Quiet; )
         {
             if (Scenes.CurrentName != GameDataManager.HomeScene || Game.onTutorial || PopupManager.Top is not null)
-                since = Time.RealNow;
+                since = Time.RealSeconds;
             yield return Wait.Frame;
         }
         Show(given, pack);

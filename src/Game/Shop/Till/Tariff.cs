@@ -43,7 +43,7 @@ public sealed class Tariff(InAppModel pack)
     public string GetDiscountText(float percent) => $"<s>{GetFullPrice(percent)}</s>  <color=red>−{percent}%</color>";
 
     /// <summary>Stores the price that the store has reported.</summary>
-    internal void Name(StoreProduct sold)
+    internal void SetStorePrice(StoreProduct sold)
     {
         storePrice = sold.Price;
         isoCurrencyCode = sold.Currency;

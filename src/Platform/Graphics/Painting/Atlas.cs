@@ -13,14 +13,14 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     const int SheetHeight = 4096;
 
     /// <summary>The maximum width and height of a rendered picture in pixels.</summary>
-    const int MostPixels = 4096;
+    const int MaxPictureSide = 4096;
 
     /// <summary>
     /// Memory limits in bytes. Above the first, sheets that have been unused for a while are removed. Above the second,
     /// all sheets that aren't on the screen are.
     /// </summary>
-    const long Enough = 80 << 20,
-        TooMuch = 128 << 20;
+    const long SoftMemoryLimit = 80 << 20,
+        HardMemoryLimit = 128 << 20;
 
     /// <summary>The number of frames after which a sheet counts as unused.</summary>
     const int IdleFrames = 90;
@@ -28,14 +28,14 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>
     /// The number of frames for which the window must keep its size before pictures are rendered for that size.
     /// </summary>
-    const int SteadyFrames = 12;
+    const int FramesUntilStable = 12;
 
     /// <summary>
     /// The size in pixels up to which pictures share a sheet. A larger picture gets its own texture. Otherwise a few of
     /// them would fill a sheet, and a character whose parts are on two sheets needs a draw call for each part.
     /// </summary>
-    const int MostAcross = 820,
-        MostDown = 410;
+    const int MaxSharedWidth = 820,
+        MaxSharedHeight = 410;
 
     /// <summary>
     /// The number of frames for which a shelf is kept after its last use, and before its first use if it was rendered
@@ -49,10 +49,10 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 
     readonly List<Sheet> sheets = [];
     readonly PictureWorkers workers = new();
-    int frame;
+    int frameNumber;
     int pendingCount;
-    int steady;
-    float seen;
+    int stableFrames;
+    float lastPixelsPerUnit;
 
     /// <summary>
     /// The number of pixels per canvas unit. It follows the size of the window once that has been stable for a moment.
@@ -60,28 +60,28 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     public float PixelsPerUnit { get; private set; } = Platform.Screen.PixelsPerUnit;
 
     /// <summary>Whether all requested pictures are ready.</summary>
-    public bool Idle => pendingCount == 0;
+    public bool IsIdle => pendingCount == 0;
 
     /// <summary>Uploads finished pictures, for at most <see cref="uploadTime"/>. Called once per frame.</summary>
     public void Update()
     {
-        frame++;
-        FollowWindow();
-        MakeRoom();
+        frameNumber++;
+        UpdatePixelsPerUnit();
+        FreeMemory();
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < uploadTime && workers.TryDequeue(out var result))
         {
             pendingCount--;
-            Store(result.Spot, result.Raster);
+            Upload(result.Spot, result.Raster);
         }
     }
 
-    void FollowWindow()
+    void UpdatePixelsPerUnit()
     {
         var now = Platform.Screen.PixelsPerUnit;
-        steady = now == seen ? steady + 1 : 0;
-        seen = now;
-        if (steady < SteadyFrames && frame > 1)
+        stableFrames = now == lastPixelsPerUnit ? stableFrames + 1 : 0;
+        lastPixelsPerUnit = now;
+        if (stableFrames < FramesUntilStable && frameNumber > 1)
             return;
         workers.PixelsPerUnit = PixelsPerUnit = now;
     }
@@ -95,12 +95,12 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         var density = place * own;
         foreach (var spot in picture.AtlasEntries)
-            if (spot.Ready && IsSharpEnough(spot, density))
+            if (spot.IsReady && IsSharpEnough(spot, density))
                 return MarkUsed(spot);
         Request(picture, ChooseDensity(place, own), now: true);
         AtlasEntry? best = null;
         foreach (var spot in picture.AtlasEntries)
-            if (spot.Ready && (best is null || Math.Abs(spot.Density - density) < Math.Abs(best.Density - density)))
+            if (spot.IsReady && (best is null || Math.Abs(spot.Density - density) < Math.Abs(best.Density - density)))
                 best = spot;
         return best is null ? null : MarkUsed(best);
     }
@@ -116,8 +116,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         if (spot is { Sheet: { } sheet, Shelf: { } shelf })
         {
-            sheet.LastUsed = frame;
-            shelf.Keep(frame + FramesKept);
+            sheet.LastUsedFrame = frameNumber;
+            shelf.KeepUntil(frameNumber + FramesKept);
         }
         return spot;
     }
@@ -131,7 +131,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// </param>
     public AtlasEntry Request(Picture picture, float density, bool now = false)
     {
-        density = Math.Min(density, MostPixels / Math.Max(picture.Size.X, picture.Size.Y));
+        density = Math.Min(density, MaxPictureSide / Math.Max(picture.Size.X, picture.Size.Y));
         picture.AtlasEntries.RemoveAll(static s => s.IsEvicted);
         foreach (var known in picture.AtlasEntries)
             if (IsSharpEnough(known, density))
@@ -165,7 +165,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         };
 
     /// <summary>Uploads a rendered picture to a sheet with enough space.</summary>
-    void Store(AtlasEntry spot, Raster raster)
+    void Upload(AtlasEntry spot, Raster raster)
     {
         if (raster.Width == 0)
         {
@@ -174,11 +174,11 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         }
         int width = raster.Width + 2;
         int height = raster.Height + 2;
-        var large = width > MostAcross || height > MostDown;
-        var (sheet, shelf) = large ? default : Shared(width, height);
+        var large = width > MaxSharedWidth || height > MaxSharedHeight;
+        var (sheet, shelf) = large ? default : FindSharedSpace(width, height);
         if (shelf is null)
         {
-            MakeRoom();
+            FreeMemory();
             // Most windows need little more than the first sheet, so the others are half as high.
             sheets.Add(
                 sheet = large
@@ -186,23 +186,23 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
                     : new(
                         device,
                         SheetWidth,
-                        sheets.Exists(static s => s.Shared) ? SheetHeight / 2 : SheetHeight,
+                        sheets.Exists(static s => s.IsShared) ? SheetHeight / 2 : SheetHeight,
                         shared: true
                     )
             );
-            shelf = sheet.Shelves.Find(width, height, frame)!;
+            shelf = sheet.Shelves.Find(width, height, frameNumber)!;
         }
         sheet!.Write(raster.Pixels, shelf.UsedWidth, shelf.Y, width, height);
-        sheet.LastUsed = frame;
-        shelf.Keep(frame + (spot.IsPrefetched ? FramesReserved : FramesKept));
+        sheet.LastUsedFrame = frameNumber;
+        shelf.KeepUntil(frameNumber + (spot.IsPrefetched ? FramesReserved : FramesKept));
         spot.Complete(raster, sheet, shelf);
         shelf.UsedWidth += width;
     }
 
-    (Sheet?, Shelf?) Shared(int width, int height)
+    (Sheet?, Shelf?) FindSharedSpace(int width, int height)
     {
         foreach (var sheet in sheets)
-            if (sheet.Shared && sheet.Shelves.Find(width, height, frame) is { } shelf)
+            if (sheet.IsShared && sheet.Shelves.Find(width, height, frameNumber) is { } shelf)
                 return (sheet, shelf);
         return default;
     }
@@ -210,19 +210,23 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>
     /// Removes the sheet that has been unused for the longest time, if the textures need too much memory.
     /// </summary>
-    void MakeRoom()
+    void FreeMemory()
     {
         long bytes = 0;
         Sheet? oldest = null;
         foreach (var sheet in sheets)
         {
             bytes += sheet.Bytes;
-            if (sheet.LastUsed < (oldest?.LastUsed ?? frame - 1))
+            if (sheet.LastUsedFrame < (oldest?.LastUsedFrame ?? frameNumber - 1))
                 oldest = sheet;
         }
         // In a large window all pictures need more pixels, so the limits grow with it.
         bytes = (long)(bytes / Math.Max(1, PixelsPerUnit * PixelsPerUnit));
-        if (oldest is null || bytes <= Enough || bytes <= TooMuch && oldest.LastUsed > frame - IdleFrames)
+        if (
+            oldest is null
+            || bytes <= SoftMemoryLimit
+            || bytes <= HardMemoryLimit && oldest.LastUsedFrame > frameNumber - IdleFrames
+        )
             return;
         sheets.Remove(oldest);
         oldest.Dispose();
@@ -233,7 +237,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         get
         {
-            if (sheets.Find(static s => s.Shared) is { } known)
+            if (sheets.Find(static s => s.IsShared) is { } known)
                 return known;
             var sheet = new Sheet(device, SheetWidth, SheetHeight, shared: true);
             sheets.Add(sheet);

@@ -31,7 +31,7 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     public bool IsEvicted => Shelf is { IsDiscarded: true };
 
     /// <summary>Whether the picture can be drawn.</summary>
-    public bool Ready => !IsPending && !IsEvicted;
+    public bool IsReady => !IsPending && !IsEvicted;
 
     /// <summary>
     /// The part of the picture that isn't empty, in units of the picture. Only this part is in the texture.

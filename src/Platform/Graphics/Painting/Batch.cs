@@ -19,7 +19,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     const int MaxCorners = 12;
 
     readonly Vertex[] vertices = new Vertex[MaxQuads * 4];
-    readonly short[] indices = Indices();
+    readonly short[] indices = CreateIndices();
     readonly SpriteEffect effect = new(device);
     int count;
 
@@ -36,7 +36,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     public int DrawCalls { get; private set; }
 
     /// <summary>Returns the indices that divide each quad into two triangles.</summary>
-    static short[] Indices()
+    static short[] CreateIndices()
     {
         var all = new short[MaxQuads * 6];
         for (var i = 0; i < MaxQuads; i++)
@@ -76,7 +76,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// <summary>Draws a rectangular part of a texture.</summary>
     /// <param name="place">The transformation from the coordinates of <paramref name="to"/> to window pixels.</param>
     /// <param name="texture">The part of the texture, from 0 to 1.</param>
-    public void Quad(Sheet sheet, in Matrix3x2 place, in Rect to, in Rect texture, Xna.Color color)
+    public void DrawQuad(Sheet sheet, in Matrix3x2 place, in Rect to, in Rect texture, Xna.Color color)
     {
         var quad = AddQuad(sheet);
         float x = to.X * place.M11 + to.Y * place.M21 + place.M31;
@@ -85,16 +85,16 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         float acrossY = to.Width * place.M12;
         float downX = to.Height * place.M21;
         float downY = to.Height * place.M22;
-        Set(ref quad[0], x, y, texture.X, texture.Y, color);
-        Set(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
-        Set(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
-        Set(ref quad[3], x + acrossX + downX, y + acrossY + downY, texture.Right, texture.Bottom, color);
+        SetVertex(ref quad[0], x, y, texture.X, texture.Y, color);
+        SetVertex(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
+        SetVertex(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
+        SetVertex(ref quad[3], x + acrossX + downX, y + acrossY + downY, texture.Right, texture.Bottom, color);
         if (ClipArea is { } cut)
-            Trim([quad[0], quad[1], quad[3], quad[2]], cut);
+            ClipLastQuad([quad[0], quad[1], quad[3], quad[2]], cut);
     }
 
     /// <summary>Draws a triangle. It is stored as a quad whose last two corners are equal.</summary>
-    public void Triangle(
+    public void DrawTriangle(
         Sheet sheet,
         Vector2 a,
         Vector2 b,
@@ -108,15 +108,15 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     )
     {
         var quad = AddQuad(sheet);
-        Set(ref quad[0], a.X, a.Y, textureA.X, textureA.Y, colorA);
-        Set(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
-        Set(ref quad[2], c.X, c.Y, textureC.X, textureC.Y, colorC);
+        SetVertex(ref quad[0], a.X, a.Y, textureA.X, textureA.Y, colorA);
+        SetVertex(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
+        SetVertex(ref quad[2], c.X, c.Y, textureC.X, textureC.Y, colorC);
         quad[3] = quad[2];
         if (ClipArea is { } cut)
-            Trim([quad[0], quad[1], quad[2]], cut);
+            ClipLastQuad([quad[0], quad[1], quad[2]], cut);
     }
 
-    static void Set(ref Vertex vertex, float x, float y, float u, float v, Xna.Color color)
+    static void SetVertex(ref Vertex vertex, float x, float y, float u, float v, Xna.Color color)
     {
         vertex.Position.X = x;
         vertex.Position.Y = y;
@@ -130,7 +130,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// call for each clip area.
     /// </summary>
     /// <param name="form">The corners of the last shape, in order along its edge.</param>
-    void Trim(ReadOnlySpan<Vertex> form, in Rect cut)
+    void ClipLastQuad(ReadOnlySpan<Vertex> form, in Rect cut)
     {
         Span<float> past = stackalloc float[MaxCorners];
         Span<Vertex> left = stackalloc Vertex[MaxCorners];
@@ -156,7 +156,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         }
         count--;
         foreach (var seam in FadeEdges)
-            corners = Fade(seam, left, corners);
+            corners = DrawFadingPart(seam, left, corners);
         AddPolygon(left[..corners]);
     }
 
@@ -164,7 +164,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// Draws the part of a shape that is within a fading strip. The shape keeps the rest, and its new number of corners
     /// is returned.
     /// </summary>
-    int Fade(in FadeEdge seam, Span<Vertex> form, int corners)
+    int DrawFadingPart(in FadeEdge seam, Span<Vertex> form, int corners)
     {
         Span<float> within = stackalloc float[MaxCorners];
         var none = true;
@@ -198,7 +198,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
             if (past[i] >= 0)
                 next[kept++] = form[i];
             if (past[i] >= 0 != past[k] >= 0)
-                next[kept++] = Between(form[i], form[k], past[i] / (past[i] - past[k]));
+                next[kept++] = Interpolate(form[i], form[k], past[i] / (past[i] - past[k]));
         }
         next[..kept].CopyTo(form);
         return kept;
@@ -218,7 +218,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Returns the interpolated vertex between two others.</summary>
-    static Vertex Between(in Vertex a, in Vertex b, float part) =>
+    static Vertex Interpolate(in Vertex a, in Vertex b, float part) =>
         new(
             Xna.Vector3.Lerp(a.Position, b.Position, part),
             Xna.Color.Lerp(a.Color, b.Color, part),

@@ -3,15 +3,15 @@ using Xna = Microsoft.Xna.Framework;
 namespace Tolvane.QV.Platform;
 
 /// <summary>An edge of a clip area at which shapes fade out. All sizes are in window pixels.</summary>
-/// <param name="Down">Whether the edge is horizontal, so that <paramref name="Edge"/> is a y coordinate.</param>
-/// <param name="Edge">The position of the edge, where shapes are invisible.</param>
+/// <param name="IsHorizontal">Whether the edge is horizontal, so that <paramref name="Position"/> is a y coordinate.</param>
+/// <param name="Position">The position of the edge, where shapes are invisible.</param>
 /// <param name="Depth">
 /// The distance from the edge at which shapes are fully visible. Negative for right and lower edges.
 /// </param>
-readonly record struct FadeEdge(bool Down, float Edge, float Depth)
+readonly record struct FadeEdge(bool IsHorizontal, float Position, float Depth)
 {
     /// <summary>
     /// Returns the opacity at a position. It is below 0 outside the edge and above 1 beyond the fading strip.
     /// </summary>
-    public float GetOpacity(in Xna.Vector3 at) => ((Down ? at.Y : at.X) - Edge) / Depth;
+    public float GetOpacity(in Xna.Vector3 at) => ((IsHorizontal ? at.Y : at.X) - Position) / Depth;
 }

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class PictureWorkers : IDisposable
 {
-    readonly PriorityQueue<AtlasEntry, (int Rank, int Number)> orders = new();
-    readonly Queue<(AtlasEntry Spot, Raster Raster)> done = [];
+    readonly PriorityQueue<AtlasEntry, (int Rank, int Number)> requests = new();
+    readonly Queue<(AtlasEntry Spot, Raster Raster)> finishedPictures = [];
     readonly RasterCache cache = new();
 
     /// <summary>
@@ -15,19 +15,19 @@ sealed class PictureWorkers : IDisposable
     /// memory they use.
     /// </summary>
     const int MaxFinishedPixels = 6 << 20;
-    int finished;
-    int ordered;
-    volatile bool closed;
+    int finishedPixels;
+    int requestCount;
+    volatile bool isClosed;
 
     public PictureWorkers()
     {
-        Start("letters", onlyLetters: true);
+        StartThread("letters", onlyLetters: true);
         for (var i = Math.Clamp(Environment.ProcessorCount - 1, 1, 6); i > 0; i--)
-            Start("pictures", onlyLetters: false);
+            StartThread("pictures", onlyLetters: false);
     }
 
-    void Start(string name, bool onlyLetters) =>
-        new Thread(() => Work(onlyLetters))
+    void StartThread(string name, bool onlyLetters) =>
+        new Thread(() => RenderRequests(onlyLetters))
         {
             IsBackground = true,
             Name = name,
@@ -41,73 +41,73 @@ sealed class PictureWorkers : IDisposable
     /// <param name="now">Whether the picture is needed immediately.</param>
     public void Enqueue(AtlasEntry spot, bool now)
     {
-        lock (orders)
+        lock (requests)
         {
-            orders.Enqueue(
+            requests.Enqueue(
                 spot,
                 (
                     spot.Drawing is LetterDrawing ? 0
                     : now ? 1
                     : 2,
-                    ordered++
+                    requestCount++
                 )
             );
-            Monitor.PulseAll(orders);
+            Monitor.PulseAll(requests);
         }
     }
 
     /// <summary>Takes a finished picture. Returns false if there is none.</summary>
     public bool TryDequeue(out (AtlasEntry Spot, Raster Raster) result)
     {
-        lock (done)
+        lock (finishedPictures)
         {
-            if (!done.TryDequeue(out result))
+            if (!finishedPictures.TryDequeue(out result))
                 return false;
-            finished -= result.Raster.Pixels.Length;
-            Monitor.Pulse(done);
+            finishedPixels -= result.Raster.Pixels.Length;
+            Monitor.Pulse(finishedPictures);
             return true;
         }
     }
 
-    void Work(bool onlyLetters)
+    void RenderRequests(bool onlyLetters)
     {
-        while (Next(onlyLetters) is { } spot)
+        while (WaitForRequest(onlyLetters) is { } spot)
         {
-            var raster = Make(spot);
-            lock (done)
+            var raster = Render(spot);
+            lock (finishedPictures)
             {
-                while (finished > MaxFinishedPixels && !closed)
-                    Monitor.Wait(done);
-                finished += raster.Pixels.Length;
-                done.Enqueue((spot, raster));
+                while (finishedPixels > MaxFinishedPixels && !isClosed)
+                    Monitor.Wait(finishedPictures);
+                finishedPixels += raster.Pixels.Length;
+                finishedPictures.Enqueue((spot, raster));
             }
         }
     }
 
     /// <summary>Waits for the next request and returns it, or null when the threads must stop.</summary>
-    AtlasEntry? Next(bool onlyLetters)
+    AtlasEntry? WaitForRequest(bool onlyLetters)
     {
-        lock (orders)
+        lock (requests)
         {
             while (true)
             {
-                if (closed)
+                if (isClosed)
                     return null;
-                if (orders.TryPeek(out var spot, out _) && (spot.Drawing is LetterDrawing || !onlyLetters))
-                    return orders.Dequeue();
-                Monitor.Wait(orders);
+                if (requests.TryPeek(out var spot, out _) && (spot.Drawing is LetterDrawing || !onlyLetters))
+                    return requests.Dequeue();
+                Monitor.Wait(requests);
             }
         }
     }
 
     /// <summary>Renders a picture or reads it from the cache. If that fails, returns the placeholder.</summary>
-    Raster Make(AtlasEntry spot)
+    Raster Render(AtlasEntry spot)
     {
         var screen = PixelsPerUnit;
         try
         {
             Raster Draw() => spot.Drawing.Rasterize(spot.Density, screen);
-            return spot.Drawing is LetterDrawing ? Draw() : cache.Get(spot.Name, spot.Density, screen, Draw);
+            return spot.Drawing is LetterDrawing ? Draw() : cache.GetOrRender(spot.Name, spot.Density, screen, Draw);
         }
         catch (Exception e)
         {
@@ -118,12 +118,12 @@ sealed class PictureWorkers : IDisposable
 
     public void Dispose()
     {
-        lock (orders)
+        lock (requests)
         {
-            closed = true;
-            Monitor.PulseAll(orders);
+            isClosed = true;
+            Monitor.PulseAll(requests);
         }
-        lock (done)
-            Monitor.PulseAll(done);
+        lock (finishedPictures)
+            Monitor.PulseAll(finishedPictures);
     }
 }

@@ -8,13 +8,13 @@ public sealed partial class ScreenPainter
     {
         Vector2 a = Vector2.Transform(area.Corner, Transform);
         Vector2 b = Vector2.Transform(area.Corner + area.Size, Transform);
-        Vector2 from = Whole(Vector2.Min(a, b));
-        Vector2 to = Whole(Vector2.Max(a, b));
+        Vector2 from = RoundToPixels(Vector2.Min(a, b));
+        Vector2 to = RoundToPixels(Vector2.Max(a, b));
         var seams = batch.FadeEdges.Count;
-        Fade(false, from.X, fading.Left);
-        Fade(false, to.X, -fading.Right);
-        Fade(true, from.Y, fading.Top);
-        Fade(true, to.Y, -fading.Bottom);
+        AddFadeEdge(false, from.X, fading.Left);
+        AddFadeEdge(false, to.X, -fading.Right);
+        AddFadeEdge(true, from.Y, fading.Top);
+        AddFadeEdge(true, to.Y, -fading.Bottom);
         if (clips.TryPeek(out var outer))
         {
             from = Vector2.Max(from, outer.Area.Corner);
@@ -29,7 +29,7 @@ public sealed partial class ScreenPainter
     /// <param name="depth">
     /// The width of the fading strip in the current coordinates. Negative for right and lower edges.
     /// </param>
-    void Fade(bool down, float edge, float depth)
+    void AddFadeEdge(bool down, float edge, float depth)
     {
         depth *= GetScale(Transform);
         if (depth != 0)
@@ -43,5 +43,5 @@ public sealed partial class ScreenPainter
         batch.ClipArea = clips.TryPeek(out var outer) ? outer.Area : null;
     }
 
-    static Vector2 Whole(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
+    static Vector2 RoundToPixels(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
 }

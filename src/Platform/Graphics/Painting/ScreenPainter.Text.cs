@@ -9,18 +9,18 @@ public sealed partial class ScreenPainter
         // Render letters for the normal size of their node, and scale them while the node is animated.
         var pixels = atlas.ChooseDensity(GetScale(Transform));
         // Don't draw the text until all its letters are ready. An incomplete word could look like a different one.
-        if (!letters.RequestGlyphs(text, look, pixels))
+        if (!glyphCache.RequestGlyphs(text, look, pixels))
             return;
         // Draw all outlines first. Otherwise each would cover a part of the previous letter.
         if (look.OutlineWidth > 0)
-            Line(text, at, look, pixels, look.OutlineWidth, Ready(look.OutlineColor));
-        Line(text, at, look, pixels, 0, Ready(look.Color));
+            DrawLetters(text, at, look, pixels, look.OutlineWidth, Premultiply(look.OutlineColor));
+        DrawLetters(text, at, look, pixels, 0, Premultiply(look.Color));
     }
 
     /// <summary>Draws all letters of a line, or only their outlines.</summary>
     /// <param name="pixels">The number of pixels per unit in which the letters were rendered.</param>
     /// <param name="edge">The width of the outline, or 0 for the letters themselves.</param>
-    void Line(string text, Vector2 at, in LetterStyle look, float pixels, float edge, Xna.Color color)
+    void DrawLetters(string text, Vector2 at, in LetterStyle look, float pixels, float edge, Xna.Color color)
     {
         var upright = Transform is { M12: 0, M21: 0 } && Math.Abs(Transform.M11 / pixels - 1) < 0.01f;
         var place = upright
@@ -36,15 +36,15 @@ public sealed partial class ScreenPainter
         foreach (var letter in Grapheme.Split(text))
         {
             var glyph = Font.GetGlyph(letter);
-            if (letters.FindOrRequest(glyph, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
+            if (glyphCache.FindOrRequest(glyph, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
             {
                 var start = Vector2.Transform(at with { X = at.X + pen }, Transform);
                 if (upright)
                     start = new(MathF.Round(start.X), MathF.Round(start.Y));
                 place.Translation = start;
-                batch.Quad(sheet, place, spot.PageArea, spot.TextureArea, color);
+                batch.DrawQuad(sheet, place, spot.PageArea, spot.TextureArea, color);
             }
-            pen += glyph.Width * look.Size;
+            pen += glyph.RelativeWidth * look.Size;
         }
     }
 }

@@ -17,14 +17,14 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     readonly GraphicsDevice device;
     readonly Atlas atlas;
-    readonly GlyphCache letters;
+    readonly GlyphCache glyphCache;
     readonly Batch batch;
 
     public ScreenPainter(GraphicsDevice device)
     {
         this.device = device;
         Art.Atlas = atlas = new(device);
-        Art.GlyphCache = letters = new(atlas);
+        Art.GlyphCache = glyphCache = new(atlas);
         batch = new(device);
     }
 
@@ -37,7 +37,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     }
 
     /// <summary>Whether all requested pictures are ready.</summary>
-    public bool AllPicturesReady => atlas.Idle;
+    public bool AllPicturesReady => atlas.IsIdle;
 
     /// <summary>The number of draw calls in the current frame.</summary>
     public int DrawCalls => batch.DrawCalls;
@@ -64,7 +64,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     /// Returns a colour with its components multiplied by its alpha and by <see cref="Painter.Alpha"/>, as the textures
     /// require.
     /// </summary>
-    Xna.Color Ready(Color c)
+    Xna.Color Premultiply(Color c)
     {
         var alpha = Alpha * c.A / 255;
         return new((byte)(c.R * alpha), (byte)(c.G * alpha), (byte)(c.B * alpha), (byte)(255 * alpha));
@@ -80,17 +80,17 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             is not { Sheet: not null } spot
         )
             return;
-        Put(spot, Transform, page, SnapToPixels(to), Ready(tint), whole: part is null);
+        DrawPicture(spot, Transform, page, SnapToPixels(to), Premultiply(tint), whole: part is null);
     }
 
     public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
-        Put(picture, place, to, Ready(tint));
+        DrawPicture(picture, place, to, Premultiply(tint));
 
     public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
-        Put(picture, place, to, Ready(light) with { A = 0 });
+        DrawPicture(picture, place, to, Premultiply(light) with { A = 0 });
 
     /// <summary>Draws a whole picture, stretched to an area.</summary>
-    void Put(Picture picture, in Matrix3x2 place, in Rect to, Xna.Color color)
+    void DrawPicture(Picture picture, in Matrix3x2 place, in Rect to, Xna.Color color)
     {
         var all = place * Transform;
         float across = to.Width / picture.Size.X;
@@ -98,7 +98,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         if (atlas.FindOrRequest(picture, GetScale(all), Math.Max(across, down)) is not { Sheet: { } sheet } spot)
             return;
         var area = spot.PageArea;
-        batch.Quad(
+        batch.DrawQuad(
             sheet,
             all,
             new(to.X + area.X * across, to.Y + area.Y * down, area.Width * across, area.Height * down),
@@ -110,7 +110,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     /// <summary>Draws a part of a picture, stretched to an area.</summary>
     /// <param name="page">The part of the picture, in units of the picture.</param>
     /// <param name="whole">Whether <paramref name="page"/> is the whole picture.</param>
-    void Put(AtlasEntry spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
+    void DrawPicture(AtlasEntry spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
     {
         var area = spot.PageArea;
         float left = area.X;
@@ -130,7 +130,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         float down = to.Height / page.Height;
         float u = spot.TextureArea.Width / area.Width;
         float v = spot.TextureArea.Height / area.Height;
-        batch.Quad(
+        batch.DrawQuad(
             spot.Sheet!,
             place,
             new(
@@ -150,17 +150,17 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     }
 
     public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) =>
-        Frame(picture, picture.Slices ?? default, to, tint, size);
+        DrawSliced(picture, picture.Slices ?? default, to, tint, size);
 
     /// <summary>Draws a picture in nine parts, of which only the middle ones are stretched.</summary>
     /// <param name="slices">The distances of the cuts from the edges of the picture.</param>
-    void Frame(Picture picture, Insets slices, Rect to, Color tint, float size)
+    void DrawSliced(Picture picture, Insets slices, Rect to, Color tint, float size)
     {
         // If the area is smaller than the border, shrink the border.
-        size = Math.Min(size, Math.Min(to.Width / slices.Across, to.Height / slices.Down));
+        size = Math.Min(size, Math.Min(to.Width / slices.Horizontal, to.Height / slices.Vertical));
         if (atlas.FindOrRequest(picture, GetScale(Transform), size) is not { Sheet: not null } spot)
             return;
-        var color = Ready(tint);
+        var color = Premultiply(tint);
         to = SnapToPixels(to);
         ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X];
         ReadOnlySpan<float> y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
@@ -169,7 +169,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
             if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
-                Put(
+                DrawPicture(
                     spot,
                     Transform,
                     new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
@@ -202,15 +202,15 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
         if (radius > 0)
         {
-            Frame(disc, discSlices, area, color, radius / discSlices.Left);
+            DrawSliced(disc, discSlices, area, color, radius / discSlices.Left);
             return;
         }
         var sheet = PlainSheet;
-        batch.Quad(sheet, Transform, area, new(sheet.White.X, sheet.White.Y, 0, 0), Ready(color));
+        batch.DrawQuad(sheet, Transform, area, new(sheet.WhitePoint.X, sheet.WhitePoint.Y, 0, 0), Premultiply(color));
     }
 
     /// <summary>The current texture if it has a white corner, or else another one that has.</summary>
-    Sheet PlainSheet => batch.Sheet is { Shared: true } current ? current : atlas.PlainSheet;
+    Sheet PlainSheet => batch.Sheet is { IsShared: true } current ? current : atlas.PlainSheet;
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners)
     {
@@ -223,7 +223,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             var a = corners[i];
             var b = corners[i + 1];
             var c = corners[i + 2];
-            batch.Triangle(
+            batch.DrawTriangle(
                 sheet,
                 At(a),
                 At(b),
@@ -231,16 +231,16 @@ public sealed partial class ScreenPainter : Painter, IDisposable
                 In(a),
                 In(b),
                 In(c),
-                Ready(a.Color),
-                Ready(b.Color),
-                Ready(c.Color)
+                Premultiply(a.Color),
+                Premultiply(b.Color),
+                Premultiply(c.Color)
             );
         }
         Vector2 At(in MeshVertex corner) => Vector2.Transform(corner.Position, Transform);
         Vector2 In(in MeshVertex corner)
         {
             if (spot is null)
-                return sheet.White;
+                return sheet.WhitePoint;
             // U and V refer to the whole picture, but the texture contains only its non-empty part.
             var area = spot.PageArea;
             var texture = spot.TextureArea;

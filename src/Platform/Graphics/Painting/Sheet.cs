@@ -13,7 +13,7 @@ sealed class Sheet : IDisposable
     {
         Width = width;
         Height = height;
-        Shared = shared;
+        IsShared = shared;
         Texture = new(device, width, height);
         Shelves = new(width, height, shared ? WhiteSize : 0);
         // The white corner lets plain areas use the same texture as pictures, which saves draw calls.
@@ -25,20 +25,20 @@ sealed class Sheet : IDisposable
     public int Height { get; }
 
     /// <summary>Whether the texture is for several pictures. Only such a texture has a white corner.</summary>
-    public bool Shared { get; }
+    public bool IsShared { get; }
     public Texture2D Texture { get; }
 
     /// <summary>The layout of the pictures in the texture.</summary>
     public Shelves Shelves { get; }
 
     /// <summary>The number of the last frame in which the texture was used.</summary>
-    public int LastUsed { get; set; }
+    public int LastUsedFrame { get; set; }
 
     /// <summary>The memory that the texture needs.</summary>
     public int Bytes => Width * Height * 4;
 
     /// <summary>The centre of the white corner, in texture coordinates from 0 to 1.</summary>
-    public Vector2 White => new(WhiteSize / 2f / Width, WhiteSize / 2f / Height);
+    public Vector2 WhitePoint => new(WhiteSize / 2f / Width, WhiteSize / 2f / Height);
 
     /// <summary>Copies pixels to a part of the texture.</summary>
     public void Write(uint[] pixels, int x, int y, int width, int height) =>

@@ -13,10 +13,10 @@ sealed class Shelf(int y, int height)
     public bool IsDiscarded { get; set; }
 
     /// <summary>The number of the frame from which the row may be reused for other pictures.</summary>
-    public int KeptUntil { get; private set; }
+    public int ExpiryFrame { get; private set; }
 
     /// <summary>Keeps the row at least until the frame with the given number.</summary>
-    public void Keep(int until) => KeptUntil = Math.Max(KeptUntil, until);
+    public void KeepUntil(int until) => ExpiryFrame = Math.Max(ExpiryFrame, until);
 }
 
 /// <summary>
@@ -27,9 +27,9 @@ sealed class Shelf(int y, int height)
 sealed class Shelves(int width, int height, int top = 0)
 {
     /// <summary>The heights of rows are multiples of this number of pixels.</summary>
-    const int Step = 8;
-    readonly List<Shelf> all = [];
-    int filled = top;
+    const int HeightStep = 8;
+    readonly List<Shelf> shelves = [];
+    int usedHeight = top;
 
     /// <summary>
     /// Returns a row with space for a picture after its <see cref="Shelf.UsedWidth"/>, or null if there is none. The
@@ -40,22 +40,22 @@ sealed class Shelves(int width, int height, int top = 0)
     /// <param name="frame">The number of the current frame.</param>
     public Shelf? Find(int across, int down, int frame)
     {
-        var rounded = Math.Min(height, (down + Step - 1) / Step * Step);
-        return all.Find(shelf =>
-                shelf.UsedWidth + across <= width && shelf.Height >= down && shelf.Height <= down * 1.3f + Step
+        var rounded = Math.Min(height, (down + HeightStep - 1) / HeightStep * HeightStep);
+        return shelves.Find(shelf =>
+                shelf.UsedWidth + across <= width && shelf.Height >= down && shelf.Height <= down * 1.3f + HeightStep
             )
-            ?? Open(rounded)
+            ?? AddShelf(rounded)
             ?? ReplaceExpired(rounded, frame);
     }
 
     /// <summary>Adds a row below the others, or returns null if there is no space left.</summary>
-    Shelf? Open(int down)
+    Shelf? AddShelf(int down)
     {
-        if (filled + down > height)
+        if (usedHeight + down > height)
             return null;
-        var shelf = new Shelf(filled, down);
-        all.Add(shelf);
-        filled += down;
+        var shelf = new Shelf(usedHeight, down);
+        shelves.Add(shelf);
+        usedHeight += down;
         return shelf;
     }
 
@@ -65,24 +65,24 @@ sealed class Shelves(int width, int height, int top = 0)
     /// </summary>
     Shelf? ReplaceExpired(int down, int frame)
     {
-        for (int first = 0, next = 0, room = 0; next < all.Count; next++)
+        for (int first = 0, next = 0, room = 0; next < shelves.Count; next++)
         {
-            if (all[next].KeptUntil > frame)
+            if (shelves[next].ExpiryFrame > frame)
             {
                 first = next + 1;
                 room = 0;
                 continue;
             }
-            room += all[next].Height;
+            room += shelves[next].Height;
             if (room < down)
                 continue;
-            var shelf = new Shelf(all[first].Y, down);
+            var shelf = new Shelf(shelves[first].Y, down);
             for (var i = first; i <= next; i++)
-                all[i].IsDiscarded = true;
-            all.RemoveRange(first, next - first + 1);
-            all.Insert(first, shelf);
+                shelves[i].IsDiscarded = true;
+            shelves.RemoveRange(first, next - first + 1);
+            shelves.Insert(first, shelf);
             if (room > down)
-                all.Insert(first + 1, new(shelf.Y + down, room - down));
+                shelves.Insert(first + 1, new(shelf.Y + down, room - down));
             return shelf;
         }
         return null;
@@ -91,7 +91,7 @@ sealed class Shelves(int width, int height, int top = 0)
     /// <summary>Marks all pictures as removed, before the texture is deleted.</summary>
     public void DiscardAll()
     {
-        foreach (var shelf in all)
+        foreach (var shelf in shelves)
             shelf.IsDiscarded = true;
     }
 }

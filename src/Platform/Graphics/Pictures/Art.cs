@@ -14,8 +14,8 @@ public static class Art
     const float IconSize = 128;
 
     static readonly Dictionary<string, Picture> pictures = [];
-    static readonly Dictionary<(string, Color, Color), Picture> repainted = [];
-    static readonly Dictionary<string, IconSet> sets = [];
+    static readonly Dictionary<(string, Color, Color), Picture> recoloredPictures = [];
+    static readonly Dictionary<string, IconSet> iconSets = [];
 
     /// <summary>The drawing that replaces a missing or damaged picture, a pink square with a cross.</summary>
     internal static readonly Drawing Placeholder = new SvgDrawing(
@@ -32,36 +32,37 @@ public static class Art
 
     /// <summary>Returns the picture with a key, or a placeholder if there is none.</summary>
     public static Picture Get(string key) =>
-        pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
+        pictures.TryGetValue(key, out var known) ? known : pictures[key] = OpenPicture(key) ?? CreateMissing(key);
 
     /// <summary>Returns whether there is a picture with this key.</summary>
     public static bool Exists(string key) =>
-        (pictures.TryGetValue(key, out var known) ? known : Open(key)) is { } picture && picture.Drawing != Placeholder;
+        (pictures.TryGetValue(key, out var known) ? known : OpenPicture(key)) is { } picture
+        && picture.Drawing != Placeholder;
 
     /// <summary>Forgets all pictures. Call it when the content folder has changed.</summary>
     internal static void ClearCache()
     {
         pictures.Clear();
-        repainted.Clear();
-        lock (sets)
-            sets.Clear();
+        recoloredPictures.Clear();
+        lock (iconSets)
+            iconSets.Clear();
     }
 
     /// <summary>
     /// Returns a picture in which one colour, with its darker and lighter shades, is replaced by another.
     /// </summary>
     public static Picture GetRecolored(string key, Color from, Color to) =>
-        repainted.TryGetValue((key, from, to), out var known)
+        recoloredPictures.TryGetValue((key, from, to), out var known)
             ? known
-            : repainted[(key, from, to)] = Repaint(key, from, to);
+            : recoloredPictures[(key, from, to)] = CreateRecolored(key, from, to);
 
-    static Picture Repaint(string key, Color from, Color to)
+    static Picture CreateRecolored(string key, Color from, Color to)
     {
         var name = $"{key} {Shades.ToHex(from)} {Shades.ToHex(to)}";
         if (pictures.TryGetValue(name, out var known))
             return known;
         var plain = Get(key);
-        Func<string> svg = () => Shades.Repaint(Read(key), from, to);
+        Func<string> svg = () => Shades.Recolor(ReadSvg(key), from, to);
         return pictures[name] = new(name, plain.Size)
         {
             Drawing = plain.Drawing switch
@@ -71,8 +72,8 @@ public static class Art
                 _ => new SvgDrawing(svg, new(0, 0, plain.Size.X, plain.Size.Y)),
             },
             Slices = plain.Slices,
-            Frames = plain.Frames,
-            Stacked = plain.Stacked,
+            FrameCount = plain.FrameCount,
+            HasStackedFrames = plain.HasStackedFrames,
         };
     }
 
@@ -98,7 +99,7 @@ public static class Art
         var key = "photo:" + Convert.ToHexString(SHA256.HashData(file));
         if (pictures.TryGetValue(key, out var known))
             return known;
-        return PhotoDrawing.SizeOf(file) is { } size
+        return PhotoDrawing.ReadSize(file) is { } size
             ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(file, size) }
             : null;
     }
@@ -109,7 +110,7 @@ public static class Art
         var key = "title " + text;
         return pictures.TryGetValue(key, out var known)
             ? known
-            : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
+            : pictures[key] = new(key, TitleDrawing.PictureSize) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
     }
 
     /// <summary>Renders pictures in advance, for example while a loading screen is shown.</summary>
@@ -128,12 +129,14 @@ public static class Art
     /// <summary>Returns a message for each invalid SVG file in the folder content/art.</summary>
     public static IEnumerable<string> FindErrors() => ArtFile.FindErrors();
 
-    static Picture? Open(string key)
+    static Picture? OpenPicture(string key)
     {
         if (key.IndexOf(':') < 0)
             return ArtFile.Open(key);
         var (set, icon) = ParseIconKey(key);
-        return !set.Has(icon) ? null : new(key, new(IconSize)) { Drawing = new IconDrawing(() => Read(key), IconSize) };
+        return !set.Has(icon)
+            ? null
+            : new(key, new(IconSize)) { Drawing = new IconDrawing(() => ReadSvg(key), IconSize) };
     }
 
     /// <summary>Returns the icon set and the name of an icon, from a key such as "noto:coin".</summary>
@@ -141,21 +144,21 @@ public static class Art
     {
         var set = key[..key.IndexOf(':')];
         var icon = key[(key.IndexOf(':') + 1)..];
-        lock (sets)
-            return (sets.TryGetValue(set, out var known) ? known : sets[set] = new(set), icon);
+        lock (iconSets)
+            return (iconSets.TryGetValue(set, out var known) ? known : iconSets[set] = new(set), icon);
     }
 
     /// <summary>Returns the SVG of a picture.</summary>
-    static string Read(string key)
+    static string ReadSvg(string key)
     {
         if (key.IndexOf(':') < 0)
-            return File.ReadAllText(ArtFile.PathOf(key));
+            return File.ReadAllText(ArtFile.GetPath(key));
         var (set, icon) = ParseIconKey(key);
-        return set.Read(icon).Replace("currentColor", Shades.ToHex(IconColor));
+        return set.ReadSvg(icon).Replace("currentColor", Shades.ToHex(IconColor));
     }
 
     /// <summary>Logs an error and returns the placeholder.</summary>
-    static Picture Missing(string key)
+    static Picture CreateMissing(string key)
     {
         Log.ErrorOnce($"There is no picture '{key}'");
         return new(key, new(100, 100));
@@ -165,13 +168,13 @@ public static class Art
 /// <summary>The progress of rendering pictures in advance.</summary>
 public sealed class Preparation
 {
-    readonly AtlasEntry[] spots;
+    readonly AtlasEntry[] entries;
 
-    internal Preparation(AtlasEntry[] spots) => this.spots = spots;
+    internal Preparation(AtlasEntry[] spots) => this.entries = spots;
 
     /// <summary>The finished part, from 0 to 1.</summary>
-    public float Progress => spots.Length == 0 ? 1 : (float)spots.Count(static s => !s.IsPending) / spots.Length;
+    public float Progress => entries.Length == 0 ? 1 : (float)entries.Count(static s => !s.IsPending) / entries.Length;
 
     /// <summary>Whether all pictures are ready.</summary>
-    public bool Done => Array.TrueForAll(spots, static s => !s.IsPending);
+    public bool IsDone => Array.TrueForAll(entries, static s => !s.IsPending);
 }

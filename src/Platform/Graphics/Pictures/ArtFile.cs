@@ -26,7 +26,7 @@ static partial class ArtFile
 
     public static string Folder => Path.Combine(Device.ContentFolder, "art");
 
-    public static string PathOf(string key) => Path.Combine(Folder, key + ".svg");
+    public static string GetPath(string key) => Path.Combine(Folder, key + ".svg");
 
     /// <summary>
     /// Returns the picture with a key, or null if there is no such file. Only its size is read now, because many
@@ -34,30 +34,30 @@ static partial class ArtFile
     /// </summary>
     public static Picture? Open(string key)
     {
-        var path = PathOf(key);
+        var path = GetPath(key);
         if (!File.Exists(path))
             return null;
-        var size = SizeOf(path);
+        var size = ReadSize(path);
         var starts = key.StartsWith("effects/")
-            ? [.. Starts().Matches(File.ReadAllText(path)).Select(m => m.Groups[1].Value)]
+            ? [.. FramePattern().Matches(File.ReadAllText(path)).Select(m => m.Groups[1].Value)]
             : Array.Empty<string>();
         return new(key, size)
         {
             Drawing = new SvgDrawing(() => File.ReadAllText(path), new(0, 0, size.X, size.Y)),
             Slices = Array.Find(frames, f => key.StartsWith(f.Name)) is { Name: not null } frame ? frame.Slices : null,
-            Frames = Math.Max(1, starts.Length),
-            Stacked = starts.Length > 1 && starts[0] == starts[1],
+            FrameCount = Math.Max(1, starts.Length),
+            HasStackedFrames = starts.Length > 1 && starts[0] == starts[1],
         };
     }
 
-    static Vector2 SizeOf(string path)
+    static Vector2 ReadSize(string path)
     {
         using var reader = File.OpenText(path);
-        var size = Size().Match(reader.ReadLine() ?? "");
-        return size.Success ? new(Number(size.Groups[1].Value), Number(size.Groups[2].Value)) : new(100, 100);
+        var size = SizePattern().Match(reader.ReadLine() ?? "");
+        return size.Success ? new(ParseNumber(size.Groups[1].Value), ParseNumber(size.Groups[2].Value)) : new(100, 100);
     }
 
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    static float ParseNumber(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>Returns a message for each invalid file.</summary>
     public static IEnumerable<string> FindErrors()
@@ -74,7 +74,7 @@ static partial class ArtFile
         {
             using var reader = XmlReader.Create(path);
             while (reader.Read()) { }
-            return Size().IsMatch(File.ReadLines(path).First()) ? null : "line 1: no width and height";
+            return SizePattern().IsMatch(File.ReadLines(path).First()) ? null : "line 1: no width and height";
         }
         catch (XmlException e)
         {
@@ -84,9 +84,9 @@ static partial class ArtFile
 
     /// <summary>Matches the size of a picture in the first line of its file.</summary>
     [GeneratedRegex("width=\"([0-9.]+)\" height=\"([0-9.]+)\"")]
-    private static partial Regex Size();
+    private static partial Regex SizePattern();
 
     /// <summary>Matches each frame of an animated picture, with the x coordinate of its pivot.</summary>
     [GeneratedRegex("""id="Frame_\d+" data-pivot="(\S+) """)]
-    private static partial Regex Starts();
+    private static partial Regex FramePattern();
 }

@@ -23,12 +23,12 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
     /// The number of drawings after which garbage is collected. The SVG reader uses native memory that is only freed in
     /// this way, and the runtime doesn't know how much it is.
     /// </summary>
-    const int DrawingsToCollection = 40;
-    static int drawn;
+    const int DrawingsPerCollection = 40;
+    static int drawingCount;
 
     public override Raster Rasterize(float density, float screen)
     {
-        if (Interlocked.Increment(ref drawn) % DrawingsToCollection == 0)
+        if (Interlocked.Increment(ref drawingCount) % DrawingsPerCollection == 0)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         var text = svg();
         if (!text.StartsWith("<svg"))
@@ -44,7 +44,7 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
         );
         var scale = new Vector2(size.Width / page.Width, size.Height / page.Height);
         return Raster.Paint(
-            Filled(picture, size, scale),
+            GetDrawnArea(picture, size, scale),
             scale,
             canvas =>
             {
@@ -58,7 +58,7 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
     /// Returns the part of the picture that isn't empty, in pixels. A body part of a figure covers only a small part of
     /// its picture.
     /// </summary>
-    static SKRectI Filled(SKPicture picture, SKSizeI page, Vector2 scale)
+    static SKRectI GetDrawnArea(SKPicture picture, SKSizeI page, Vector2 scale)
     {
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(page), useRTree: true);
@@ -79,19 +79,19 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
 sealed class IconDrawing(Func<string> svg, float size) : Drawing
 {
     /// <summary>The number of shifted copies of the silhouette that form the outline.</summary>
-    const int Copies = 20;
+    const int OutlineCopies = 20;
 
     /// <summary>
     /// Returns the width of the outline for an icon size, both in canvas units. Small icons have thinner outlines.
     /// </summary>
-    static float Line(float size) => Math.Min(4.5f, 1.5f + size * 0.04f);
+    static float GetOutlineWidth(float size) => Math.Min(4.5f, 1.5f + size * 0.04f);
 
     public override Raster Rasterize(float density, float screen)
     {
         using var source = new SKSvg();
         var picture = source.FromSvg(svg()) ?? throw new InvalidDataException("not an SVG picture");
         var pixels = Math.Max(1, (int)MathF.Round(size * density));
-        var line = Line(pixels / screen) * screen;
+        var line = GetOutlineWidth(pixels / screen) * screen;
         using var icon = SKSurface.Create(new SKImageInfo(pixels, pixels));
         icon.Canvas.Scale(pixels / picture.CullRect.Width);
         icon.Canvas.DrawPicture(picture);
@@ -109,9 +109,9 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
             new(pixels / size),
             canvas =>
             {
-                for (var i = 0; i < Copies; i++)
+                for (var i = 0; i < OutlineCopies; i++)
                 {
-                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / Copies);
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / OutlineCopies);
                     canvas.DrawImage(
                         image,
                         line * cos,

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>A collection of SVG icons. They are stored in a single file, with an index of their positions.</summary>
 sealed class IconSet
 {
-    readonly Dictionary<string, (long Offset, int Length)> places = [];
+    readonly Dictionary<string, (long Offset, int Length)> entries = [];
     readonly string file;
 
     public IconSet(string name)
@@ -17,18 +17,18 @@ sealed class IconSet
             return;
         foreach (var line in File.ReadLines(path + ".index"))
             if (line.Split(' ') is [var icon, var offset, var length])
-                places[icon] = (
+                entries[icon] = (
                     long.Parse(offset, CultureInfo.InvariantCulture),
                     int.Parse(length, CultureInfo.InvariantCulture)
                 );
     }
 
-    public bool Has(string icon) => places.ContainsKey(icon);
+    public bool Has(string icon) => entries.ContainsKey(icon);
 
     /// <summary>Returns the SVG of an icon.</summary>
-    public string Read(string icon)
+    public string ReadSvg(string icon)
     {
-        var (offset, length) = places[icon];
+        var (offset, length) = entries[icon];
         var bytes = new byte[length];
         using var handle = File.OpenHandle(file);
         RandomAccess.Read(handle, bytes, offset);

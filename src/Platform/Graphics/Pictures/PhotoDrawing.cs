@@ -11,7 +11,7 @@ sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
     const int MaxSide = 4096;
 
     /// <summary>Returns the size of a photo in pixels, or null if it is invalid or too large.</summary>
-    public static Vector2? SizeOf(byte[] file)
+    public static Vector2? ReadSize(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);

@@ -19,12 +19,12 @@ public sealed class Picture(string key, Vector2 size)
 
     /// <summary>
     /// The number of animation frames in the picture. They are next to each other, or below each other if
-    /// <see cref="Stacked"/> is true.
+    /// <see cref="HasStackedFrames"/> is true.
     /// </summary>
-    public int Frames { get; init; } = 1;
+    public int FrameCount { get; init; } = 1;
 
     /// <summary>Whether the animation frames are below each other.</summary>
-    public bool Stacked { get; init; }
+    public bool HasStackedFrames { get; init; }
 
     /// <summary>
     /// Returns the part of the picture that contains an animation frame, from 0 to 1. Use it as
@@ -32,7 +32,9 @@ public sealed class Picture(string key, Vector2 size)
     /// </summary>
     /// <param name="index">The index of the frame, starting at 0.</param>
     public Rect GetFrameArea(int index) =>
-        Stacked ? new(0, (float)index / Frames, 1, 1f / Frames) : new((float)index / Frames, 0, 1f / Frames, 1);
+        HasStackedFrames
+            ? new(0, (float)index / FrameCount, 1, 1f / FrameCount)
+            : new((float)index / FrameCount, 0, 1f / FrameCount, 1);
 
     /// <summary>Renders the picture.</summary>
     internal Drawing Drawing { get; init; } = Art.Placeholder;

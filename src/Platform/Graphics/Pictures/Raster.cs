@@ -24,7 +24,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     public static Raster Paint(SKRectI area, Vector2 scale, Action<SKCanvas> paint)
     {
         var size = area.Width * area.Height;
-        var pixels = Page(size);
+        var pixels = GetBuffer(size);
         Array.Clear(pixels, 0, size);
         using var surface = SKSurface.Create(
             new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
@@ -33,27 +33,27 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         surface.Canvas.Translate(-area.Left, -area.Top);
         paint(surface.Canvas);
         surface.Canvas.Flush();
-        return Cut(pixels.AsSpan(0, size), area, scale);
+        return Crop(pixels.AsSpan(0, size), area, scale);
     }
 
     /// <summary>
     /// Returns a buffer of at least the given size. Each thread reuses its buffer, except for large pictures.
     /// </summary>
-    static uint[] Page(int size)
+    static uint[] GetBuffer(int size)
     {
-        if (kept?.Length >= size)
-            return kept;
+        if (reusedBuffer?.Length >= size)
+            return reusedBuffer;
         var pixels = GC.AllocateUninitializedArray<uint>(size, pinned: true);
-        return size > LargestKept ? pixels : kept = pixels;
+        return size > MaxReusedPixels ? pixels : reusedBuffer = pixels;
     }
 
-    const int LargestKept = 1 << 18;
+    const int MaxReusedPixels = 1 << 18;
 
     [ThreadStatic]
-    static uint[]? kept;
+    static uint[]? reusedBuffer;
 
     /// <summary>Removes the empty borders and adds the copied pixels at the edges.</summary>
-    static Raster Cut(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
+    static Raster Crop(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
     {
         int left = area.Width;
         int right = -1;

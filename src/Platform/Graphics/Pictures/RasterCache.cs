@@ -12,19 +12,19 @@ namespace Tolvane.QV.Platform;
 sealed class RasterCache
 {
     const long MaxBytes = 400L << 20;
-    readonly Lazy<string?> folder = new(Open);
+    readonly Lazy<string?> folder = new(OpenFolder);
 
-    static string Root => Path.Combine(Device.DataFolder, "cache", "pictures");
+    static string RootFolder => Path.Combine(Device.DataFolder, "cache", "pictures");
 
     /// <summary>Deletes the picture cache to free disk space. Caching stays off until the next start.</summary>
     /// <returns>Whether there was a cache.</returns>
     public static bool DeleteAll()
     {
-        if (!Directory.Exists(Root))
+        if (!Directory.Exists(RootFolder))
             return false;
         try
         {
-            Directory.Delete(Root, true);
+            Directory.Delete(RootFolder, true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -37,10 +37,10 @@ sealed class RasterCache
     /// Returns the folder of the cache, or null if it can't be created. An outdated or too large cache is deleted
     /// first.
     /// </summary>
-    static string? Open()
+    static string? OpenFolder()
     {
-        var root = Root;
-        var folder = Path.Combine(root, Stamp());
+        var root = RootFolder;
+        var folder = Path.Combine(root, GetVersionName());
         try
         {
             if (
@@ -62,7 +62,7 @@ sealed class RasterCache
     }
 
     /// <summary>Returns a name that is different for each version of the program and of the picture files.</summary>
-    static string Stamp()
+    static string GetVersionName()
     {
         var text = new StringBuilder(typeof(RasterCache).Module.ModuleVersionId.ToString());
         foreach (var name in new[] { "art", "icons" })
@@ -73,20 +73,23 @@ sealed class RasterCache
                         .OrderBy(static f => f.FullName, StringComparer.Ordinal)
                 )
                     text.Append(file.FullName).Append(file.Length).Append(file.LastWriteTimeUtc.Ticks);
-        return Name(text.ToString());
+        return GetFileName(text.ToString());
     }
 
     /// <summary>Returns a file name that is derived from a text.</summary>
-    static string Name(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
+    static string GetFileName(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
 
     /// <summary>Returns a rendered picture from the cache, or renders it and adds it.</summary>
     /// <param name="picture">The key of the picture.</param>
     /// <param name="make">Renders the picture.</param>
-    public Raster Get(string picture, float density, float screen, Func<Raster> make)
+    public Raster GetOrRender(string picture, float density, float screen, Func<Raster> make)
     {
         if (folder.Value is null)
             return make();
-        var path = Path.Combine(folder.Value, Name(FormattableString.Invariant($"{picture} {density} {screen}")));
+        var path = Path.Combine(
+            folder.Value,
+            GetFileName(FormattableString.Invariant($"{picture} {density} {screen}"))
+        );
         if (Read(path) is { } known)
             return known;
         var raster = make();

@@ -9,13 +9,13 @@ namespace Tolvane.QV.Platform;
 public static partial class Shades
 {
     /// <summary>Returns the dark shade of a colour, which is also shifted towards violet.</summary>
-    public static Color Darken(Color c) => Turn(c, 265, 13, 1.12, 0.74);
+    public static Color Darken(Color c) => AdjustColor(c, 265, 13, 1.12, 0.74);
 
     /// <summary>Returns the light shade of a colour, which is also shifted towards yellow.</summary>
-    public static Color Lighten(Color c) => Turn(c, 55, 8, 0.7, 1.12);
+    public static Color Lighten(Color c) => AdjustColor(c, 55, 8, 0.7, 1.12);
 
     /// <summary>Replaces a colour and its two shades in an SVG.</summary>
-    internal static string Repaint(string svg, Color from, Color to)
+    internal static string Recolor(string svg, Color from, Color to)
     {
         var changes = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase)
         {
@@ -23,11 +23,11 @@ public static partial class Shades
             [ToHex(Darken(from))] = ToHex(Darken(to)),
             [ToHex(from)] = ToHex(to),
         };
-        return Colours().Replace(svg, m => changes.GetValueOrDefault(m.Value, m.Value));
+        return ColorPattern().Replace(svg, m => changes.GetValueOrDefault(m.Value, m.Value));
     }
 
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]
-    private static partial Regex Colours();
+    private static partial Regex ColorPattern();
 
     /// <summary>Returns a colour in the form #RRGGBB, without its alpha.</summary>
     internal static string ToHex(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}";
@@ -37,7 +37,7 @@ public static partial class Shades
     /// <param name="by">The maximum shift of the hue, in degrees.</param>
     /// <param name="saturation">The factor for the saturation.</param>
     /// <param name="value">The factor for the brightness.</param>
-    static Color Turn(Color c, double towards, double by, double saturation, double value)
+    static Color AdjustColor(Color c, double towards, double by, double saturation, double value)
     {
         var (hue, s, v) = ToHsv(c);
         var way = (towards - hue + 540) % 360 - 180;

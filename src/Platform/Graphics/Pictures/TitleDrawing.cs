@@ -6,24 +6,24 @@ namespace Tolvane.QV.Platform;
 sealed class TitleDrawing(List<Glyph> letters) : Drawing
 {
     /// <summary>The size of the picture. All other sizes are in the same units.</summary>
-    public static readonly Vector2 Page = new(960, 330);
-    const float Largest = 216;
-    const float Room = 850;
+    public static readonly Vector2 PictureSize = new(960, 330);
+    const float MaxLetterSize = 216;
+    const float MaxTextWidth = 850;
     const float BaseLine = 225;
-    const float Sag = 14;
-    const float Turn = 5;
-    const float Edge = 34;
-    const float Drop = 16;
+    const float ArcHeight = 14;
+    const float MaxRotation = 5;
+    const float OutlineWidth = 34;
+    const float ShadowOffset = 16;
 
     public override Raster Rasterize(float density, float screen)
     {
-        using var name = Arrange();
+        using var name = CreateOutline();
         using var ink = new SKPaint
         {
             Color = new(Palette.Ink.R, Palette.Ink.G, Palette.Ink.B),
             IsAntialias = true,
             Style = SKPaintStyle.StrokeAndFill,
-            StrokeWidth = Edge,
+            StrokeWidth = OutlineWidth,
             StrokeJoin = SKStrokeJoin.Round,
         };
         using var gold = SKShader.CreateLinearGradient(
@@ -34,14 +34,14 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
         );
         using var face = new SKPaint { Shader = gold, IsAntialias = true };
         return Raster.Paint(
-            SKRectI.Create((int)(Page.X * density), (int)(Page.Y * density)),
+            SKRectI.Create((int)(PictureSize.X * density), (int)(PictureSize.Y * density)),
             new(density),
             canvas =>
             {
                 canvas.Scale(density);
-                canvas.Translate(0, Drop);
+                canvas.Translate(0, ShadowOffset);
                 canvas.DrawPath(name, ink);
-                canvas.Translate(0, -Drop);
+                canvas.Translate(0, -ShadowOffset);
                 canvas.DrawPath(name, ink);
                 canvas.DrawPath(name, face);
             }
@@ -49,24 +49,24 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
     }
 
     /// <summary>Returns the outlines of all letters along the arc.</summary>
-    SKPath Arrange()
+    SKPath CreateOutline()
     {
-        var wide = letters.Sum(static letter => letter.Width);
-        var size = Math.Min(Largest, Room / wide);
+        var wide = letters.Sum(static letter => letter.RelativeWidth);
+        var size = Math.Min(MaxLetterSize, MaxTextWidth / wide);
         using var all = new SKPathBuilder();
-        var x = (Page.X - wide * size) / 2;
+        var x = (PictureSize.X - wide * size) / 2;
         foreach (var letter in letters)
         {
-            var width = letter.Width * size;
-            var aside = (x + width / 2 - Page.X / 2) / (Page.X / 2);
+            var width = letter.RelativeWidth * size;
+            var aside = (x + width / 2 - PictureSize.X / 2) / (PictureSize.X / 2);
             using var path = letter.GetOutline(size);
             if (path is not null)
                 all.AddPath(
                     path,
                     SKMatrix
                         .CreateTranslation(-width / 2, 0)
-                        .PostConcat(SKMatrix.CreateRotationDegrees(aside * Turn * 1.3f))
-                        .PostConcat(SKMatrix.CreateTranslation(x + width / 2, BaseLine + aside * aside * Sag))
+                        .PostConcat(SKMatrix.CreateRotationDegrees(aside * MaxRotation * 1.3f))
+                        .PostConcat(SKMatrix.CreateTranslation(x + width / 2, BaseLine + aside * aside * ArcHeight))
                 );
             x += width;
         }

@@ -14,7 +14,7 @@ public abstract class AmountButton : Button
 
     /// <summary>Replaces the amounts.</summary>
     /// <param name="before">A prefix for each amount, such as "+".</param>
-    private protected void Show(IEnumerable<Price> shown, string before = "")
+    private protected void ShowAmounts(IEnumerable<Price> shown, string before = "")
     {
         amounts.DestroyChildrenNow();
         foreach (var price in shown)
@@ -25,7 +25,7 @@ public abstract class AmountButton : Button
                     Children =
                     [
                         new Image(price.Icon) { BlocksTouches = false },
-                        new Label(before + price.Amount, Style.Value) { Literal = true, ShrinksToFit = true },
+                        new Label(before + price.Amount, Style.Value) { IsLiteral = true, ShrinksToFit = true },
                     ],
                 }
             );
@@ -41,7 +41,11 @@ public abstract class AmountButton : Button
             : height >= 150 ? 36
             : 32;
         foreach (var label in amounts.FindAll<Label>())
-            label.TextStyle = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+            label.TextStyle = Style.Value with
+            {
+                Size = size,
+                Color = LooksDisabled ? Style.DisabledTextColor : Color.White,
+            };
         foreach (var image in amounts.FindAll<Image>())
             image.Width = image.Height = size * 1.2f;
     }
@@ -60,6 +64,6 @@ public sealed class GainButton : AmountButton
     /// <summary>The amounts that the player receives.</summary>
     public IEnumerable<Price> Gains
     {
-        set => Show(value, "+");
+        set => ShowAmounts(value, "+");
     }
 }

@@ -23,7 +23,7 @@ public enum ButtonKind
 /// </summary>
 public class Button : Pressable
 {
-    static readonly string[] frames =
+    static readonly string[] frameKeys =
     [
         "ui/button-secondary",
         "ui/button-primary",
@@ -35,8 +35,8 @@ public class Button : Pressable
     static readonly Color moneyColor = "#1FAE8C";
 
     /// <summary>The height from which the frame is drawn at full size, and the height of its drawing.</summary>
-    const float Drawn = 120,
-        FrameHeight = 128;
+    const float MinFullSizeHeight = 120,
+        FrameDrawingHeight = 128;
     readonly Column column;
     Image? icon;
 
@@ -48,8 +48,8 @@ public class Button : Pressable
         // The lower edge of the frame looks like a thick rim, on which no text should appear.
         Padding = new(24, 8, 24, 20);
         Label = new Label(word, Style.OnPicture) { ShrinksToFit = true, Active = word.Length > 0 };
-        Line = new Row { Gap = 10, Children = [Label] };
-        column = Add(new Column { Children = [Line] });
+        FirstLine = new Row { Gap = 10, Children = [Label] };
+        column = Add(new Column { Children = [FirstLine] });
         Icon = sign;
     }
 
@@ -85,7 +85,7 @@ public class Button : Pressable
                 return;
             if (icon is null)
             {
-                icon = Line.Add(new Image { BlocksTouches = false });
+                icon = FirstLine.Add(new Image { BlocksTouches = false });
                 icon.SiblingIndex = 0;
             }
             icon.Icon = value;
@@ -99,20 +99,20 @@ public class Button : Pressable
         init
         {
             foreach (var part in value)
-                Line.Add(part!);
+                FirstLine.Add(part!);
         }
     }
 
     /// <summary>
     /// Whether the button waits for a result. It then shows moving dots instead of its text and can't be clicked.
     /// </summary>
-    public bool Busy
+    public bool IsBusy
     {
         get;
         set
         {
             field = value;
-            Interactable = !value;
+            IsInteractable = !value;
             Lines.Alpha = value ? 0 : 1;
         }
     }
@@ -124,12 +124,12 @@ public class Button : Pressable
     private protected override bool CanRepeat => !IsUnavailable;
 
     /// <summary>Whether the button is shown in grey.</summary>
-    protected bool LooksDisabled => !Interactable || IsUnavailable;
+    protected bool LooksDisabled => !IsInteractable || IsUnavailable;
 
     /// <summary>The row with the icon, the text and <see cref="TrailingItems"/>.</summary>
-    private protected Row Line { get; }
+    private protected Row FirstLine { get; }
 
-    /// <summary>The contents of the button, of which <see cref="Line"/> is the first line.</summary>
+    /// <summary>The contents of the button, of which <see cref="FirstLine"/> is the first line.</summary>
     private protected Column Lines => column;
 
     /// <summary>The font size, or null to derive it from the height of the button.</summary>
@@ -148,7 +148,7 @@ public class Button : Pressable
 
     protected override Vector2 Measure(Vector2 room)
     {
-        AdaptToHeight(Height ?? FrameHeight);
+        AdaptToHeight(Height ?? FrameDrawingHeight);
         var size = base.Measure(room);
         return new(Math.Max(size.X + 32, 150), Height ?? Math.Max(size.Y, 76));
     }
@@ -163,35 +163,39 @@ public class Button : Pressable
     private protected virtual void AdaptToHeight(float height)
     {
         var size = TextSize ?? GetTextSize(height);
-        Label.TextStyle = Label.TextStyle with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+        Label.TextStyle = Label.TextStyle with
+        {
+            Size = size,
+            Color = LooksDisabled ? Style.DisabledTextColor : Color.White,
+        };
         if (icon is not null)
             icon.Width = icon.Height = Label.Active ? size * 1.2f : height * 0.62f;
     }
 
     protected override void Paint(Painter painter) =>
         painter.DrawFrame(
-            FrameOf(LooksDisabled ? ButtonKind.Disabled : DisplayedKind),
+            GetFrame(LooksDisabled ? ButtonKind.Disabled : DisplayedKind),
             Area,
             Color.White,
-            Size.Y < Drawn ? Size.Y / FrameHeight : 1
+            Size.Y < MinFullSizeHeight ? Size.Y / FrameDrawingHeight : 1
         );
 
     /// <summary>The kind whose colour is shown while the button is enabled.</summary>
     private protected virtual ButtonKind DisplayedKind => Kind;
 
-    static Picture FrameOf(ButtonKind kind) =>
+    static Picture GetFrame(ButtonKind kind) =>
         kind switch
         {
-            ButtonKind.On => Art.GetRecolored(frames[0], originalColor, Style.Done),
-            ButtonKind.Video => Art.GetRecolored(frames[0], originalColor, videoColor),
-            ButtonKind.Money => Art.GetRecolored(frames[0], originalColor, moneyColor),
-            _ => Art.Get(frames[(int)kind]),
+            ButtonKind.On => Art.GetRecolored(frameKeys[0], originalColor, Style.DoneColor),
+            ButtonKind.Video => Art.GetRecolored(frameKeys[0], originalColor, videoColor),
+            ButtonKind.Money => Art.GetRecolored(frameKeys[0], originalColor, moneyColor),
+            _ => Art.Get(frameKeys[(int)kind]),
         };
 
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (Busy)
+        if (IsBusy)
             LoadingDots.Paint(painter, new(Size.X / 2, Size.Y * 0.46f), Color.White);
     }
 }

@@ -3,18 +3,18 @@ namespace Tolvane.QV.Platform;
 /// <summary>A widget that shows how much of a currency the player has, with an optional button to get more.</summary>
 public sealed class CurrencyChip : Widget
 {
-    const float High = 72;
+    const float ChipHeight = 72;
 
     /// <param name="more">Called when the plus button is clicked. If null, there is no such button.</param>
     public CurrencyChip(Icon sign, string amount = "", Action? more = null)
     {
         Icon = sign;
         Width = 262;
-        Height = High;
+        Height = ChipHeight;
         Amount = Add(
             new Label(amount, Style.Value)
             {
-                Literal = true,
+                IsLiteral = true,
                 ShrinksToFit = true,
                 Margin = new(58, 2, more is null ? 14 : 60, 4),
             }
@@ -41,7 +41,8 @@ public sealed class CurrencyChip : Widget
     public Label Amount { get; }
 
     protected override void Paint(Painter painter) =>
-        painter.DrawFrame(Art.Get("ui/chip"), Rect.FromCentre(Area.Centre, new(Size.X, High)), Color.White);
+        painter.DrawFrame(Art.Get("ui/chip"), Rect.FromCentre(Area.Centre, new(Size.X, ChipHeight)), Color.White);
 
-    protected override void PaintOver(Painter painter) => painter.DrawIcon(Icon, new Vector2(22, Size.Y / 2), High);
+    protected override void PaintOver(Painter painter) =>
+        painter.DrawIcon(Icon, new Vector2(22, Size.Y / 2), ChipHeight);
 }

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Platform;
 /// <summary>The base class of all buttons. It shrinks while pressed, plays a sound and reports clicks.</summary>
 public abstract class Pressable : Widget, IPress
 {
-    const float HoldStart = 0.5f;
-    const float HoldSoon = 0.15f;
+    const float SecondsToFirstRepeat = 0.5f;
+    const float SecondsToHoldAction = 0.15f;
 
-    const float HoldPace = 0.1f;
-    const float HoldFast = 0.03f;
-    const float MarkSize = 26;
-    const int SlowRepeats = 12;
-    Tween? motion;
+    const float RepeatSeconds = 0.1f;
+    const float FastRepeatSeconds = 0.03f;
+    const float NewBadgeRadius = 26;
+    const int SlowRepeatCount = 12;
+    Tween? scaleTween;
     int repeatCount;
     float nextRepeat;
 
@@ -18,7 +18,7 @@ public abstract class Pressable : Widget, IPress
     public Action? Clicked { get; set; }
 
     /// <summary>Whether the button can be clicked.</summary>
-    public bool Interactable
+    public bool IsInteractable
     {
         get;
         set => SetLayoutProperty(ref field, value);
@@ -53,9 +53,13 @@ public abstract class Pressable : Widget, IPress
         if (NewBadgeText.Length > 0)
             painter.DrawBubble(
                 NewBadgeText,
-                BadgePosition - new Vector2(PainterExtensions.GetBubbleHalfWidth(NewBadgeText, MarkSize) - MarkSize, 0),
+                BadgePosition
+                    - new Vector2(
+                        PainterExtensions.GetBubbleHalfWidth(NewBadgeText, NewBadgeRadius) - NewBadgeRadius,
+                        0
+                    ),
                 Palette.Gold,
-                MarkSize,
+                NewBadgeRadius,
                 Palette.Brown
             );
         else if (BadgeText.Length > 0)
@@ -69,7 +73,7 @@ public abstract class Pressable : Widget, IPress
     /// <summary>Clicks the button as if the player had tapped it.</summary>
     public void Click()
     {
-        if (!Interactable)
+        if (!IsInteractable)
             return;
         if (ClickCue.Length > 0)
             Ui.PlayCue?.Invoke(ClickCue);
@@ -83,8 +87,8 @@ public abstract class Pressable : Widget, IPress
     void IPress.OnDown(Touch touch)
     {
         repeatCount = 0;
-        nextRepeat = HoldAction is null ? HoldStart : HoldSoon;
-        if (Interactable)
+        nextRepeat = HoldAction is null ? SecondsToFirstRepeat : SecondsToHoldAction;
+        if (IsInteractable)
             AnimateScale(0.94f, Style.PressSeconds);
     }
 
@@ -94,16 +98,16 @@ public abstract class Pressable : Widget, IPress
     {
         if (repeatCount > 0)
             return;
-        if (Interactable)
+        if (IsInteractable)
             Ui.ShowTapEffect?.Invoke(touch.Position);
         Click();
     }
 
     void IPress.OnHold(Touch touch, float seconds)
     {
-        if (!RepeatsWhileHeld && HoldAction is null || !Interactable || !CanRepeat || seconds < nextRepeat)
+        if (!RepeatsWhileHeld && HoldAction is null || !IsInteractable || !CanRepeat || seconds < nextRepeat)
             return;
-        nextRepeat += repeatCount < SlowRepeats ? HoldPace : HoldFast;
+        nextRepeat += repeatCount < SlowRepeatCount ? RepeatSeconds : FastRepeatSeconds;
         OnRepeat(first: repeatCount++ == 0);
     }
 
@@ -124,16 +128,16 @@ public abstract class Pressable : Widget, IPress
     protected override void OnActiveChanged(bool active)
     {
         base.OnActiveChanged(active);
-        if (active || motion is null)
+        if (active || scaleTween is null)
             return;
-        motion.Stop();
-        motion = null;
+        scaleTween.Stop();
+        scaleTween = null;
         UniformScale = 1;
     }
 
     void AnimateScale(float to, float seconds)
     {
-        motion?.Stop();
-        motion = this.ScaleTo(to, seconds).RealTime();
+        scaleTween?.Stop();
+        scaleTween = this.ScaleTo(to, seconds).InRealTime();
     }
 }

@@ -32,17 +32,17 @@ public class PriceButton : AmountButton
             refillsByItself = value.All(static price =>
                 price.Icon == Icons.Energy || price.Icon == Icons.BossTicket || price.Icon == Icons.Draws
             );
-            Show(value);
+            ShowAmounts(value);
         }
     } = [];
 
     /// <summary>Whether the player can pay the price.</summary>
-    public bool Affordable
+    public bool IsAffordable
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = true;
-    protected override bool IsUnavailable => !Affordable;
+    protected override bool IsUnavailable => !IsAffordable;
 
     // All buttons that spend a limited currency have the same colour.
     private protected override ButtonKind DisplayedKind => refillsByItself ? Kind : ButtonKind.Secondary;
@@ -54,19 +54,19 @@ public class PriceButton : AmountButton
     public Func<(double Price, double Purse)>? PriceAndBalance { get; set; }
 
     /// <summary>The fraction of the balance up to which a price is insignificant.</summary>
-    const double SmallChange = 0.01;
+    const double SmallChangeFraction = 0.01;
 
     /// <summary>Returns whether a price is at most 1% of the balance.</summary>
-    public static bool IsSmallChange(double price, double purse) => price <= SmallChange * purse;
+    public static bool IsSmallChange(double price, double purse) => price <= SmallChangeFraction * purse;
 
     /// <summary>The price at which the repetition of the current press stops.</summary>
-    double end;
+    double maxRepeatPrice;
 
     private protected override void OnRepeat(bool first)
     {
         if (first && PriceAndBalance?.Invoke() is var (price, purse))
-            end = Math.Max(2 * price, SmallChange * purse);
-        if (first || PriceAndBalance is null || PriceAndBalance().Price < end)
+            maxRepeatPrice = Math.Max(2 * price, SmallChangeFraction * purse);
+        if (first || PriceAndBalance is null || PriceAndBalance().Price < maxRepeatPrice)
             base.OnRepeat(first);
     }
 }

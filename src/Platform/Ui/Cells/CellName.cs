@@ -6,10 +6,10 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class CellName : Label
 {
-    const float OneLine = 46;
-    const float TwoLines = 64;
-    const float Above = 8;
-    const float Apart = 8;
+    const float OneLineHeight = 46;
+    const float TwoLinesHeight = 64;
+    const float TopMargin = 8;
+    const float MinDistance = 8;
 
     /// <summary>The minimum width, as a fraction of the cell's width.</summary>
     readonly float minWidth;
@@ -48,16 +48,18 @@ sealed class CellName : Label
         if (!Active)
             return 0;
         var width = Cell.Parent is Grid { StretchesCells: true } ? room : side;
-        return Neighbours.Any(name => name.WrapsIn(new(name.GetAvailableWidth(width), TwoLines))) ? TwoLines : OneLine;
+        return VisibleCaptions.Any(name => name.WrapsIn(new(name.GetAvailableWidth(width), TwoLinesHeight)))
+            ? TwoLinesHeight
+            : OneLineHeight;
     }
 
     /// <summary>The visible captions in the same row or grid, including this one.</summary>
-    IEnumerable<CellName> Neighbours =>
+    IEnumerable<CellName> VisibleCaptions =>
         Cell.Parent is Row or Grid
             ? Cell
-                .Parent.All.OfType<Widget>()
+                .Parent.ChildNodes.OfType<Widget>()
                 .Where(static cell => cell.Active)
-                .SelectMany(static cell => cell.All.OfType<CellName>())
+                .SelectMany(static cell => cell.ChildNodes.OfType<CellName>())
                 .Where(static name => name.Active)
             : [this];
 
@@ -66,7 +68,7 @@ sealed class CellName : Label
     public void ArrangeBelowCell(float side)
     {
         var width = Math.Max(GetAvailableWidth(Cell.Size.X), side * minWidth);
-        Arrange(new(Cell.Size.X / 2 - width / 2, side + Above, width, TwoLines - Above / 2));
+        Arrange(new(Cell.Size.X / 2 - width / 2, side + TopMargin, width, TwoLinesHeight - TopMargin / 2));
     }
 
     float GetAvailableWidth(float width) =>
@@ -79,5 +81,5 @@ sealed class CellName : Label
                 _ => 0,
             }
         )
-        - Apart;
+        - MinDistance;
 }

@@ -63,7 +63,7 @@ public sealed class FigureCard : Pressable
     {
         if (IsSelected)
             painter.DrawSelectionRing(Area, 34);
-        painter.DrawFrame(Art.Get(ItemCell.Frames[(int)Rarity]), Area, Color.White);
+        painter.DrawFrame(Art.Get(ItemCell.FrameKeys[(int)Rarity]), Area, Color.White);
     }
 
     protected override void PaintOver(Painter painter)

@@ -16,7 +16,7 @@ public enum Rarity
 public class ItemCell : Pressable
 {
     /// <summary>The size of the frame's drawing, in canvas units.</summary>
-    const float Drawn = 160;
+    const float FrameDrawingSize = 160;
 
     /// <summary>
     /// The size of a gun's picture, as a fraction of the cell's size. The picture is rotated, so it reaches from corner
@@ -24,18 +24,24 @@ public class ItemCell : Pressable
     /// </summary>
     const float GunLength = 0.88f,
         GunHeight = 0.42f;
-    const float Apart = 6;
+    const float SubtitleMargin = 6;
 
     /// <summary>
     /// The distance by which the caption moves down to make space for the selection ring, in canvas units.
     /// </summary>
-    const float Ringed = 8;
+    const float SelectedCaptionOffset = 8;
 
     /// <summary>The picture key of the frame for each <see cref="Platform.Rarity"/>.</summary>
-    internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
+    internal static readonly string[] FrameKeys =
+    [
+        "ui/cell-common",
+        "ui/cell-rare",
+        "ui/cell-epic",
+        "ui/cell-legendary",
+    ];
     readonly float side;
     readonly Mask contentMask;
-    readonly Image picture;
+    readonly Image iconImage;
     readonly CellName caption = new(1.04f);
 
     /// <param name="sign">The icon of the item, or null for an empty cell.</param>
@@ -44,19 +50,19 @@ public class ItemCell : Pressable
     {
         this.side = side;
         contentMask = Add(new Mask());
-        picture = contentMask.Add(new Image(sign) { BlocksTouches = false, Anchor = new(0.5f, 0.5f) });
+        iconImage = contentMask.Add(new Image(sign) { BlocksTouches = false, Anchor = new(0.5f, 0.5f) });
         Add(caption);
     }
 
     public Rarity Rarity { get; set; }
     public Icon? Icon
     {
-        get => picture.Icon;
-        set => picture.Icon = value;
+        get => iconImage.Icon;
+        set => iconImage.Icon = value;
     }
 
     /// <summary>Whether the picture is rotated to fill the cell diagonally. Used for guns, which are long.</summary>
-    public bool Slanted { get; set; }
+    public bool IsSlanted { get; set; }
 
     /// <summary>A widget to show instead of the icon, such as a figure. The previous one is destroyed.</summary>
     public Widget? Content
@@ -106,7 +112,7 @@ public class ItemCell : Pressable
         set
         {
             field = value;
-            caption.Position = new(0, value ? Ringed : 0);
+            caption.Position = new(0, value ? SelectedCaptionOffset : 0);
         }
     }
 
@@ -117,13 +123,13 @@ public class ItemCell : Pressable
     public bool IsClaimed { get; set; }
 
     /// <summary>Whether the item is unavailable. It is shown in grey, with a lock.</summary>
-    public bool Locked { get; set; }
+    public bool IsLocked { get; set; }
 
     protected override bool CanPress => Clicked is not null;
-    bool Empty => Icon is null && Content is null;
+    bool IsEmpty => Icon is null && Content is null;
 
     /// <summary>The factor from the frame's drawing to the size of this cell.</summary>
-    float UnitScale => side / Drawn;
+    float UnitScale => side / FrameDrawingSize;
 
     protected override Vector2 Measure(Vector2 room) =>
         new(side, side + caption.GetHeight(side, room.X) + (Subtitle.Length > 0 ? 32 : 0));
@@ -133,14 +139,16 @@ public class ItemCell : Pressable
         var share = Amount.Length > 0 ? 0.52f : 0.56f;
         // Icons have their outline outside the picture, drawings inside. Enlarge drawings so that both look equally
         // large.
-        if (Icon is { Plate: null } sign && !sign.Picture.Contains(':'))
+        if (Icon is { PlateColor: null } sign && !sign.PictureKey.Contains(':'))
             share *= 1.2f;
-        (picture.Width, picture.Height) = Slanted ? (side * GunLength, side * GunHeight) : (side * share, side * share);
-        picture.CropsEmptyBorder = Slanted;
-        picture.Rotation = Slanted ? -32 : 0;
-        picture.Alpha = IsClaimed ? 0.5f : 1;
-        picture.Tint = Locked ? "#8A84A0" : Color.White;
-        picture.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
+        (iconImage.Width, iconImage.Height) = IsSlanted
+            ? (side * GunLength, side * GunHeight)
+            : (side * share, side * share);
+        iconImage.CropsEmptyBorder = IsSlanted;
+        iconImage.Rotation = IsSlanted ? -32 : 0;
+        iconImage.Alpha = IsClaimed ? 0.5f : 1;
+        iconImage.Tint = IsLocked ? "#8A84A0" : Color.White;
+        iconImage.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
         var left = (Size.X - side) / 2 + 21 * UnitScale;
         var top = 21 * UnitScale;
         contentMask.Arrange(new(left, top, 118 * UnitScale, 112 * UnitScale));
@@ -154,23 +162,23 @@ public class ItemCell : Pressable
             painter.DrawSelectionRing(cell, 34 * UnitScale);
         if (IsClaimed)
             painter.Alpha *= 0.5f;
-        if (Empty)
+        if (IsEmpty)
         {
             painter.Fill(cell, Palette.Ink, 34 * UnitScale);
             painter.Fill(cell.Expanded(-9 * UnitScale), Palette.Night, 26 * UnitScale);
             if (PlaceholderIcon is { } missing)
-                painter.Draw(Art.Get(missing.Picture), Rect.FromCentre(cell.Centre, new(side * 0.5f)), "#7B69B8");
+                painter.Draw(Art.Get(missing.PictureKey), Rect.FromCentre(cell.Centre, new(side * 0.5f)), "#7B69B8");
             if (CanPress && PlaceholderIcon is not null)
-                painter.Write(
+                painter.DrawAlignedText(
                     "+",
                     cell.Corner + new Vector2(0.8f, 0.78f) * side,
                     new(side * 0.32f, Palette.Gold, true)
                 );
             else if (CanPress)
-                painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
+                painter.DrawAlignedText("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
         }
         else
-            painter.DrawFrame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, UnitScale);
+            painter.DrawFrame(Art.Get(IsLocked ? FrameKeys[0] : FrameKeys[(int)Rarity]), cell, Color.White, UnitScale);
     }
 
     protected override Vector2 BadgePosition => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
@@ -179,7 +187,7 @@ public class ItemCell : Pressable
     /// Draws the level. A long number extends over the cell instead of beyond it, because there may be another widget
     /// next to it.
     /// </summary>
-    void WriteLevel(Painter painter, string level, Vector2 place)
+    void DrawLevel(Painter painter, string level, Vector2 place)
     {
         var radius = Math.Max(24, side * 0.14f);
         painter.DrawBubble(
@@ -194,20 +202,20 @@ public class ItemCell : Pressable
     {
         var left = (Size.X - side) / 2;
         Vector2 At(float x, float y) => new(left + x * side, y * side);
-        if ((Content is not null || Slanted) && !IsClaimed)
+        if ((Content is not null || IsSlanted) && !IsClaimed)
             painter.CoverCorners(
                 new(left + 21 * UnitScale, 21 * UnitScale, 118 * UnitScale, 112 * UnitScale),
                 17 * UnitScale,
-                Style.Rarities[Locked ? 0 : (int)Rarity]
+                Style.RarityColors[IsLocked ? 0 : (int)Rarity]
             );
-        if (Locked)
+        if (IsLocked)
             painter.DrawIcon(Icons.Lock, At(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++)
             painter.DrawIcon(Icons.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
         if (Level > 0)
-            WriteLevel(painter, Numbers.Format(Level), At(0.875f, 0.8625f));
+            DrawLevel(painter, Numbers.Format(Level), At(0.875f, 0.8625f));
         if (Amount.Length > 0 && !IsClaimed)
-            painter.Write(
+            painter.DrawAlignedText(
                 Amount,
                 At(0.5f, 0.83f),
                 new(Math.Clamp(side * 0.21f, 26, 44), Color.White, true),
@@ -220,12 +228,12 @@ public class ItemCell : Pressable
             painter.DrawCheckMark(IsClaimed ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         base.PaintOver(painter);
         if (Subtitle.Length > 0)
-            painter.Write(
+            painter.DrawAlignedText(
                 Texts.Localize(Subtitle),
                 new(Size.X / 2, side + (Caption.Length > 0 ? caption.TextArea.Height + 24 : 28)),
                 new(26, Palette.SoftBrown),
                 0.5f,
-                caption.Size.X - Apart
+                caption.Size.X - SubtitleMargin
             );
     }
 }

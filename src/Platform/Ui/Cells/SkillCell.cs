@@ -26,7 +26,7 @@ public sealed class SkillCell : Pressable
     public int Level { get; set; }
 
     /// <summary>Whether the skill is unavailable. It is shown in grey, with a lock.</summary>
-    public bool Locked { get; set; }
+    public bool IsLocked { get; set; }
     public bool IsSelected { get; set; }
 
     /// <summary>The remaining part of the cooldown, from 1 at its start to 0 when the skill is ready.</summary>
@@ -46,7 +46,7 @@ public sealed class SkillCell : Pressable
             painter.FillCircle(plate.Centre, side * 0.57f, Palette.Ink);
             painter.FillCircle(plate.Centre, side * 0.54f, Palette.Gold);
         }
-        painter.DrawIcon(Locked ? Icon with { Plate = "#8A84A0" } : Icon, plate, Color.White);
+        painter.DrawIcon(IsLocked ? Icon with { PlateColor = "#8A84A0" } : Icon, plate, Color.White);
         if (CooldownLeft > 0)
             painter.DrawPie(
                 null,
@@ -58,7 +58,7 @@ public sealed class SkillCell : Pressable
                 CooldownLeft,
                 round: true
             );
-        if (Locked)
+        if (IsLocked)
             painter.DrawIcon(Icons.Lock, plate.Centre + new Vector2(0.36f, 0.3f) * side, side * 0.34f);
         if (Level > 0)
             painter.DrawBubble(

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Platform;
 public sealed class SegmentedControl : Widget
 {
     readonly Row row = new() { CrossAlign = null, HasEqualTextSizes = true };
-    float shown;
+    float displayedIndex;
 
     /// <param name="names">The options, each as a localisation key or as the key of a picture.</param>
     public SegmentedControl(params ReadOnlySpan<string> names)
@@ -28,16 +28,18 @@ public sealed class SegmentedControl : Widget
             if (IsFrozen)
                 return;
             var before = field;
-            field = Math.Clamp(value, 0, Math.Max(0, row.All.Count - 1));
-            foreach (var part in row.All)
+            field = Math.Clamp(value, 0, Math.Max(0, row.ChildNodes.Count - 1));
+            foreach (var part in row.ChildNodes)
                 ((Part)part).Recolor();
             if (before == field)
                 return;
-            var from = shown;
+            var from = displayedIndex;
             if (ActiveInHierarchy)
-                Tween.Custom(this, Style.ChangeSeconds, u => shown = from + (SelectedIndex - from) * u).RealTime();
+                Tween
+                    .Custom(this, Style.ChangeSeconds, u => displayedIndex = from + (SelectedIndex - from) * u)
+                    .InRealTime();
             else
-                shown = field;
+                displayedIndex = field;
             Changed?.Invoke(field);
         }
     }
@@ -49,7 +51,7 @@ public sealed class SegmentedControl : Widget
     public bool IsFrozen { get; set; }
 
     /// <summary>Returns an option, for example to set its badge.</summary>
-    public Pressable this[int part] => (Part)row.All[part];
+    public Pressable this[int part] => (Part)row.ChildNodes[part];
 
     /// <summary>
     /// Selects the first option with a badge, unless the selected option has a badge, too. Call it when a page opens,
@@ -59,7 +61,7 @@ public sealed class SegmentedControl : Widget
     {
         if (HasBadge(SelectedIndex))
             return;
-        for (var i = 0; i < row.All.Count; i++)
+        for (var i = 0; i < row.ChildNodes.Count; i++)
             if (HasBadge(i))
             {
                 SelectedIndex = i;
@@ -68,21 +70,21 @@ public sealed class SegmentedControl : Widget
     }
 
     bool HasBadge(int part) =>
-        this[part] is { Interactable: true } one && one.BadgeText.Length + one.NewBadgeText.Length > 0;
+        this[part] is { IsInteractable: true } one && one.BadgeText.Length + one.NewBadgeText.Length > 0;
 
     /// <summary>Makes an option unavailable.</summary>
     /// <param name="cover">The widget to show on top of the option, such as a lock.</param>
-    public void LockPart(int part, Widget cover) => ((Part)row.All[part]).Cover(cover);
+    public void LockOption(int part, Widget cover) => ((Part)row.ChildNodes[part]).Cover(cover);
 
     protected override void Paint(Painter painter)
     {
         painter.DrawFrame(Art.Get("ui/chip"), Area, Color.White, Size.Y / 72);
-        if (row.All.Count == 0)
+        if (row.ChildNodes.Count == 0)
             return;
-        var step = (Size.X - 16) / row.All.Count;
-        var lit = new Rect(10 + step * shown, 11, step - 4, Size.Y - 22);
-        painter.Fill(lit, Style.ChosenLip, lit.Height / 2);
-        painter.Fill(lit with { Height = lit.Height - 10 }, Style.Chosen, (lit.Height - 10) / 2);
+        var step = (Size.X - 16) / row.ChildNodes.Count;
+        var lit = new Rect(10 + step * displayedIndex, 11, step - 4, Size.Y - 22);
+        painter.Fill(lit, Style.SelectedEdgeColor, lit.Height / 2);
+        painter.Fill(lit with { Height = lit.Height - 10 }, Style.SelectedColor, (lit.Height - 10) / 2);
     }
 
     /// <summary>One of the options.</summary>
@@ -129,7 +131,7 @@ public sealed class SegmentedControl : Widget
         public void Cover(Widget cover)
         {
             Word?.Alpha = Faint;
-            Interactable = false;
+            IsInteractable = false;
             Add(cover);
         }
 
@@ -137,7 +139,7 @@ public sealed class SegmentedControl : Widget
         public void Recolor()
         {
             if (Word is not null)
-                Word.Color = owner.SelectedIndex == index ? Palette.TitleGold : Style.Pale;
+                Word.Color = owner.SelectedIndex == index ? Palette.TitleGold : Style.PaleCream;
         }
 
         protected override void OnClicked() => owner.SelectedIndex = index;

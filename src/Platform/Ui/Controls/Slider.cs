@@ -61,6 +61,6 @@ public sealed class Slider : Widget, IPress, IDrag
         if (Fraction > 0)
             painter.DrawFrame(Art.Get("ui/bar-fill"), bar with { Width = Math.Max(58, knob.X) }, Color.White);
         painter.FillCircle(knob, 34, Palette.Ink);
-        painter.FillCircle(knob, 26, Style.Pale);
+        painter.FillCircle(knob, 26, Style.PaleCream);
     }
 }

@@ -15,12 +15,12 @@ public sealed class TextField : Widget, IPress
         {
             foreach (var touch in Input.Touches)
                 if (touch.Phase == TouchPhase.Began && Node is TextField field && !field.Contains(touch))
-                    field.Focused = false;
+                    field.IsFocused = false;
         }
 
         protected override void OnLateFrame()
         {
-            if (Node is not TextField { Focused: true } field)
+            if (Node is not TextField { IsFocused: true } field)
                 return;
             Input.TextInputArea = new(
                 field.PointToScreen(default),
@@ -42,7 +42,7 @@ public sealed class TextField : Widget, IPress
     /// <param name="hint">The localisation key of a text to show while the box is empty.</param>
     public TextField(string hint = "")
     {
-        Hint = hint;
+        Placeholder = hint;
         Height = 96;
         Padding = new(28, 8);
         label = Add(new Label(hint, Style.Soft) { Align = 0, ShrinksToFit = true });
@@ -50,7 +50,7 @@ public sealed class TextField : Widget, IPress
     }
 
     /// <summary>The localisation key of the text to show while the box is empty.</summary>
-    public string Hint { get; }
+    public string Placeholder { get; }
 
     /// <summary>The maximum number of characters.</summary>
     public int MaxLength { get; set; } = 40;
@@ -59,7 +59,7 @@ public sealed class TextField : Widget, IPress
         get;
         set
         {
-            value = Start(value, MaxLength);
+            value = Truncate(value, MaxLength);
             if (field == value)
                 return;
             field = value;
@@ -76,24 +76,24 @@ public sealed class TextField : Widget, IPress
     public Action<string>? Submitted { get; set; }
 
     /// <summary>Whether typed letters are inserted into this text box. Only one text box can have the focus.</summary>
-    public bool Focused
+    public bool IsFocused
     {
         get => ReferenceEquals(focused, this);
         set
         {
-            if (Focused == value)
+            if (IsFocused == value)
                 return;
             Input.CompositionText = "";
             Input.TextInputArea = null;
             if (focused is { } old)
             {
-                Input.CharacterTyped -= old.Type;
+                Input.CharacterTyped -= old.HandleCharacter;
                 focused = null;
                 old.UpdateLabel();
             }
             if (value)
             {
-                Input.CharacterTyped += Type;
+                Input.CharacterTyped += HandleCharacter;
                 focused = this;
             }
             UpdateLabel();
@@ -101,14 +101,14 @@ public sealed class TextField : Widget, IPress
     }
 
     /// <summary>Handles a typed letter or a control character from <see cref="TextKey"/>.</summary>
-    void Type(char letter)
+    void HandleCharacter(char letter)
     {
         switch (letter)
         {
             case '\r' or '\n':
                 if (Submitted is not null)
                     Input.Consume(Key.Enter);
-                Focused = false;
+                IsFocused = false;
                 Submitted?.Invoke(Text);
                 break;
             case '\b':
@@ -150,7 +150,7 @@ public sealed class TextField : Widget, IPress
         Replace(
             caret,
             caret,
-            Start(string.Concat(more.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length)
+            Truncate(string.Concat(more.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length)
         );
 
     /// <summary>
@@ -163,51 +163,51 @@ public sealed class TextField : Widget, IPress
     }
 
     /// <summary>Returns the text, shortened to a maximum length. A surrogate pair is never split.</summary>
-    static string Start(string text, int most) =>
+    static string Truncate(string text, int most) =>
         text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
 
     /// <summary>The text, including letters that an input method has not confirmed yet.</summary>
-    string DisplayedText => Focused ? Text.Insert(caret, Input.CompositionText) : Text;
+    string DisplayedText => IsFocused ? Text.Insert(caret, Input.CompositionText) : Text;
 
     void UpdateLabel()
     {
         var shown = DisplayedText;
-        label.Literal = shown.Length > 0;
-        label.Text = shown.Length > 0 || Focused ? shown : Hint;
+        label.IsLiteral = shown.Length > 0;
+        label.Text = shown.Length > 0 || IsFocused ? shown : Placeholder;
         label.TextStyle = shown.Length > 0 ? Style.Body : Style.Soft;
     }
 
     bool Contains(Touch touch) => GetLocalPosition(touch) is { } at && Area.Contains(at);
 
-    void IPress.OnClick(Touch touch) => Focused = true;
+    void IPress.OnClick(Touch touch) => IsFocused = true;
 
     protected override void OnActiveChanged(bool active)
     {
         base.OnActiveChanged(active);
         if (!active)
-            Focused = false;
+            IsFocused = false;
     }
 
-    protected override void OnDestroyed() => Focused = false;
+    protected override void OnDestroyed() => IsFocused = false;
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, 80);
 
     protected override void Paint(Painter painter)
     {
-        painter.Fill(Area, Focused ? "#F2AE2B" : "#D9BE94", 26);
-        painter.Fill(Area.Expanded(-5), Style.Pale, 21);
+        painter.Fill(Area, IsFocused ? "#F2AE2B" : "#D9BE94", 26);
+        painter.Fill(Area.Expanded(-5), Style.PaleCream, 21);
     }
 
     protected override void PaintOver(Painter painter)
     {
-        if (!Focused)
+        if (!IsFocused)
             return;
         float X(int letters) =>
             Padding.Left + Font.MeasureWidth(DisplayedText.AsSpan(0, letters), label.TextStyle.Size) * label.TextScale;
         var from = X(caret);
         var to = X(caret + Input.CompositionText.Length);
         painter.Fill(new(from, Size.Y * 0.76f, to - from, 3), Palette.Brown);
-        if (Time.RealNow % 1 < 0.5)
+        if (Time.RealSeconds % 1 < 0.5)
             painter.Fill(new(to + 3, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);
     }
 }

@@ -63,7 +63,7 @@ public class Toggle : Pressable
             return;
         }
         var from = KnobPosition;
-        Tween.Custom(this, Style.ChangeSeconds, u => KnobPosition = from + ((on ? 1 : 0) - from) * u).RealTime();
+        Tween.Custom(this, Style.ChangeSeconds, u => KnobPosition = from + ((on ? 1 : 0) - from) * u).InRealTime();
     }
 
     /// <summary>Called with the new state when the toggle was turned on or off.</summary>
@@ -89,16 +89,16 @@ public class Toggle : Pressable
 
     protected override void OnDestroyed() => Group?.Leave(this);
 
-    protected override Vector2 Measure(Vector2 room) => All.Count > 0 ? base.Measure(room) : new(136, 72);
+    protected override Vector2 Measure(Vector2 room) => ChildNodes.Count > 0 ? base.Measure(room) : new(136, 72);
 
     protected override void Paint(Painter painter)
     {
-        if (All.Count > 0)
+        if (ChildNodes.Count > 0)
             return;
         painter.DrawFrame(Art.Get(KnobPosition > 0.5f ? "ui/chip-on" : "ui/chip"), Area, Color.White);
         var knob = new Vector2(38 + (Size.X - 76) * KnobPosition, Size.Y / 2);
         painter.FillCircle(knob, 34, Palette.Ink);
         painter.FillCircle(knob - new Vector2(0, 1), 26, "#E9CFA0");
-        painter.FillCircle(knob - new Vector2(0, 3), 24.5f, Style.Pale);
+        painter.FillCircle(knob - new Vector2(0, 3), 24.5f, Style.PaleCream);
     }
 }

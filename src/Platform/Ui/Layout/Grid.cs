@@ -56,7 +56,7 @@ public sealed class Grid : Widget
         var share = Columns > 0 ? (room.X - Gap * (Columns - 1)) / Columns : room.X;
         var cell = Vector2.Zero;
         var count = 0;
-        foreach (var child in All)
+        foreach (var child in ChildNodes)
         {
             if (child is not Widget { Active: true } w)
                 continue;
@@ -87,7 +87,7 @@ public sealed class Grid : Widget
         var (count, columns, cell) = CalculateCells(area.Size);
         var left = area.X + (area.Width - columns * (cell.X + Gap) + Gap) * HorizontalAlign;
         var i = 0;
-        foreach (var child in All)
+        foreach (var child in ChildNodes)
         {
             if (child is not Widget { Active: true } w)
                 continue;
@@ -101,7 +101,7 @@ public sealed class Grid : Widget
             if (StretchesCells)
                 w.Arrange(place);
             else
-                PlaceChild(w, place, w.Anchor ?? new(0.5f, 0));
+                ArrangeChild(w, place, w.Anchor ?? new(0.5f, 0));
             i++;
         }
         if (HasEqualTextSizes)

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Platform;
 /// <param name="across">Whether the children are arranged from left to right instead of from top to bottom.</param>
 public abstract class Line(bool across) : Widget
 {
-    readonly List<(Widget Child, Vector2 Size)> shares = [];
+    readonly List<(Widget Child, Vector2 Size)> childSizes = [];
 
     /// <summary>The distance between the children in canvas units.</summary>
     public float Gap
@@ -39,42 +39,47 @@ public abstract class Line(bool across) : Widget
     public bool HasEqualTextSizes { get; init; }
 
     /// <summary>Returns the component of a vector along the line.</summary>
-    float Main(Vector2 v) => across ? v.X : v.Y;
+    float GetMainComponent(Vector2 v) => across ? v.X : v.Y;
 
     /// <summary>Returns the component of a vector across the line.</summary>
-    float Cross(Vector2 v) => across ? v.Y : v.X;
+    float GetCrossComponent(Vector2 v) => across ? v.Y : v.X;
 
     Vector2 ToVector(float main, float cross) => across ? new(main, cross) : new(cross, main);
 
     /// <summary>Calculates the size of each child and returns their total length, including the gaps.</summary>
     /// <param name="fill">Whether children with <see cref="Widget.Grow"/> share the remaining space.</param>
-    float Share(Vector2 room, bool fill)
+    float CalculateSizes(Vector2 room, bool fill)
     {
-        shares.Clear();
+        childSizes.Clear();
         float used = 0;
         float grow = 0;
-        foreach (var child in All)
+        foreach (var child in ChildNodes)
         {
             if (child is not Widget { Active: true } w)
                 continue;
-            if (shares.Count > 0)
+            if (childSizes.Count > 0)
                 used += Gap;
             var waits = fill && w.Grow > 0;
-            var size = waits ? default : w.GetDesiredSize(ToVector(Math.Max(0, Main(room) - used), Cross(room)));
+            var size = waits
+                ? default
+                : w.GetDesiredSize(ToVector(Math.Max(0, GetMainComponent(room) - used), GetCrossComponent(room)));
             if (waits)
                 grow += w.Grow;
-            used += Main(size);
-            shares.Add((w, size));
+            used += GetMainComponent(size);
+            childSizes.Add((w, size));
         }
         if (grow == 0)
             return used;
-        var left = Math.Max(0, Main(room) - used);
-        for (var i = 0; i < shares.Count; i++)
+        var left = Math.Max(0, GetMainComponent(room) - used);
+        for (var i = 0; i < childSizes.Count; i++)
         {
-            if (shares[i].Child is not { Grow: > 0 } w)
+            if (childSizes[i].Child is not { Grow: > 0 } w)
                 continue;
             var main = left * w.Grow / grow;
-            shares[i] = (w, ToVector(main, Cross(w.GetDesiredSize(ToVector(main, Cross(room))))));
+            childSizes[i] = (
+                w,
+                ToVector(main, GetCrossComponent(w.GetDesiredSize(ToVector(main, GetCrossComponent(room)))))
+            );
         }
         return used + left;
     }
@@ -83,24 +88,24 @@ public abstract class Line(bool across) : Widget
     // they are arranged.
     protected override Vector2 Measure(Vector2 room)
     {
-        var main = Share(room, fill: across);
+        var main = CalculateSizes(room, fill: across);
         var cross = 0f;
-        foreach (var (_, size) in shares)
-            cross = Math.Max(cross, Cross(size));
+        foreach (var (_, size) in childSizes)
+            cross = Math.Max(cross, GetCrossComponent(size));
         return ToVector(main, cross);
     }
 
     protected override void ArrangeChildren()
     {
         var area = ContentArea;
-        var at = (Main(area.Size) - Share(area.Size, fill: true)) * MainAlign;
-        foreach (var (child, size) in shares.ToArray())
+        var at = (GetMainComponent(area.Size) - CalculateSizes(area.Size, fill: true)) * MainAlign;
+        foreach (var (child, size) in childSizes.ToArray())
         {
-            var cross = CrossAlign is null ? Cross(area.Size) : Cross(size);
-            var corner = area.Corner + ToVector(at, (Cross(area.Size) - cross) * (CrossAlign ?? 0));
-            var extent = ToVector(Main(size), cross);
+            var cross = CrossAlign is null ? GetCrossComponent(area.Size) : GetCrossComponent(size);
+            var corner = area.Corner + ToVector(at, (GetCrossComponent(area.Size) - cross) * (CrossAlign ?? 0));
+            var extent = ToVector(GetMainComponent(size), cross);
             child.Arrange(new(corner.X, corner.Y, extent.X, extent.Y));
-            at += Main(size) + Gap;
+            at += GetMainComponent(size) + Gap;
         }
         if (HasEqualTextSizes)
             Label.EqualizeTextSizes(this);

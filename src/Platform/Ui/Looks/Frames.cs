@@ -53,7 +53,7 @@ public enum Tone
 /// <summary>A flat, coloured background that groups related widgets. It doesn't react to clicks.</summary>
 public sealed class GroupBox : Widget
 {
-    public GroupBox() => Padding = new(Style.Gap);
+    public GroupBox() => Padding = new(Style.DefaultGap);
 
     public Tone Tone { get; set; }
 
@@ -93,7 +93,7 @@ public sealed class DimOverlay : Widget
             Add(new Tap(clicked));
     }
 
-    public Color Color { get; set; } = Style.Backdrop;
+    public Color Color { get; set; } = Style.BackdropColor;
 
     // In a wide window, the canvas is only a column in the middle. Darken the sides, too.
     protected override void Paint(Painter painter) =>
@@ -114,10 +114,10 @@ public sealed class Ribbon : Widget
     public Label Title { get; }
 
     /// <summary>Whether the ribbon is grey instead of red, as after a defeat.</summary>
-    public bool Slate { get; set; }
+    public bool IsSlate { get; set; }
 
     protected override void Paint(Painter painter) =>
-        painter.DrawFrame(Art.Get(Slate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
+        painter.DrawFrame(Art.Get(IsSlate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
 }
 
 /// <summary>A widget that shows its children only within its own area.</summary>

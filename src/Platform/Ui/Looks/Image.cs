@@ -47,7 +47,7 @@ public class Image : Widget
     {
         if (Icon is not { } sign)
             return default;
-        var size = sign.Plate is null ? Art.Get(sign.Picture).Size : new(100, 104);
+        var size = sign.PlateColor is null ? Art.Get(sign.PictureKey).Size : new(100, 104);
         // If only one side is fixed, the other follows from the proportions.
         if (Width is { } w)
             return new(w, size.Y * w / size.X);
@@ -60,7 +60,7 @@ public class Image : Widget
             return;
         if (CropsEmptyBorder)
         {
-            PaintDrawn(painter, Art.Get(sign.Picture));
+            PaintCropped(painter, Art.Get(sign.PictureKey));
             return;
         }
         if (FillAmount >= 1 && KeepsAspect)
@@ -68,7 +68,7 @@ public class Image : Widget
             painter.DrawIcon(sign, ContentArea, Tint);
             return;
         }
-        var picture = Art.Get(sign.Picture);
+        var picture = Art.Get(sign.PictureKey);
         var to = KeepsAspect ? PainterExtensions.FitInside(picture.Size, ContentArea) : ContentArea;
         if (FillFrom == FillFrom.Clock && FillAmount < 1)
         {
@@ -92,7 +92,7 @@ public class Image : Widget
     }
 
     /// <summary>Draws the picture without its empty border.</summary>
-    void PaintDrawn(Painter painter, Picture picture)
+    void PaintCropped(Painter painter, Picture picture)
     {
         var drawn = picture.DrawnArea;
         var to = PainterExtensions.FitInside(drawn.Size, ContentArea);
@@ -109,11 +109,11 @@ public class Image : Widget
 public sealed class CooldownOverlay : Widget
 {
     /// <summary>The remaining part of the cooldown, from 1 at its start to 0 at its end.</summary>
-    public float Left { get; set; }
+    public float FractionLeft { get; set; }
 
     protected override void Paint(Painter painter)
     {
-        if (Left > 0)
-            painter.DrawPie(null, Area, Palette.Ink.MultiplyAlpha(0.55f), Left, round: true);
+        if (FractionLeft > 0)
+            painter.DrawPie(null, Area, Palette.Ink.MultiplyAlpha(0.55f), FractionLeft, round: true);
     }
 }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Platform;
 public sealed class LoadingDots : Widget
 {
     const float Radius = 9;
-    const float Apart = 34;
-    const float Hop = 10;
+    const float Distance = 34;
+    const float JumpHeight = 10;
 
     protected override void Paint(Painter painter) => Paint(painter, Size / 2, Palette.Brown);
 
@@ -14,8 +14,8 @@ public sealed class LoadingDots : Widget
     {
         for (var i = 0; i < 3; i++)
         {
-            var hop = MathF.Max(0, MathF.Sin((float)(Time.RealNow * 6 % Math.Tau) - i * 0.8f)) * Hop;
-            painter.FillCircle(middle + new Vector2((i - 1) * Apart, -hop), Radius, color);
+            var hop = MathF.Max(0, MathF.Sin((float)(Time.RealSeconds * 6 % Math.Tau) - i * 0.8f)) * JumpHeight;
+            painter.FillCircle(middle + new Vector2((i - 1) * Distance, -hop), Radius, color);
         }
     }
 }

@@ -4,20 +4,27 @@ namespace Tolvane.QV.Platform;
 public static class PainterExtensions
 {
     /// <summary>The colour of the plate in its drawing, which is replaced by the colour of the icon.</summary>
-    const string PlateBlue = "#3F86F0";
+    const string PlateDrawingColor = "#3F86F0";
 
     /// <summary>The font size in a bubble, as a fraction of the bubble's radius.</summary>
-    const float BubbleLetters = 1.04f;
+    const float BubbleTextRatio = 1.04f;
 
     /// <summary>Draws an icon, on its plate if it has one, as large as it fits into an area.</summary>
     public static void DrawIcon(this Painter painter, Icon sign, Rect to, Color tint)
     {
-        if (sign.Plate is { } plate)
+        if (sign.PlateColor is { } plate)
         {
-            painter.Draw(Art.GetRecolored("ui/round", PlateBlue, plate), to with { Height = to.Width * 1.04f }, tint);
+            painter.Draw(
+                Art.GetRecolored("ui/round", PlateDrawingColor, plate),
+                to with
+                {
+                    Height = to.Width * 1.04f,
+                },
+                tint
+            );
             to = Rect.FromCentre(to.Centre, to.Size * 0.54f);
         }
-        var picture = Art.Get(sign.Picture);
+        var picture = Art.Get(sign.PictureKey);
         painter.Draw(picture, FitInside(picture.Size, to), tint);
     }
 
@@ -42,7 +49,7 @@ public static class PainterExtensions
     /// The part of the text to the left of the point. 0 if the text starts there, 0.5 to centre it, 1 if it ends there.
     /// </param>
     /// <param name="room">The maximum width. A longer text is drawn smaller.</param>
-    public static void Write(
+    public static void DrawAlignedText(
         this Painter painter,
         string text,
         Vector2 middle,
@@ -74,18 +81,18 @@ public static class PainterExtensions
         var half = new Vector2(GetBubbleHalfWidth(text, radius), radius);
         painter.Fill(Rect.FromCentre(centre, half * 2), Palette.Ink, radius);
         painter.Fill(Rect.FromCentre(centre, half * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
-        painter.Write(text, centre, new(radius * BubbleLetters, ink ?? Color.White));
+        painter.DrawAlignedText(text, centre, new(radius * BubbleTextRatio, ink ?? Color.White));
     }
 
     /// <summary>Returns half the width of a bubble for a text.</summary>
     public static float GetBubbleHalfWidth(string text, float radius) =>
-        Math.Max(radius, (Font.MeasureWidth(text, radius * BubbleLetters) + radius * 0.9f) / 2);
+        Math.Max(radius, (Font.MeasureWidth(text, radius * BubbleTextRatio) + radius * 0.9f) / 2);
 
     /// <summary>Draws a white check mark on a green disc.</summary>
     public static void DrawCheckMark(this Painter painter, Vector2 centre, float radius = 28)
     {
         painter.FillCircle(centre, radius, Palette.Ink);
-        painter.FillCircle(centre, radius * 0.82f, Style.Done);
+        painter.FillCircle(centre, radius * 0.82f, Style.DoneColor);
         painter.DrawStroke(
             radius * 0.26f,
             Color.White,

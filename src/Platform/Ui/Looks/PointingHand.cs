@@ -3,8 +3,8 @@ namespace Tolvane.QV.Platform;
 /// <summary>A hand that points at the next thing to tap in a tutorial.</summary>
 public sealed class PointingHand : Image
 {
-    const float Beat = 0.3f;
-    const float Grown = 1.15f;
+    const float PulseSeconds = 0.3f;
+    const float MaxScale = 1.15f;
 
     public PointingHand(float size = 190)
         : base("ui/hand", size) => BlocksTouches = false;
@@ -18,6 +18,6 @@ public sealed class PointingHand : Image
         if (!active || !Pulses)
             return;
         UniformScale = 1;
-        this.ScaleTo(Grown, Beat).BackAndForth().RealTime();
+        this.ScaleTo(MaxScale, PulseSeconds).BackAndForth().InRealTime();
     }
 }

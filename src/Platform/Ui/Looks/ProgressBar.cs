@@ -6,16 +6,16 @@ namespace Tolvane.QV.Platform;
 public sealed class ProgressBar : Widget
 {
     /// <summary>The height of the bar's drawing. The other sizes are for a bar of this height.</summary>
-    const float Drawn = 48;
-    const float Shortest = 58;
-    const float Covered = 50;
-    static readonly Color drawnColor = "#6BDB4A";
-    Tween? glide;
+    const float DrawingHeight = 48;
+    const float MinFillWidth = 58;
+    const float IconOverlap = 50;
+    static readonly Color drawingColor = "#6BDB4A";
+    Tween? fillTween;
 
     public ProgressBar(float value = 0)
     {
         Value = DisplayedValue = value;
-        Height = Drawn;
+        Height = DrawingHeight;
         Text = Add(new Label("", Style.Tiny) { ShrinksToFit = true, Margin = new(20, 2, 20, 4) });
     }
 
@@ -29,9 +29,9 @@ public sealed class ProgressBar : Widget
         set
         {
             field = Math.Clamp(value, 0, 1);
-            glide?.Stop();
+            fillTween?.Stop();
             if (IsAnimated && ActiveInHierarchy)
-                Glide(DisplayedValue, field);
+                AnimateFill(DisplayedValue, field);
             else
                 DisplayedValue = field;
         }
@@ -44,7 +44,7 @@ public sealed class ProgressBar : Widget
     /// Whether changes of <see cref="Value"/> are animated. Turn it off if the value itself changes in every frame.
     /// </summary>
     public bool IsAnimated { get; init; } = true;
-    public Color Color { get; set; } = Style.Progress;
+    public Color Color { get; set; } = Style.ProgressColor;
 
     /// <summary>The icon at the left end of the bar, or null.</summary>
     public Icon? Icon { get; set; }
@@ -52,23 +52,23 @@ public sealed class ProgressBar : Widget
     /// <summary>The label inside the bar.</summary>
     public Label Text { get; }
 
-    void Glide(float from, float to) =>
-        glide = Tween.Custom(this, Style.FillSeconds, u => DisplayedValue = from + (to - from) * u).RealTime();
+    void AnimateFill(float from, float to) =>
+        fillTween = Tween.Custom(this, Style.FillSeconds, u => DisplayedValue = from + (to - from) * u).InRealTime();
 
-    protected override Vector2 Measure(Vector2 room) => new(room.X, Drawn);
+    protected override Vector2 Measure(Vector2 room) => new(room.X, DrawingHeight);
 
     protected override void Paint(Painter painter)
     {
-        var size = Size.Y / Drawn;
+        var size = Size.Y / DrawingHeight;
         painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White, size);
         // Start the filled part at the right edge of the icon, so that even a small value is visible.
-        var hidden = Icon is null ? 0 : Covered * size;
+        var hidden = Icon is null ? 0 : IconOverlap * size;
         if (DisplayedValue > 0)
             painter.DrawFrame(
-                Art.GetRecolored("ui/bar-fill", drawnColor, Color),
+                Art.GetRecolored("ui/bar-fill", drawingColor, Color),
                 Area with
                 {
-                    Width = Math.Max(Shortest * size, hidden + (Size.X - hidden) * DisplayedValue),
+                    Width = Math.Max(MinFillWidth * size, hidden + (Size.X - hidden) * DisplayedValue),
                 },
                 Color.White,
                 size
@@ -78,6 +78,6 @@ public sealed class ProgressBar : Widget
     protected override void PaintOver(Painter painter)
     {
         if (Icon is { } sign)
-            painter.DrawIcon(sign, new Vector2(8, 18) * (Size.Y / Drawn), 80 * Size.Y / Drawn);
+            painter.DrawIcon(sign, new Vector2(8, 18) * (Size.Y / DrawingHeight), 80 * Size.Y / DrawingHeight);
     }
 }

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class Scenery : Widget
 {
-    string land = "";
+    string sidePicture = "";
 
     /// <param name="picture">The key of the scene's picture.</param>
     public Scenery(string picture)
@@ -26,7 +26,7 @@ public sealed class Scenery : Widget
         {
             field = value;
             var alone = value + "-side";
-            land = Art.Exists(alone) ? alone : value;
+            sidePicture = Art.Exists(alone) ? alone : value;
         }
     }
 
@@ -37,13 +37,13 @@ public sealed class Scenery : Widget
         var picture = Art.Get(Picture);
         var size = picture.Size * Math.Max(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
         var middle = Rect.FromCentre(Area.Centre, size);
-        SideScenery.Paint(painter, Art.Get(land), middle);
+        SideScenery.Paint(painter, Art.Get(sidePicture), middle);
         painter.Draw(picture, middle, Color.White);
-        Live(painter, middle, size.X / picture.Size.X);
+        PaintAmbience(painter, middle, size.X / picture.Size.X);
     }
 
     /// <summary>Draws the weather and the moving parts over the full width of the window.</summary>
-    void Live(Painter painter, Rect middle, float scale)
+    void PaintAmbience(Painter painter, Rect middle, float scale)
     {
         var place = painter.Transform;
         var wide = Math.Max(middle.Width, Screen.SizeInUnits.X) / scale;

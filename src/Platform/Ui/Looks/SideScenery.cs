@@ -6,7 +6,7 @@ public static class SideScenery
     /// <summary>
     /// The distance from the page at which the sides reach their full darkness, as a fraction of the page's width.
     /// </summary>
-    const float Falls = 0.45f;
+    const float DuskWidth = 0.45f;
     static readonly Color dusk = "#2B1B4A80";
 
     /// <summary>Draws both sides.</summary>
@@ -20,7 +20,7 @@ public static class SideScenery
         var wide = page.Height * land.Size.X / land.Size.Y;
         if (wide <= page.Width + 1)
         {
-            Mirror(painter, land, page);
+            DrawMirrored(painter, land, page);
             Darken(painter, page);
             return;
         }
@@ -33,12 +33,12 @@ public static class SideScenery
     /// <summary>
     /// Fills both sides with copies of a picture. Every other copy is mirrored, so that adjacent edges match.
     /// </summary>
-    public static void Mirror(Painter painter, Picture land, in Rect page)
+    public static void DrawMirrored(Painter painter, Picture land, in Rect page)
     {
         for (var i = 1; (i - 1) * page.Width < (Screen.SizeInUnits.X - page.Width) / 2; i++)
         {
-            Copy(painter, land, page, i);
-            Copy(painter, land, page, -i);
+            DrawCopy(painter, land, page, i);
+            DrawCopy(painter, land, page, -i);
         }
     }
 
@@ -52,7 +52,7 @@ public static class SideScenery
         Darken(painter, page, page.Right, 1, beside);
     }
 
-    static void Copy(Painter painter, Picture land, in Rect page, int step)
+    static void DrawCopy(Painter painter, Picture land, in Rect page, int step)
     {
         var mirror = step % 2 == 0 ? Matrix3x2.Identity : Matrix3x2.CreateScale(-1, 1, page.Centre);
         painter.Draw(land, mirror * Matrix3x2.CreateTranslation(step * page.Width, 0), page, Color.White);
@@ -62,13 +62,13 @@ public static class SideScenery
     {
         var top = page.Y;
         var below = page.Bottom;
-        var far = edge + way * page.Width * Falls;
+        var far = edge + way * page.Width * DuskWidth;
         MeshVertex a = new(new(edge, top), 0, 0, dusk.MultiplyAlpha(0));
         MeshVertex b = new(new(edge, below), 0, 0, dusk.MultiplyAlpha(0));
         MeshVertex c = new(new(far, top), 0, 0, dusk);
         MeshVertex d = new(new(far, below), 0, 0, dusk);
         painter.DrawMesh(null, [a, b, c, c, b, d]);
-        var rest = wide - page.Width * Falls;
+        var rest = wide - page.Width * DuskWidth;
         if (rest > 0)
             painter.Fill(new(way > 0 ? far : far - rest, top, rest, page.Height), dusk);
     }

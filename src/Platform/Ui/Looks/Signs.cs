@@ -55,20 +55,20 @@ public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
     } = size;
 
     /// <summary>The distance between the centres of two stars, as a fraction of <see cref="StarSize"/>.</summary>
-    public float Step
+    public float RelativeDistance
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = 1.05f;
 
-    protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Total - 1) * Step), StarSize);
+    protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Total - 1) * RelativeDistance), StarSize);
 
     protected override void Paint(Painter painter)
     {
         for (var i = 0; i < Total; i++)
             painter.DrawIcon(
                 i < Filled ? "ui/star-full" : "ui/star-empty",
-                Area.Centre + new Vector2(StarSize * Step * (i - (Total - 1) / 2f), 0),
+                Area.Centre + new Vector2(StarSize * RelativeDistance * (i - (Total - 1) / 2f), 0),
                 StarSize
             );
     }
@@ -85,16 +85,18 @@ public sealed class CheckMark(float radius = 30) : Widget
 /// <summary>A round glow that is brightest at its centre and fades towards its edge.</summary>
 public sealed class Glow : Widget
 {
-    const int Count = 40;
+    const int SegmentCount = 40;
     public Color Color { get; set; } = Palette.Gold;
 
     protected override void Paint(Painter painter)
     {
-        Span<MeshVertex> corners = stackalloc MeshVertex[Count * 3];
+        Span<MeshVertex> corners = stackalloc MeshVertex[SegmentCount * 3];
         MeshVertex Edge(int i) =>
             new(
                 Area.Centre
-                    + new Vector2(MathF.Cos(i * MathF.Tau / Count), MathF.Sin(i * MathF.Tau / Count)) * Size.X / 2,
+                    + new Vector2(MathF.Cos(i * MathF.Tau / SegmentCount), MathF.Sin(i * MathF.Tau / SegmentCount))
+                        * Size.X
+                        / 2,
                 0,
                 0,
                 Color with
@@ -102,7 +104,7 @@ public sealed class Glow : Widget
                     A = 0,
                 }
             );
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < SegmentCount; i++)
         {
             corners[i * 3] = new(Area.Centre, 0, 0, Color);
             corners[i * 3 + 1] = Edge(i);
@@ -115,23 +117,23 @@ public sealed class Glow : Widget
 /// <summary>Slowly rotating rays of light, for the background of a prize.</summary>
 public sealed class Rays(Color? color = null) : Widget
 {
-    const int Count = 14;
-    readonly Color inner = color ?? "#FFE27A96";
+    const int RayCount = 14;
+    readonly Color centreColor = color ?? "#FFE27A96";
 
     protected override void Paint(Painter painter)
     {
-        Span<MeshVertex> corners = stackalloc MeshVertex[Count * 3];
-        var outer = inner with { A = 0 };
+        Span<MeshVertex> corners = stackalloc MeshVertex[RayCount * 3];
+        var outer = centreColor with { A = 0 };
         var centre = Area.Centre;
         MeshVertex Edge(float turn) =>
             new(centre + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Size.X / 2, 0, 0, outer);
-        var start = (float)(Time.RealNow * 0.2 % Math.Tau);
-        for (var i = 0; i < Count; i++)
+        var start = (float)(Time.RealSeconds * 0.2 % Math.Tau);
+        for (var i = 0; i < RayCount; i++)
         {
-            var turn = start + i * MathF.Tau / Count;
-            corners[i * 3] = new(centre, 0, 0, inner);
+            var turn = start + i * MathF.Tau / RayCount;
+            corners[i * 3] = new(centre, 0, 0, centreColor);
             corners[i * 3 + 1] = Edge(turn);
-            corners[i * 3 + 2] = Edge(turn + MathF.PI / Count);
+            corners[i * 3 + 2] = Edge(turn + MathF.PI / RayCount);
         }
         painter.DrawMesh(null, corners);
     }

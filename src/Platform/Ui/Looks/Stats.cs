@@ -12,8 +12,8 @@ public sealed class StatRow : Widget
     /// <param name="gain">See <see cref="Gain"/>.</param>
     public StatRow(Icon sign, string name, string value = "", string gain = "")
     {
-        this.value = new(value, Style.Body) { Literal = true };
-        this.gain = new("", Style.Small) { Literal = true };
+        this.value = new(value, Style.Body) { IsLiteral = true };
+        this.gain = new("", Style.Small) { IsLiteral = true };
         Gain = gain;
         Add(
             new Row
@@ -75,7 +75,7 @@ public sealed class StatRow : Widget
 /// </summary>
 public sealed class CompareBar : Widget
 {
-    static readonly Color drawnColor = "#6BDB4A";
+    static readonly Color drawingColor = "#6BDB4A";
 
     /// <param name="now">See <see cref="Current"/>.</param>
     /// <param name="then">See <see cref="Next"/>.</param>
@@ -98,15 +98,15 @@ public sealed class CompareBar : Widget
     {
         painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White);
         if (Current != Next)
-            Part(painter, Math.Max(Current, Next), Next > Current ? drawnColor : "#F2554A");
-        Part(painter, Math.Min(Current, Next), Style.Progress);
+            PaintPart(painter, Math.Max(Current, Next), Next > Current ? drawingColor : "#F2554A");
+        PaintPart(painter, Math.Min(Current, Next), Style.ProgressColor);
     }
 
-    void Part(Painter painter, float part, Color color)
+    void PaintPart(Painter painter, float part, Color color)
     {
         if (part > 0)
             painter.DrawFrame(
-                Art.GetRecolored("ui/bar-fill", drawnColor, color),
+                Art.GetRecolored("ui/bar-fill", drawingColor, color),
                 Area with
                 {
                     Width = Math.Max(58, Size.X * Math.Min(1, part)),

@@ -9,12 +9,12 @@ namespace Tolvane.QV.Platform;
 public sealed class Tooltip(Func<(string Name, string Text)> words) : Component, IHover
 {
     const float Width = 620;
-    const float Away = 14;
+    const float Distance = 14;
 
-    Widget? field;
+    Widget? bubble;
 
     /// <summary>Whether the tooltip was opened by <see cref="Open"/>.</summary>
-    bool tapped;
+    bool isPinned;
 
     void IHover.OnHover(bool resting) => Show(resting);
 
@@ -22,30 +22,30 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
     public void Open()
     {
         Show(true);
-        tapped = true;
+        isPinned = true;
     }
 
     void Show(bool shown)
     {
-        field.IfAlive()?.Destroy();
-        field = null;
-        tapped = false;
+        bubble.IfAlive()?.Destroy();
+        bubble = null;
+        isPinned = false;
         if (shown && Node is Widget about && about.Space is Canvas canvas)
-            field = canvas.Add(Field(about, canvas));
+            bubble = canvas.Add(CreateBubble(about, canvas));
     }
 
     protected override void OnFrame()
     {
-        if (tapped && Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began))
+        if (isPinned && Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began))
             Show(false);
     }
 
-    protected override void OnDisable() => field.IfAlive()?.Destroy();
+    protected override void OnDisable() => bubble.IfAlive()?.Destroy();
 
     /// <summary>
     /// Returns the bubble, positioned above the widget, or below it if the widget is in the upper third of the window.
     /// </summary>
-    Widget Field(Widget about, Canvas canvas)
+    Widget CreateBubble(Widget about, Canvas canvas)
     {
         var area = new Vector2(Screen.DesignWidth, Screen.SizeInUnits.Y);
         Vector2 from = canvas.PointFromScreen(about.PointToScreen(default));
@@ -54,8 +54,8 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
         var (name, text) = words();
         return new()
         {
-            Touchable = false,
-            Padding = below ? new(0, to.Y + Away, 0, 0) : new(0, 0, 0, area.Y - from.Y + Away),
+            IsTouchable = false,
+            Padding = below ? new(0, to.Y + Distance, 0, 0) : new(0, 0, 0, area.Y - from.Y + Distance),
             Children =
             [
                 new Widget
@@ -63,10 +63,10 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
                     Width = Width,
                     Padding = new(30, 18, 30, 22),
                     Anchor = new(
-                        Math.Clamp(((from.X + to.X - Width) / 2 - Away) / (area.X - Width - 2 * Away), 0, 1),
+                        Math.Clamp(((from.X + to.X - Width) / 2 - Distance) / (area.X - Width - 2 * Distance), 0, 1),
                         below ? 0 : 1
                     ),
-                    Margin = new(Away, 0),
+                    Margin = new(Distance, 0),
                     Children =
                     [
                         new ColorBox(Palette.Ink.MultiplyAlpha(0.92f), 28) { Margin = new(-30, -18, -30, -22) },

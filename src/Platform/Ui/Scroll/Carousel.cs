@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 public sealed class Carousel : ScrollView
 {
     readonly Row row;
-    int page;
+    int selectedPage;
 
     /// <param name="pageWidth">
     /// The width of a page in canvas units. Make it smaller than the view to show parts of the neighbouring pages.
@@ -32,7 +32,7 @@ public sealed class Carousel : ScrollView
 
     public void AddPage(Widget item) => row.Add(new Widget { Width = PageWidth, Children = [item] });
 
-    public int Count => row.All.Count;
+    public int PageCount => row.ChildNodes.Count;
 
     /// <summary>The scale of the pages next to the centred one, from 0 to 1.</summary>
     public float NeighbourScale { get; set; } = 1;
@@ -40,11 +40,11 @@ public sealed class Carousel : ScrollView
     /// <summary>The index of the centred page. Setting it shows the page without an animation.</summary>
     public int PageIndex
     {
-        get => page;
+        get => selectedPage;
         set
         {
             SelectPage(value);
-            Offset = page * PageWidth;
+            Offset = selectedPage * PageWidth;
         }
     }
 
@@ -62,20 +62,20 @@ public sealed class Carousel : ScrollView
     {
         Started?.Invoke();
         SelectPage(target);
-        AnimateTo(page * PageWidth, 0.3f);
-        moving = true;
+        AnimateTo(selectedPage * PageWidth, 0.3f);
+        isMoving = true;
     }
 
     /// <summary>Whether the pages are moving or being dragged.</summary>
-    bool moving;
+    bool isMoving;
 
     void SelectPage(int target)
     {
-        target = Math.Clamp(target, 0, Math.Max(0, Count - 1));
-        if (target == page)
+        target = Math.Clamp(target, 0, Math.Max(0, PageCount - 1));
+        if (target == selectedPage)
             return;
-        page = target;
-        Changed?.Invoke(page);
+        selectedPage = target;
+        Changed?.Invoke(selectedPage);
     }
 
     protected override void ArrangeChildren()
@@ -84,8 +84,8 @@ public sealed class Carousel : ScrollView
         var edge = Math.Max(0, (ContentArea.Width - PageWidth) / 2);
         row.Padding = new(edge, 0);
         base.ArrangeChildren();
-        if (!IsDragged && !moving)
-            Offset = page * PageWidth;
+        if (!IsDragged && !isMoving)
+            Offset = selectedPage * PageWidth;
     }
 
     protected override void OnOffsetChanged(float offset)
@@ -93,16 +93,16 @@ public sealed class Carousel : ScrollView
         base.OnOffsetChanged(offset);
         if (NeighbourScale == 1)
             return;
-        for (var i = 0; i < row.All.Count; i++)
-            row.All[i].UniformScale = 1 - (1 - NeighbourScale) * Math.Min(1, Math.Abs(offset / PageWidth - i));
+        for (var i = 0; i < row.ChildNodes.Count; i++)
+            row.ChildNodes[i].UniformScale = 1 - (1 - NeighbourScale) * Math.Min(1, Math.Abs(offset / PageWidth - i));
     }
 
-    private protected override bool CanScroll => Count > 1;
+    private protected override bool CanScroll => PageCount > 1;
     private protected override Insets FadeInsets => default;
 
     private protected override void OnDragStarted()
     {
-        moving = true;
+        isMoving = true;
         Started?.Invoke();
     }
 
@@ -110,22 +110,22 @@ public sealed class Carousel : ScrollView
     {
         var flick = Math.Abs(Speed) > 400 ? Math.Sign(Speed) : 0;
         var nearest = (int)MathF.Round(Offset / PageWidth);
-        Settle(flick != 0 && nearest == page ? page + flick : nearest);
+        SnapTo(flick != 0 && nearest == selectedPage ? selectedPage + flick : nearest);
     }
 
-    private protected override void OnWheelTurned(float notches) => GoTo(page - Math.Sign(notches));
+    private protected override void OnWheelTurned(float notches) => GoTo(selectedPage - Math.Sign(notches));
 
-    void Settle(int target)
+    void SnapTo(int target)
     {
         SelectPage(target);
-        AnimateTo(page * PageWidth, 0.3f);
+        AnimateTo(selectedPage * PageWidth, 0.3f);
     }
 
     private protected override void Advance(float seconds)
     {
-        if (IsDragged || !moving || Math.Abs(Offset - page * PageWidth) > 0.5f)
+        if (IsDragged || !isMoving || Math.Abs(Offset - selectedPage * PageWidth) > 0.5f)
             return;
-        moving = false;
+        isMoving = false;
         Ended?.Invoke();
     }
 }

@@ -21,12 +21,12 @@ public sealed class ScrollList<T> : ScrollView
         protected override void ArrangeChildren() { }
     }
 
-    readonly Func<Cell<T>> make;
+    readonly Func<Cell<T>> createCell;
     readonly Vector2 cellSize;
-    readonly bool across;
-    readonly Sheet sheet = new();
-    readonly Stack<Cell<T>> free = [];
-    readonly List<Cell<T>> used = [];
+    readonly bool isHorizontal;
+    readonly Sheet container = new();
+    readonly Stack<Cell<T>> unusedCells = [];
+    readonly List<Cell<T>> visibleCells = [];
     IReadOnlyList<T> items = [];
 
     /// <param name="make">Creates an empty cell.</param>
@@ -37,10 +37,10 @@ public sealed class ScrollList<T> : ScrollView
     public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false)
         : base(across)
     {
-        this.make = make;
+        this.createCell = make;
         this.cellSize = cellSize;
-        this.across = across;
-        Content = sheet;
+        this.isHorizontal = across;
+        Content = container;
     }
 
     /// <summary>The distance between the cells in canvas units.</summary>
@@ -71,7 +71,7 @@ public sealed class ScrollList<T> : ScrollView
     /// <summary>Updates all cells. Call it when entries have changed.</summary>
     public void RefreshCells()
     {
-        foreach (var cell in used)
+        foreach (var cell in visibleCells)
             cell.Index = -1;
         InvalidateLayout();
     }
@@ -80,33 +80,37 @@ public sealed class ScrollList<T> : ScrollView
     public void ScrollTo(int index)
     {
         (Space as Canvas)?.UpdateLayout();
-        Offset = Math.Clamp(index / Columns * Pitch - (ViewLength - Main(cellSize)) / 2, 0, MaxOffset);
+        Offset = Math.Clamp(
+            index / Columns * LineDistance - (ViewLength - GetMainComponent(cellSize)) / 2,
+            0,
+            MaxOffset
+        );
     }
 
     /// <summary>The cells that are currently visible, in no particular order.</summary>
-    public IReadOnlyList<Cell<T>> Cells => used;
+    public IReadOnlyList<Cell<T>> Cells => visibleCells;
 
     /// <summary>
     /// The distance between the starts of two consecutive lines of cells, in the scrolling direction.
     /// </summary>
-    float Pitch => Main(cellSize) + Gap;
+    float LineDistance => GetMainComponent(cellSize) + Gap;
     int LineCount => (items.Count + Columns - 1) / Columns;
     float CellWidth => cellSize.X > 0 ? cellSize.X : (ContentArea.Width - Gap * (Columns - 1)) / Columns;
 
-    float TotalLength => Math.Max(0, LineCount * Pitch - Gap);
+    float TotalLength => Math.Max(0, LineCount * LineDistance - Gap);
 
     protected override Vector2 Measure(Vector2 room) =>
-        across ? new(Math.Min(room.X, TotalLength), cellSize.Y) : new(room.X, Math.Min(room.Y, TotalLength));
+        isHorizontal ? new(Math.Min(room.X, TotalLength), cellSize.Y) : new(room.X, Math.Min(room.Y, TotalLength));
 
     protected override void ArrangeChildren()
     {
-        if (across)
-            sheet.Width = TotalLength;
+        if (isHorizontal)
+            container.Width = TotalLength;
         else
-            sheet.Height = TotalLength;
+            container.Height = TotalLength;
         base.ArrangeChildren();
         ShowVisibleCells();
-        foreach (var cell in used)
+        foreach (var cell in visibleCells)
             Arrange(cell);
     }
 
@@ -120,26 +124,26 @@ public sealed class ScrollList<T> : ScrollView
     {
         if (ViewLength <= 0)
             return;
-        var first = Math.Max(0, (int)(Offset / Pitch)) * Columns;
-        var last = Math.Min(items.Count, ((int)((Offset + ViewLength) / Pitch) + 1) * Columns);
-        for (var i = used.Count - 1; i >= 0; i--)
+        var first = Math.Max(0, (int)(Offset / LineDistance)) * Columns;
+        var last = Math.Min(items.Count, ((int)((Offset + ViewLength) / LineDistance) + 1) * Columns);
+        for (var i = visibleCells.Count - 1; i >= 0; i--)
         {
-            if (used[i].Index >= first && used[i].Index < last)
+            if (visibleCells[i].Index >= first && visibleCells[i].Index < last)
                 continue;
-            used[i].Active = false;
-            free.Push(used[i]);
-            used.RemoveAt(i);
+            visibleCells[i].Active = false;
+            unusedCells.Push(visibleCells[i]);
+            visibleCells.RemoveAt(i);
         }
         for (var i = first; i < last; i++)
-            if (!used.Exists(c => c.Index == i))
+            if (!visibleCells.Exists(c => c.Index == i))
                 Show(i);
     }
 
     void Show(int index)
     {
-        if (!free.TryPop(out var cell))
-            cell = sheet.Add(make());
-        used.Add(cell);
+        if (!unusedCells.TryPop(out var cell))
+            cell = container.Add(createCell());
+        visibleCells.Add(cell);
         cell.Index = index;
         cell.Active = true;
         try
@@ -155,14 +159,19 @@ public sealed class ScrollList<T> : ScrollView
 
     void Arrange(Cell<T> cell)
     {
-        if (across)
+        if (isHorizontal)
         {
-            cell.Arrange(new(cell.Index * Pitch, (ContentArea.Height - cellSize.Y) / 2, cellSize.X, cellSize.Y));
+            cell.Arrange(new(cell.Index * LineDistance, (ContentArea.Height - cellSize.Y) / 2, cellSize.X, cellSize.Y));
             return;
         }
         var left = (ContentArea.Width - Columns * (CellWidth + Gap) + Gap) / 2;
         cell.Arrange(
-            new(left + cell.Index % Columns * (CellWidth + Gap), cell.Index / Columns * Pitch, CellWidth, cellSize.Y)
+            new(
+                left + cell.Index % Columns * (CellWidth + Gap),
+                cell.Index / Columns * LineDistance,
+                CellWidth,
+                cellSize.Y
+            )
         );
     }
 }

@@ -9,24 +9,24 @@ public class ScrollView : Mask, IDrag, IWheel
     /// <summary>The component that updates the movement of the view in every frame.</summary>
     sealed class Roll : Component
     {
-        protected override void OnFrame() => ((ScrollView)Node).Advance(Time.RealDelta);
+        protected override void OnFrame() => ((ScrollView)Node).Advance(Time.RealDeltaSeconds);
     }
 
-    const float Friction = 4;
-    const float Return = 12;
-    const float WheelStep = 160;
+    const float FrictionRate = 4;
+    const float ReturnRate = 12;
+    const float UnitsPerNotch = 160;
 
     /// <summary>The width of the strip in which the contents fade out at an edge, in canvas units.</summary>
-    const float Seam = 24;
-    readonly bool across;
-    bool held;
+    const float FadeLength = 24;
+    readonly bool isHorizontal;
+    bool isBeingDragged;
     float speed;
-    Tween? glide;
+    Tween? scrollTween;
 
     /// <param name="across">Whether the view scrolls horizontally instead of vertically.</param>
     public ScrollView(bool across = false)
     {
-        this.across = across;
+        this.isHorizontal = across;
         BlocksTouches = true;
         Add(new Roll());
     }
@@ -74,10 +74,10 @@ public class ScrollView : Mask, IDrag, IWheel
     public bool FadesEdges { get; init; } = true;
 
     /// <summary>The size of the visible part in the scrolling direction, in canvas units.</summary>
-    private protected float ViewLength => across ? ContentArea.Width : ContentArea.Height;
+    private protected float ViewLength => isHorizontal ? ContentArea.Width : ContentArea.Height;
 
     /// <summary>Whether the player is currently dragging the contents.</summary>
-    private protected bool IsDragged => held;
+    private protected bool IsDragged => isBeingDragged;
 
     /// <summary>The scrolling speed in canvas units per second.</summary>
     private protected float Speed
@@ -87,7 +87,7 @@ public class ScrollView : Mask, IDrag, IWheel
     }
 
     /// <summary>Returns the component of a vector in the scrolling direction.</summary>
-    private protected float Main(Vector2 v) => across ? v.X : v.Y;
+    private protected float GetMainComponent(Vector2 v) => isHorizontal ? v.X : v.Y;
 
     /// <summary>Scrolls smoothly to an offset, which is limited to the valid range.</summary>
     public void AnimateTo(float offset, float seconds = Style.FillSeconds)
@@ -95,7 +95,10 @@ public class ScrollView : Mask, IDrag, IWheel
         StopMoving();
         var from = Offset;
         var to = Math.Clamp(offset, 0, MaxOffset);
-        glide = Tween.Custom(this, seconds, u => Offset = from + (to - from) * u).RealTime().Eased(Ease.OutCubic);
+        scrollTween = Tween
+            .Custom(this, seconds, u => Offset = from + (to - from) * u)
+            .InRealTime()
+            .Eased(Ease.OutCubic);
     }
 
     /// <summary>Scrolls to a widget inside the contents, and centres it if possible.</summary>
@@ -106,7 +109,7 @@ public class ScrollView : Mask, IDrag, IWheel
         if (Content is not { } content || !Matrix3x2.Invert(content.WorldTransform, out var back))
             return;
         var at =
-            Main(Vector2.Transform(Vector2.Transform(inside.Area.Centre, inside.WorldTransform), back))
+            GetMainComponent(Vector2.Transform(Vector2.Transform(inside.Area.Centre, inside.WorldTransform), back))
             - ViewLength / 2;
         if (glides)
             AnimateTo(at);
@@ -117,7 +120,7 @@ public class ScrollView : Mask, IDrag, IWheel
     /// <summary>Stops the current scrolling movement.</summary>
     private protected void StopMoving()
     {
-        glide?.Stop();
+        scrollTween?.Stop();
         speed = 0;
     }
 
@@ -127,9 +130,13 @@ public class ScrollView : Mask, IDrag, IWheel
         {
             if (!FadesEdges)
                 return default;
-            var before = Math.Clamp(Offset - (across ? Padding.Left : Padding.Top), 0, Seam);
-            var behind = Math.Clamp(MaxOffset - Offset - (across ? Padding.Right : Padding.Bottom), 0, Seam);
-            return across ? new(before, 0, behind, 0) : new(0, before, 0, behind);
+            var before = Math.Clamp(Offset - (isHorizontal ? Padding.Left : Padding.Top), 0, FadeLength);
+            var behind = Math.Clamp(
+                MaxOffset - Offset - (isHorizontal ? Padding.Right : Padding.Bottom),
+                0,
+                FadeLength
+            );
+            return isHorizontal ? new(before, 0, behind, 0) : new(0, before, 0, behind);
         }
     }
 
@@ -137,7 +144,7 @@ public class ScrollView : Mask, IDrag, IWheel
     protected virtual void OnOffsetChanged(float offset)
     {
         if (Content is { } content)
-            content.Position = across ? new(-offset, 0) : new(0, -offset);
+            content.Position = isHorizontal ? new(-offset, 0) : new(0, -offset);
         Scrolled?.Invoke(offset);
     }
 
@@ -146,25 +153,26 @@ public class ScrollView : Mask, IDrag, IWheel
         if (Content is { Active: true } content)
         {
             var room = ContentArea.Size;
-            var size = content.GetDesiredSize(across ? new(1e6f, room.Y) : new(room.X, 1e6f));
-            ContentLength = Main(size);
+            var size = content.GetDesiredSize(isHorizontal ? new(1e6f, room.Y) : new(room.X, 1e6f));
+            ContentLength = GetMainComponent(size);
             content.Arrange(
-                across
+                isHorizontal
                     ? new(ContentArea.X, ContentArea.Y, size.X, room.Y)
                     : new(ContentArea.X, ContentArea.Y, room.X, size.Y)
             );
         }
-        if (!held && (Offset > MaxOffset || Offset < 0))
+        if (!isBeingDragged && (Offset > MaxOffset || Offset < 0))
             Offset = Math.Clamp(Offset, 0, MaxOffset);
     }
 
     protected override Vector2 Measure(Vector2 room)
     {
-        var size = Content?.GetDesiredSize(across ? new(1e6f, room.Y) : new(room.X, 1e6f)) ?? default;
+        var size = Content?.GetDesiredSize(isHorizontal ? new(1e6f, room.Y) : new(room.X, 1e6f)) ?? default;
         return Vector2.Min(size, room);
     }
 
-    bool IDrag.AcceptsDrag(Vector2 way) => Math.Abs(Main(way)) >= Math.Abs(across ? way.Y : way.X) && CanScroll;
+    bool IDrag.AcceptsDrag(Vector2 way) =>
+        Math.Abs(GetMainComponent(way)) >= Math.Abs(isHorizontal ? way.Y : way.X) && CanScroll;
 
     /// <summary>Whether the player can drag the contents.</summary>
     private protected virtual bool CanScroll => MaxOffset > 0;
@@ -172,21 +180,21 @@ public class ScrollView : Mask, IDrag, IWheel
     void IDrag.OnDragStart(Touch touch)
     {
         StopMoving();
-        held = true;
+        isBeingDragged = true;
         OnDragStarted();
     }
 
     void IDrag.OnDrag(Touch touch, Vector2 by)
     {
-        var way = -Main(by) / Screen.PixelsPerUnit;
+        var way = -GetMainComponent(by) / Screen.PixelsPerUnit;
         var beyond = Offset < 0 || Offset > MaxOffset;
         Offset += beyond ? way * 0.4f : way;
-        speed = speed * 0.6f + way / Math.Max(Time.RealDelta, 1 / 120f) * 0.4f;
+        speed = speed * 0.6f + way / Math.Max(Time.RealDeltaSeconds, 1 / 120f) * 0.4f;
     }
 
     void IDrag.OnDragEnd(Touch touch)
     {
-        held = false;
+        isBeingDragged = false;
         OnDragEnded();
     }
 
@@ -205,30 +213,30 @@ public class ScrollView : Mask, IDrag, IWheel
     /// <summary>
     /// Called when the player turns the mouse wheel. A positive number of notches scrolls towards the start.
     /// </summary>
-    private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * WheelStep, 0.15f);
+    private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * UnitsPerNotch, 0.15f);
 
     /// <summary>
     /// Called in every frame. Lets the contents slow down after a swipe, and return if they were dragged beyond an end.
     /// </summary>
     private protected virtual void Advance(float seconds)
     {
-        if (held)
+        if (isBeingDragged)
         {
             speed *= MathF.Exp(-seconds * 10);
             return;
         }
-        if (glide is { Done: false })
+        if (scrollTween is { IsDone: false })
             return;
         if (Math.Abs(speed) > 5)
         {
             Offset += speed * seconds;
-            speed *= MathF.Exp(-seconds * Friction);
+            speed *= MathF.Exp(-seconds * FrictionRate);
         }
         var inside = Math.Clamp(Offset, 0, MaxOffset);
         if (inside == Offset)
             return;
-        speed *= MathF.Exp(-seconds * Return);
-        var next = inside + (Offset - inside) * MathF.Exp(-seconds * Return);
+        speed *= MathF.Exp(-seconds * ReturnRate);
+        var next = inside + (Offset - inside) * MathF.Exp(-seconds * ReturnRate);
         Offset = Math.Abs(next - inside) < 0.5f ? inside : next;
     }
 }

@@ -7,10 +7,10 @@ public class Label : Widget
 {
     List<Run>? runs;
     string language = "";
-    TextBlock? block;
+    TextBlock? arrangedText;
 
-    /// <summary>The available height for which <see cref="block"/> was created.</summary>
-    float height;
+    /// <summary>The available height for which <see cref="arrangedText"/> was created.</summary>
+    float arrangedHeight;
 
     public Label(string text = "", TextStyle? look = null)
     {
@@ -46,7 +46,7 @@ public class Label : Widget
     /// Whether to show <see cref="Text"/> unchanged, without looking up a key or reading tags. Set it for names that
     /// players have chosen.
     /// </summary>
-    public bool Literal
+    public bool IsLiteral
     {
         get;
         set
@@ -64,7 +64,7 @@ public class Label : Widget
             if (field == value)
                 return;
             field = value;
-            block = null;
+            arrangedText = null;
             InvalidateLayout();
         }
     }
@@ -81,7 +81,7 @@ public class Label : Widget
         set
         {
             field = value;
-            block = null;
+            arrangedText = null;
             InvalidateLayout();
         }
     } = 0.5f;
@@ -99,7 +99,7 @@ public class Label : Widget
         set
         {
             field = value;
-            block = null;
+            arrangedText = null;
             InvalidateLayout();
         }
     }
@@ -114,7 +114,7 @@ public class Label : Widget
         set
         {
             field = value;
-            block = null;
+            arrangedText = null;
             InvalidateLayout();
         }
     }
@@ -127,19 +127,19 @@ public class Label : Widget
 
     /// <summary>The text in the player's language, including its tags.</summary>
     public string DisplayedText =>
-        Literal ? Text
+        IsLiteral ? Text
         : Values.Length == 0 ? Texts.Localize(Text)
         : Texts.Localize(Text, Values);
 
     void InvalidateText()
     {
         runs = null;
-        block = null;
+        arrangedText = null;
         InvalidateLayout();
     }
 
     /// <summary>The text, divided at its tags.</summary>
-    List<Run> Runs => runs ??= Literal ? [new(Text)] : Markup.Parse(DisplayedText);
+    List<Run> Runs => runs ??= IsLiteral ? [new(Text)] : Markup.Parse(DisplayedText);
 
     protected override Vector2 Measure(Vector2 room)
     {
@@ -158,18 +158,18 @@ public class Label : Widget
         {
             language = Texts.Language;
             runs = null;
-            block = null;
+            arrangedText = null;
         }
         if (
-            block is { } known
+            arrangedText is { } known
             && (
-                known.AvailableWidth == room.X && (!ShrinksToFit || height == room.Y)
+                known.AvailableWidth == room.X && (!ShrinksToFit || arrangedHeight == room.Y)
                 || !known.Wrapped && known.Size.X <= room.X + 0.5f
             )
         )
-            return block;
-        height = room.Y;
-        return block = ShrinksToFit
+            return arrangedText;
+        arrangedHeight = room.Y;
+        return arrangedText = ShrinksToFit
             ? TextBlock.CreateFitted(Runs, TextStyle.Size, room, Align, PrefersTwoLines)
             : TextBlock.CreateBalanced(Runs, TextStyle.Size, room.X, Align);
     }

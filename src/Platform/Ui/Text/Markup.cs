@@ -49,7 +49,7 @@ static class Markup
             if (text[i] != '<' || text.IndexOf('>', i) is not (> 0 and var end))
                 continue;
             var tag = text[(i + 1)..end];
-            var next = Read(tag, look, open);
+            var next = ParseTag(tag, look, open);
             if (next is not { } changed)
                 continue;
             if (i > start)
@@ -69,7 +69,7 @@ static class Markup
     /// <summary>Returns the style after a tag, or null if the tag is unknown.</summary>
     /// <param name="look">The style before the tag.</param>
     /// <param name="open">The tags that haven't been closed yet, each with the style before it.</param>
-    static Run? Read(string tag, Run look, Stack<(string Tag, Run Before)> open)
+    static Run? ParseTag(string tag, Run look, Stack<(string Tag, Run Before)> open)
     {
         if (tag.StartsWith('/'))
         {
@@ -86,8 +86,8 @@ static class Markup
             "b" => look,
             "s" => look with { IsStrikethrough = true },
             "sup" => look with { IsSuperscript = true, Scale = look.Scale * 0.6f },
-            "color" => ColorOf(value) is { } color ? look with { Color = color } : null,
-            "size" => SizeOf(value, look),
+            "color" => ParseColor(value) is { } color ? look with { Color = color } : null,
+            "size" => ParseSize(value, look),
             "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 => look with
             {
                 Icon = icon,
@@ -99,14 +99,14 @@ static class Markup
         return next;
     }
 
-    static Run? SizeOf(string value, Run look)
+    static Run? ParseSize(string value, Run look)
     {
         if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out var size) || size <= 0)
             return null;
         return value.EndsWith('%') ? look with { Scale = size / 100 } : look with { Size = size };
     }
 
-    static Color? ColorOf(string value)
+    static Color? ParseColor(string value)
     {
         if (colors.TryGetValue(value, out var known))
             return known;

@@ -7,11 +7,11 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static class Numbers
 {
-    static readonly string[] known =
+    static readonly string[] cachedTexts =
     [
         .. Enumerable.Range(0, 200).Select(n => n.ToString(CultureInfo.InvariantCulture)),
     ];
 
     public static string Format(int n) =>
-        n >= 0 && n < known.Length ? known[n] : n.ToString(CultureInfo.InvariantCulture);
+        n >= 0 && n < cachedTexts.Length ? cachedTexts[n] : n.ToString(CultureInfo.InvariantCulture);
 }

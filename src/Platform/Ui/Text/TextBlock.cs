@@ -14,21 +14,21 @@ sealed class TextBlock
     /// <summary>
     /// Fractions that control the line breaks in <see cref="CreateBalanced"/> and <see cref="CreateFitted"/>.
     /// </summary>
-    const float Lonely = 0.3f,
-        Narrower = 0.95f,
-        Narrowest = 0.6f,
-        Small = 0.7f;
+    const float MinLastLineRatio = 0.3f,
+        NarrowingStep = 0.95f,
+        MinNarrowing = 0.6f,
+        MinPreferredScale = 0.7f;
 
     /// <summary>
     /// The factor by which a text may exceed the available height. Lines include some empty space, so the letters still
     /// fit.
     /// </summary>
-    const float Higher = 1.05f;
+    const float HeightTolerance = 1.05f;
 
     readonly List<Piece> pieces = [];
     readonly float fontSize;
     readonly float align;
-    float x;
+    float lineWidth;
     float width;
     int lineStart;
 
@@ -53,7 +53,7 @@ sealed class TextBlock
         var first = new TextBlock(runs, fontSize, room, align);
         if (!first.HasShortLastLine)
             return first;
-        for (var narrow = room * Narrower; narrow > room * Narrowest; narrow *= Narrower)
+        for (var narrow = room * NarrowingStep; narrow > room * MinNarrowing; narrow *= NarrowingStep)
         {
             var next = new TextBlock(runs, fontSize, narrow, align) { AvailableWidth = room };
             if (next.lines.Count > first.lines.Count)
@@ -72,9 +72,9 @@ sealed class TextBlock
     public static TextBlock CreateFitted(List<Run> runs, float fontSize, Vector2 room, float align, bool inTwo)
     {
         var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { AvailableWidth = room.X };
-        if (room.X >= whole.width * Math.Max(inTwo ? Small : 0, Style.MinReadableSize / fontSize))
+        if (room.X >= whole.width * Math.Max(inTwo ? MinPreferredScale : 0, Style.MinReadableSize / fontSize))
             return whole;
-        for (var half = whole.width / 2; half < whole.width; half /= Narrower)
+        for (var half = whole.width / 2; half < whole.width; half /= NarrowingStep)
             if (new TextBlock(runs, fontSize, half, align) { AvailableWidth = room.X } is { lines.Count: 2 } two)
                 return two.GetScale(room) > whole.GetScale(room) ? two : whole;
         return whole;
@@ -85,10 +85,10 @@ sealed class TextBlock
         new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
 
     /// <summary>Returns the scale at which the block fits into an area. It is 1 if the block needn't shrink.</summary>
-    public float GetScale(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * Higher / Size.Y));
+    public float GetScale(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * HeightTolerance / Size.Y));
 
     /// <summary>Whether a paragraph ends with a line that is much shorter than the others.</summary>
-    bool HasShortLastLine => lines.Exists(line => line.IsRest && line.Width < width * Lonely);
+    bool HasShortLastLine => lines.Exists(line => line.IsRest && line.Width < width * MinLastLineRatio);
 
     /// <param name="room">The available width.</param>
     /// <param name="align">The horizontal alignment, from 0 for left to 1 for right.</param>
@@ -98,12 +98,12 @@ sealed class TextBlock
         this.align = align;
         AvailableWidth = room;
         foreach (var run in runs)
-            Add(run);
+            AddRun(run);
         EndLine();
         AlignLines();
     }
 
-    void Add(Run run)
+    void AddRun(Run run)
     {
         var size = (run.Size ?? fontSize) * run.Scale;
         if (run.Icon >= 0)
@@ -142,12 +142,15 @@ sealed class TextBlock
     /// <summary>Adds a word or icon to the current line, or to a new line if it doesn't fit.</summary>
     void AddPiece(Run run, string word, float size, float wide)
     {
-        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.MeasureWidth(" ", size) : 0) > AvailableWidth + 0.5f)
+        if (
+            lineWidth > 0
+            && lineWidth + wide - (word.EndsWith(' ') ? Font.MeasureWidth(" ", size) : 0) > AvailableWidth + 0.5f
+        )
         {
             Piece? taken = EndsWithIcon && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
             if (taken is not null)
             {
-                x = taken.Value.Position.X;
+                lineWidth = taken.Value.Position.X;
                 pieces.RemoveAt(pieces.Count - 1);
             }
             EndLine(wraps: true);
@@ -159,8 +162,8 @@ sealed class TextBlock
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
             pieces[^1] = last with { Text = last.Text + word, Width = last.Width + wide };
         else
-            pieces.Add(new(run, word, new(x, 0), wide, size));
-        x += wide;
+            pieces.Add(new(run, word, new(lineWidth, 0), wide, size));
+        lineWidth += wide;
     }
 
     /// <param name="wraps">Whether the paragraph continues in the next line.</param>
@@ -176,12 +179,12 @@ sealed class TextBlock
             pieces[i] = p with { Position = new(p.Position.X, baseLine - (p.Run.IsSuperscript ? tallest * 0.35f : 0)) };
         }
         if (pieces.Count > lineStart && pieces[^1] is { Run.Icon: < 0 } end && end.Text.EndsWith(' '))
-            x -= Font.MeasureWidth(" ", end.Size);
-        lines.Add((lineStart, x, goesOn && !wraps));
-        goesOn = wraps;
-        width = Math.Max(width, x);
+            lineWidth -= Font.MeasureWidth(" ", end.Size);
+        lines.Add((lineStart, lineWidth, isContinued && !wraps));
+        isContinued = wraps;
+        width = Math.Max(width, lineWidth);
         Size = new(width, Size.Y + tallest * LineHeight);
-        x = 0;
+        lineWidth = 0;
         lineStart = pieces.Count;
     }
 
@@ -190,7 +193,7 @@ sealed class TextBlock
     /// several lines.
     /// </summary>
     readonly List<(int Start, float Width, bool IsRest)> lines = [];
-    bool goesOn;
+    bool isContinued;
 
     /// <summary>Moves the lines to the left, centre or right of the block.</summary>
     void AlignLines()
@@ -221,7 +224,7 @@ sealed class TextBlock
         // Keep words in katakana together, and don't move the last kana of a word to the next line.
         if (
             IsKatakana(after) && IsKatakana(before)
-            || IsKana(after) && (at + 1 == text.Length || Ends.Contains(text[at + 1]))
+            || IsKana(after) && (at + 1 == text.Length || WordEnds.Contains(text[at + 1]))
         )
             return false;
         // A Japanese word often starts with ideographs and ends in hiragana. Keep both together. Only Japanese texts contain
@@ -232,17 +235,20 @@ sealed class TextBlock
             && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF')
         )
             return false;
-        return (IsFullWidth(before) || IsFullWidth(after)) && !Closing.Contains(after) && !Opening.Contains(before);
+        return (IsFullWidth(before) || IsFullWidth(after))
+            && !ForbiddenAtLineStart.Contains(after)
+            && !ForbiddenAtLineEnd.Contains(before);
     }
 
     /// <summary>Characters that must not start a line.</summary>
-    const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+    const string ForbiddenAtLineStart =
+        "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
 
     /// <summary>Characters that must not end a line.</summary>
-    const string Opening = "（【《「『“‘([";
+    const string ForbiddenAtLineEnd = "（【《「『“‘([";
 
     /// <summary>Characters that mark the end of a Japanese word.</summary>
-    const string Ends = "，。！？、；：）】》」』”’…,.!?;:)% \n";
+    const string WordEnds = "，。！？、；：）】》」』”’…,.!?;:)% \n";
 
     static bool IsKana(char c) => c is >= '\u3041' and <= '\u30FF';
 

@@ -70,7 +70,12 @@ public sealed class EnemySkillTests : EnemyHost
     ]
     public void EnemyUsesSkillInUpperHalfWhenHittable(int id)
     {
-        var enemy = Spawn(id, Field.Cell(10, 0), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
+        var enemy = Spawn(
+            id,
+            Field.GetCellPosition(10, 0),
+            static model => model.blood = 1e9,
+            Game.GetEnemyWithID(id)!.Copy()
+        );
         while (
             enemy.enemyStatus != EnemyStatus.Attack
             && enemy.enemyStatus != EnemyStatus.UsedSkill

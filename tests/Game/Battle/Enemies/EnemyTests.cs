@@ -276,7 +276,10 @@ public sealed class EnemyTests : EnemyHost
         Assert.True(ghost.isAngry);
         Engine.Play(4);
         Assert.Equal(2, ghost._moveObj!.UnitsPerSecond);
-        Assert.NotEqual(EnemyTemplates.All[id - 1].Create().Find<Figure>()!.Key, ghost.GetEnemyRenderer().Key);
+        Assert.NotEqual(
+            EnemyTemplates.All[id - 1].Create().Find<Figure>()!.DrawingKey,
+            ghost.GetEnemyRenderer().DrawingKey
+        );
         Assert.False(((AngryGhost)Respawn(ghost)).isAngry);
     }
 }

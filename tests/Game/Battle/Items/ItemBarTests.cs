@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ItemBarTests : BattleHost
 {
-    static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_");
+    static readonly Stored<int> videosToday = Stored.ForDay("numbAdsSkillDaily_");
 
     public ItemBarTests()
     {
@@ -81,7 +81,7 @@ public sealed class ItemBarTests : BattleHost
             ConfirmQuestion();
             Assert.Equal(left, Player.diamond);
         }
-        Restart();
+        RestartGame();
         Assert.Equal(940, Player.diamond);
     }
 
@@ -93,12 +93,12 @@ public sealed class ItemBarTests : BattleHost
         var gems = Player.diamond;
         foreach (var (coinPrice, gemPrice) in ((int, int)[])[(1000, 0), (2000, 0), (0, 5), (4000, 0), (0, 5)])
         {
-            GetControl<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
+            GetControl<BarrierInGameUI>(9).UsedSkill(ItemSource.Price);
             if (gemPrice > 0)
                 ConfirmQuestion();
             Tap(new(1, -2.5f));
             Assert.Equal((coins, gems -= gemPrice), (Player.money, Player.diamond));
-            GetControl<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
+            GetControl<BarrierInGameUI>(9).UsedSkill(ItemSource.Price);
             Tap(new(1, 3));
             Assert.Equal((coins -= coinPrice, gems), (Player.money, Player.diamond));
         }
@@ -111,12 +111,12 @@ public sealed class ItemBarTests : BattleHost
         var barrier = GetControl<BarrierInGameUI>(9);
         barrier.InCreaseSkillNumb(-1);
         // Pay with coins instead of watching a video.
-        barrier.UsedSkill(ItemWay.Price);
+        barrier.UsedSkill(ItemSource.Price);
         Player.money = 999;
         Tap(new(1, 3));
         Assert.Equal((999, 0), (Player.money, Engine.FindAll<BarrierControl>().Length));
         Player.money = 1000;
-        barrier.UsedSkill(ItemWay.Price);
+        barrier.UsedSkill(ItemSource.Price);
         Tap(new(1, 3));
         Assert.Equal((0, 1), (Player.money, Engine.FindAll<BarrierControl>().Length));
     }
@@ -173,7 +173,7 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
         Assert.False(GetControl<SkillControl>(5).canUsedSkill);
         Assert.True(GetControl<SkillControl>(6).canUsedSkill);
-        Assert.Equal((1000, 1), (Player.diamond, Stored.Daily("numbAdsSkillDaily_")[5]));
+        Assert.Equal((1000, 1), (Player.diamond, Stored.ForDay("numbAdsSkillDaily_")[5]));
         Assert.Equal(19, GetControl<SkillControl>(5).VideosLeft);
     }
 

@@ -17,8 +17,8 @@ public enum BossStage
 /// </summary>
 public abstract class Boss : Enemy
 {
-    const float FirstSkill = 5;
-    const float Withdrawn = 8;
+    const float FirstSkillDelay = 5;
+    const float WithdrawalY = 8;
 
     protected BossStage bossStage;
 
@@ -40,7 +40,7 @@ public abstract class Boss : Enemy
     protected override void OnCreate()
     {
         base.OnCreate();
-        Body.Figure.Event += name =>
+        Body.Figure.EventReached += name =>
         {
             if (name is "cast" or "summon" or "release")
                 SpineEvent();
@@ -62,7 +62,7 @@ public abstract class Boss : Enemy
             return;
         StopAllRoutines();
         resetAttack = false;
-        Run(UsedSkillShoot(FirstSkill));
+        Run(UsedSkillShoot(FirstSkillDelay));
     }
 
     public override IEnumerator<Wait> EnemyAttach(Node target)
@@ -109,7 +109,7 @@ public abstract class Boss : Enemy
         enemyStatus = EnemyStatus.Idle;
         bossStage = BossStage.Normal;
         SetAnimation("walk", 1, true);
-        Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(ResumeFight);
+        Node.MoveTo(new Vector2(Node.Position.X, WithdrawalY), 1).Then(ResumeFight);
     }
 
     /// <summary>Called when a withdrawal is complete. Attacks the castle again.</summary>

@@ -15,13 +15,13 @@ public sealed class BossDevuri1 : Enemy
     {
         base.SetEnemy(model);
         hasRoared = false;
-        roarTime = Time.Now + 10 + GameRandom.Range(1, 7);
+        roarTime = Time.GameSeconds + 10 + GameRandom.Range(1, 7);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (hasRoared || !IsWalking || !CanBeHit || Time.Now < roarTime && Node.Position.Y > MiddleOfRoad)
+        if (hasRoared || !IsWalking || !CanBeHit || Time.GameSeconds < roarTime && Node.Position.Y > MiddleOfRoad)
             return;
         hasRoared = true;
         Run(ShowBossPower());

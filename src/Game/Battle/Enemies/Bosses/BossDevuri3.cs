@@ -12,9 +12,9 @@ public sealed class BossDevuri3 : Boss
     const string RestAsset = "idle";
     const float BurstSeconds = 5;
     const float BurstPace = 2.5f;
-    const float Near = 4;
-    const float HitEvery = 0.5f;
-    const int GrenadeStrength = 5;
+    const float BurnDistance = 4;
+    const float BurnInterval = 0.5f;
+    const int GrenadeDamageFactor = 5;
 
     /// <summary>The template of the shots in a burst.</summary>
     public required Template skill2Bullet { get; init; }
@@ -47,7 +47,7 @@ public sealed class BossDevuri3 : Boss
             isUsedSkill1
             || enemyStatus == EnemyStatus.Die
             || Castle is not { } castle
-            || Vector2.Distance(castle.Node.WorldPosition, Node.WorldPosition) > Near
+            || Vector2.Distance(castle.Node.WorldPosition, Node.WorldPosition) > BurnDistance
         )
             return;
         isUsedSkill1 = true;
@@ -75,7 +75,7 @@ public sealed class BossDevuri3 : Boss
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.All(WaitUntilReady(delayTime));
+        yield return Wait.For(WaitUntilReady(delayTime));
         BeginSkill(BossStage.Skill1, Skill2Asset);
         SetAnimation(Skill2Asset, BurstPace, true);
         yield return Wait.Seconds(BurstSeconds);
@@ -100,10 +100,10 @@ public sealed class BossDevuri3 : Boss
         var timeBurn = Body.Figure.GetClipSeconds(Skill1Asset);
         if (Castle is { } castle)
             EnemyEffects.BurnWall(castle.Node);
-        for (; timeBurn >= 0; timeBurn -= HitEvery)
+        for (; timeBurn >= 0; timeBurn -= BurnInterval)
         {
             Castle?.TakeDamage(new(_curEnemy!.damage, this, Node) { HitsAll = true });
-            yield return Wait.Seconds(HitEvery);
+            yield return Wait.Seconds(BurnInterval);
         }
         yield return Wait.Seconds(0.5);
         EndSkill();
@@ -128,7 +128,7 @@ public sealed class BossDevuri3 : Boss
                 .ShowGrenadeDevuri(
                     Body.Figure.MuzzlePosition,
                     castle.Node.WorldPosition,
-                    GrenadeStrength * _curEnemy!.damage,
+                    GrenadeDamageFactor * _curEnemy!.damage,
                     this
                 );
     }

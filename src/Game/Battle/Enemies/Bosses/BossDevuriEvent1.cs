@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The boss of the boss event. It never walks, and attacks random heroes from a distance.</summary>
 public sealed class BossDevuriEvent1 : Enemy
 {
-    const float Pace = 2;
-    const float Pause = 0.5f;
+    const float AttackAnimationSpeed = 2;
+    const float AttackPause = 0.5f;
 
     // Shorter than for other bosses, because the next boss appears in the same place.
     public override double DeathSeconds => 2;
@@ -25,19 +25,19 @@ public sealed class BossDevuriEvent1 : Enemy
         yield return Wait.Seconds(0.1);
         SoundManager.PlaySoundAtPoint("boss-roar", Node);
         enemyStatus = EnemyStatus.Idle;
-        yield return Wait.All(BossAttack());
+        yield return Wait.For(BossAttack());
     }
 
     IEnumerator<Wait> BossAttack()
     {
         while (blood > 0)
         {
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(AttackPause);
             if (blood <= 0 || Battle is not { gameStatus: GameStatus.Play })
                 continue;
-            PlayOnce(Attack, Pace);
+            PlayOnce(DefaultAttackClip, AttackAnimationSpeed);
             var target = Castle?.GetRandomMainHero()?.mainHeroController;
-            yield return Wait.Seconds(Body.Figure.GetClipSeconds(Attack) / 3);
+            yield return Wait.Seconds(Body.Figure.GetClipSeconds(DefaultAttackClip) / 3);
             if (target is { curBlood: > 0 })
                 target.EnemyAttack(_curEnemy!.damage, 0, this);
         }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The beams from a boss's eyes to the castle when the boss roars. They cause no damage.</summary>
 public sealed class BossSkillLaser : Component
 {
-    const float Seconds = 3;
+    const float BeamSeconds = 3;
     const float EyeDistance = 0.16f;
     static readonly Template fireBeam = new(
         "FireBeam",
@@ -13,15 +13,15 @@ public sealed class BossSkillLaser : Component
                 Color = "#FFF3A0",
                 EndColor = Palette.Fire,
                 EndWidthRatio = 1.8f,
-                Duration = Seconds,
+                DurationSeconds = BeamSeconds,
             }
     );
     static readonly Vector2 aboveCastle = new(0, 1);
 
-    readonly List<Node> shown = [];
+    readonly List<Node> shownEffects = [];
 
     protected override void OnCreate() =>
-        Node.GetRequired<Enemy>().GetEnemyRenderer().Event += name =>
+        Node.GetRequired<Enemy>().GetEnemyRenderer().EventReached += name =>
         {
             if (name == "roar")
                 GolemUsedSkillLazerEyes();
@@ -40,19 +40,19 @@ public sealed class BossSkillLaser : Component
             var from = eyes + new Vector2(side, 0);
             var beam = Effects.Show(fireBeam, from);
             ((Polyline)beam).SetPoints(default, target - from);
-            shown.Add(beam);
+            shownEffects.Add(beam);
         }
-        shown.Add(Effects.Show(Effects.FirePatch, target));
+        shownEffects.Add(Effects.Show(Effects.FirePatch, target));
         SoundManager.PlaySoundAtPoint("laser-loop", Node);
-        Delay(Seconds, StopUsedSkillLazeEyes);
+        Delay(BeamSeconds, StopUsedSkillLazeEyes);
     }
 
     /// <summary>Removes the beams.</summary>
     public void StopUsedSkillLazeEyes()
     {
         CancelDelayedCalls();
-        shown.ForEach(Effects.Remove);
-        shown.Clear();
+        shownEffects.ForEach(Effects.Remove);
+        shownEffects.Clear();
     }
 
     protected override void OnDisable() => StopUsedSkillLazeEyes();

@@ -6,10 +6,10 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
 {
     const string SkillAttackAsset = "cast";
     const string SkillSpawnDevuriAsset = "summon";
-    const int Helpers = 10;
+    const int HelperCount = 10;
     const int DevuriSpawnID = 31;
-    const float BetweenSkills = 5;
-    const float BulletStun = 3;
+    const float SkillInterval = 5;
+    const float BulletStunSeconds = 3;
 
     protected override float SecondsAtCastle => 15;
     protected override float SkillCooldown => 3;
@@ -18,12 +18,12 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.All(WaitUntilReady(delayTime));
+        yield return Wait.For(WaitUntilReady(delayTime));
         BeginSkill(BossStage.Skill1, SkillAttackAsset);
         yield return Wait.Seconds(Body.Figure.GetClipSeconds(SkillAttackAsset) + 0.5);
         bossStage = BossStage.Normal;
         EnemyMove();
-        Run(UsedSkillSpawnEnemy(BetweenSkills));
+        Run(UsedSkillSpawnEnemy(SkillInterval));
     }
 
     IEnumerator<Wait> UsedSkillSpawnEnemy(float delayTime)
@@ -56,7 +56,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
             2 * _curEnemy!.damage,
             this
         );
-        bullet.stun = BulletStun;
+        bullet.stun = BulletStunSeconds;
         bullet.isAOE = true;
     }
 
@@ -64,7 +64,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     {
         EnemyEffects.ShowSummon(Node.WorldPosition);
         // Run this on the wave manager, so that all enemies appear even if the boss dies in the meantime.
-        WaveManager.Current?.Run(Summons.SpawnGroup(Node.WorldPosition, Helpers, DevuriSpawnID));
+        WaveManager.Current?.Run(Summons.SpawnGroup(Node.WorldPosition, HelperCount, DevuriSpawnID));
     }
 }
 

@@ -2,9 +2,9 @@ namespace Tolvane.QV.Battle;
 
 /// <summary>A set of body parts that are drawn in one colour, and alternative colours for them.</summary>
 /// <param name="Slots">The names of the body parts.</param>
-/// <param name="Drawn">The original colour.</param>
-/// <param name="Others">The alternative colours.</param>
-sealed record DevuriBaseAttackment(string[] Slots, Color Drawn, params Color[] Others);
+/// <param name="OriginalColor">The original colour.</param>
+/// <param name="OtherColors">The alternative colours.</param>
+sealed record DevuriBaseAttackment(string[] Slots, Color OriginalColor, params Color[] OtherColors);
 
 /// <summary>
 /// The random colours for the clothes and hair of common zombies, so that they don't all look the same.
@@ -14,22 +14,22 @@ static class DevuriBaseSpineManager
     static readonly string[] shirt = ["Body", "R_Arm_11", "L_Arm_11"];
     static readonly string[] trousers = ["Hip", "R_Leg_11", "L_Leg_11"];
     static readonly string[] hair = ["Hair"];
-    static readonly Color[] cloth = ["#E8804A", "#6FBF73", "#E36A9A", "#F2C24B", "#8F83E0"];
-    static readonly Color[] denim = ["#4F7FB0", "#8A6A4E", "#5E8A6A"];
-    static readonly Color[] locks = ["#D8783C", "#3E4A78", "#F2D36A", "#8E3B46"];
+    static readonly Color[] shirtColors = ["#E8804A", "#6FBF73", "#E36A9A", "#F2C24B", "#8F83E0"];
+    static readonly Color[] trouserColors = ["#4F7FB0", "#8A6A4E", "#5E8A6A"];
+    static readonly Color[] hairColors = ["#D8783C", "#3E4A78", "#F2D36A", "#8E3B46"];
 
     static readonly Dictionary<string, DevuriBaseAttackment[]> byLook = new()
     {
         ["enemies/01-shambler"] =
         [
-            new(shirt, "#5AA6E8", cloth),
-            new(trousers, "#7D659B", denim),
-            new(hair, "#6A4374", locks),
+            new(shirt, "#5AA6E8", shirtColors),
+            new(trousers, "#7D659B", trouserColors),
+            new(hair, "#6A4374", hairColors),
         ],
         ["enemies/02-butcher"] =
         [
             new(["Body"], "#A84A3C", "#3F6F8C", "#4F8A5E", "#6A4A8C"),
-            new(trousers, "#4A5878", denim),
+            new(trousers, "#4A5878", trouserColors),
         ],
         ["enemies/04-schoolboy"] =
         [
@@ -48,10 +48,10 @@ static class DevuriBaseSpineManager
     /// <summary>Recolours a new figure at random. It may also keep its original colours.</summary>
     public static void Apply(Figure figure)
     {
-        if (!byLook.TryGetValue(figure.Key, out var listBaseAttackment))
+        if (!byLook.TryGetValue(figure.DrawingKey, out var listBaseAttackment))
             return;
         foreach (var part in listBaseAttackment)
-            if (GameRandom.Cosmetic.Range(0, part.Others.Length + 1) is > 0 and var choice)
-                figure.RecolorSlots(part.Drawn, part.Others[choice - 1], part.Slots);
+            if (GameRandom.Cosmetic.Range(0, part.OtherColors.Length + 1) is > 0 and var choice)
+                figure.RecolorSlots(part.OriginalColor, part.OtherColors[choice - 1], part.Slots);
     }
 }

@@ -15,16 +15,16 @@ public sealed class EnemyBody : Node
     /// <summary>
     /// The minimum time in seconds between two flashes. Without it, an enemy under constant fire would stay white.
     /// </summary>
-    const double FlashPause = 0.5;
+    const double FlashInterval = 0.5;
 
     /// <summary>
     /// The share of health that an enemy must lose before its health bar appears. Otherwise a crowd would be covered by
     /// bars.
     /// </summary>
-    const float Scratch = 0.1f;
-    static readonly Color tough = "#6BDB4A";
-    static readonly Color weak = "#FFA62B";
-    static readonly Color boss = "#F0564A";
+    const float MinVisibleLoss = 0.1f;
+    static readonly Color healthyColor = "#6BDB4A";
+    static readonly Color woundedColor = "#FFA62B";
+    static readonly Color bossColor = "#F0564A";
 
     readonly FrameSprite dust;
 
@@ -68,7 +68,7 @@ public sealed class EnemyBody : Node
         Add(Figure);
         Add(ailments = new StatusEffectView(Figure, Height));
         Add(
-            health = new FieldGauge("Health", isGiant ? boss : tough, isGiant ? 2 : 0.75f)
+            health = new FieldGauge("Health", isGiant ? bossColor : healthyColor, isGiant ? 2 : 0.75f)
             {
                 Position = new(0, Height + 0.2f),
                 Active = false,
@@ -77,7 +77,7 @@ public sealed class EnemyBody : Node
         _buffController = Add(
             new BuffDebuffIconController { Position = new(isGiant ? -1.3f : -0.55f, Height + 0.2f), Active = false }
         );
-        Figure.Event += OnFigureEvent;
+        Figure.EventReached += OnFigureEvent;
     }
 
     public Figure Figure { get; }
@@ -119,19 +119,19 @@ public sealed class EnemyBody : Node
     /// <param name="first">Whether a hidden bar may appear.</param>
     public void ShowHealth(float share, bool first = true)
     {
-        health.Active = !ShowsHealthInHud && (health.Active || first && share <= 1 - Scratch);
-        health.Value = Math.Clamp(share, 0, 1);
+        health.Active = !ShowsHealthInHud && (health.Active || first && share <= 1 - MinVisibleLoss);
+        health.FilledShare = Math.Clamp(share, 0, 1);
         if (!isGiant)
-            health.Color = share > 0.5f ? tough : weak;
+            health.Color = share > 0.5f ? healthyColor : woundedColor;
     }
 
     /// <summary>Shows that the enemy was hit: the figure is squashed for a moment and flashes white.</summary>
     /// <param name="wide">Whether the hit can strike many enemies at once. If so, the figure doesn't flash.</param>
     public void ShowHit(bool wide = false)
     {
-        if (!wide && Time.Now >= nextFlashTime)
+        if (!wide && Time.GameSeconds >= nextFlashTime)
         {
-            nextFlashTime = Time.Now + FlashPause;
+            nextFlashTime = Time.GameSeconds + FlashInterval;
             Figure.Flash();
         }
         Figure.PlayOverlay("hit");
@@ -158,7 +158,7 @@ public sealed class EnemyBody : Node
     /// <param name="boss">Whether the enemy is a boss, which dies with a larger effect.</param>
     public void ShowDeath(double seconds, bool boss)
     {
-        removalTime = Time.Now + seconds - 0.1;
+        removalTime = Time.GameSeconds + seconds - 0.1;
         isBoss = boss;
         health.Active = Figure.HasShadow = false;
         Show(StatusEffect.None);
@@ -167,16 +167,16 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>Updates the animations of the body. Called every frame while the enemy is active.</summary>
-    internal void Advance()
+    internal void UpdateAnimations()
     {
         if (joltSecondsLeft > 0)
         {
-            joltSecondsLeft = Math.Max(0, joltSecondsLeft - Time.Delta);
+            joltSecondsLeft = Math.Max(0, joltSecondsLeft - Time.DeltaSeconds);
             var by = squash * joltSecondsLeft / JoltSeconds;
             Figure.Scale = new(1 + by, 1 - by);
         }
-        if (Time.Now > fadeStart)
-            Alpha = Math.Max(0, 1 - (float)((Time.Now - fadeStart) / Math.Max(0.2, removalTime - fadeStart)));
+        if (Time.GameSeconds > fadeStart)
+            Alpha = Math.Max(0, 1 - (float)((Time.GameSeconds - fadeStart) / Math.Max(0.2, removalTime - fadeStart)));
     }
 
     void OnFigureEvent(string name)
@@ -198,7 +198,7 @@ public sealed class EnemyBody : Node
                 Thud();
                 break;
             case "fade" when removalTime > 0:
-                fadeStart = Math.Max(Time.Now, removalTime - MaxFadeSeconds);
+                fadeStart = Math.Max(Time.GameSeconds, removalTime - MaxFadeSeconds);
                 break;
         }
     }

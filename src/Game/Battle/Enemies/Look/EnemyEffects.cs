@@ -6,7 +6,7 @@ static class EnemyEffects
     const float FireSeconds = 2.6f;
     const float FireWidth = 1.9f;
 
-    static readonly Template call = new(
+    static readonly Template summonEffect = new(
         "SpawnEffect",
         static () =>
             new Node
@@ -16,7 +16,7 @@ static class EnemyEffects
                     new PictureEffect("effects/target-circle", 2.6f)
                     {
                         Scale = new(1, 0.5f),
-                        Duration = 1.1f,
+                        DurationSeconds = 1.1f,
                         ScaleRange = (0.3f, 1),
                         Tint = "#C558FF",
                     },
@@ -25,7 +25,7 @@ static class EnemyEffects
     );
 
     /// <summary>The positions and widths of the explosions when a boss dies.</summary>
-    static readonly (float X, float Y, float Width)[] blasts =
+    static readonly (float X, float Y, float Width)[] explosions =
     [
         (-1, 0.5f, 1.9f),
         (0.9f, 0.8f, 2.2f),
@@ -34,8 +34,8 @@ static class EnemyEffects
         (-1.3f, 0.9f, 2),
         (0.1f, 0.4f, 3.2f),
     ];
-    static readonly float[] coinsAfter = [0.1f, 0.5f, 0.85f];
-    static readonly Template bossDown = new(
+    static readonly float[] coinDelays = [0.1f, 0.5f, 0.85f];
+    static readonly Template bossDeathEffect = new(
         "BossDown",
         static () =>
             new Node
@@ -44,24 +44,24 @@ static class EnemyEffects
                 [
                     new PictureEffect("effects/level-up-rays", 6, "Rays")
                     {
-                        Duration = 1.1f,
+                        DurationSeconds = 1.1f,
                         ScaleRange = (0.3f, 1),
                         Spin = 60,
                         Position = new(0, 0.6f),
                     },
-                    .. blasts.Select(
+                    .. explosions.Select(
                         static (blast, i) =>
                             new FrameSprite("effects/explosion", blast.Width, 0.5f)
                             {
-                                Wait = 0.16f * i,
+                                DelaySeconds = 0.16f * i,
                                 Position = new(blast.X, blast.Y),
                             }
                     ),
-                    .. coinsAfter.Select(static wait => new Particles(Art.Get("effects/coin"))
+                    .. coinDelays.Select(static wait => new Particles(Art.Get("effects/coin"))
                     {
-                        Wait = wait,
+                        DelaySeconds = wait,
                         InitialCount = 9,
-                        Duration = 1.3f,
+                        DurationSeconds = 1.3f,
                         ParticleSeconds = (0.8f, 1.3f),
                         Speed = (4, 7.5f),
                         Spread = 50,
@@ -80,14 +80,14 @@ static class EnemyEffects
     {
         // During the battle, make the effect smaller so that it doesn't hide other enemies.
         var size = GamePlayController.instance is { IsDecided: true } ? 1 : 0.6f;
-        Effects.Show(bossDown, body.WorldPosition, size);
+        Effects.Show(bossDeathEffect, body.WorldPosition, size);
         SoundManager.PlaySoundAtPoint("explosion-large", body);
         Camera.Main?.Shake(0.28f * size, 0.7f);
     }
 
     /// <summary>Shows the effect of a dying enemy.</summary>
     /// <param name="height">The height of the enemy in world units.</param>
-    public static void Die(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
+    public static void ShowDeath(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
 
     /// <summary>Shows an effect, with sound, for an enemy that died while the player was aiming at it.</summary>
     public static void ShowTapKill(Vector2 at, Node enemy)
@@ -98,7 +98,7 @@ static class EnemyEffects
     }
 
     /// <summary>Shows a circle on the ground where an enemy summons others.</summary>
-    public static void ShowSummon(Vector2 at) => Effects.Show(call, at);
+    public static void ShowSummon(Vector2 at) => Effects.Show(summonEffect, at);
 
     /// <summary>Shows flames along the castle wall for a few seconds.</summary>
     public static void BurnWall(Node castle)

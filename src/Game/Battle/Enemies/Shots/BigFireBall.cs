@@ -14,9 +14,9 @@ public sealed class BigFireBall : ThornBullet, IShootable
     /// <summary>The health of the bomb per point of its damage.</summary>
     public float Toughness { get; init; } = 4;
 
-    protected override void Load(double damage)
+    protected override void SetDamage(double damage)
     {
-        base.Load(damage);
+        base.SetDamage(damage);
         blood = damage * Toughness;
     }
 

@@ -56,14 +56,14 @@ public class ThornBullet : Component
         var bullet = pool.Rent(shot, from).GetRequired<ThornBullet>();
         pool.Return(bullet.Node, MaxFlightSeconds);
         bullet.SetDirection(direction);
-        bullet.Load(damage);
+        bullet.SetDamage(damage);
         bullet.shooter = shooter;
         SoundManager.PlaySoundAtPoint(SoundManager.Thorn_Attack, from);
         return bullet;
     }
 
     /// <summary>The attack that the shot performs when it hits.</summary>
-    public Attack Attack => new(damage, shooter, Node) { Stun = stun, HitsAll = isAOE };
+    public Attack Attack => new(damage, shooter, Node) { StunSeconds = stun, HitsAll = isAOE };
 
     protected override void OnCreate()
     {
@@ -87,7 +87,7 @@ public class ThornBullet : Component
     }
 
     /// <summary>Sets the damage of the shot.</summary>
-    protected virtual void Load(double damage)
+    protected virtual void SetDamage(double damage)
     {
         this.damage = damage;
         dpsDamage = (float)(damage * BurnShare);

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 {
-    const string Angry = "angry";
+    const string AngryClip = "angry";
 
     /// <summary>Whether the ghost is angry.</summary>
     public bool isAngry { get; private set; }
@@ -28,15 +28,15 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 
     IEnumerator<Wait> Rage()
     {
-        yield return Wait.All(WaitUntilWalking());
-        yield return Wait.All(ChangeLook(Angry, angryLook));
+        yield return Wait.For(WaitUntilWalking());
+        yield return Wait.For(ChangeLook(AngryClip, angryLook));
     }
 }
 
 /// <summary>A ghost that only knocks on the wall until it is angry.</summary>
 public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost", "enemies/18-gentleman-ghost-angry")
 {
-    protected override string AttackClip => isAngry ? Attack : "knock";
+    protected override string AttackClip => isAngry ? DefaultAttackClip : "knock";
 }
 
 public sealed class DevuriFemaleGhost() : AngryGhost("enemies/19-lady-ghost", "enemies/19-lady-ghost-red");

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class DeathFlagSkillControl : Component
 {
     const int FlagSkill = 6;
-    const float Seconds = 12;
+    const float FlagSeconds = 12;
     const float Radius = 1.8f;
 
     static readonly Template template = new(
@@ -24,7 +24,7 @@ public sealed class DeathFlagSkillControl : Component
     public static void Plant(Vector2 at)
     {
         var pool = Pools.Get("IngameItems");
-        pool.Return(pool.Rent(template, at), Seconds);
+        pool.Return(pool.Rent(template, at), FlagSeconds);
         SoundManager.PlaySoundAtPoint("flag-plant", at);
     }
 

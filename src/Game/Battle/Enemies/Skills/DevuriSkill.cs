@@ -7,9 +7,9 @@ namespace Tolvane.QV.Battle;
 public sealed class DevuriSkill : Component
 {
     const int ContactSkill = 2;
-    const float BusyPause = 0.3f;
+    const float RetryPause = 0.3f;
 
-    readonly List<Collider> near = [];
+    readonly List<Collider> foundColliders = [];
     DevuriSkillModel? skillModel;
     Enemy _enemy = null!;
     bool skillAttack;
@@ -30,7 +30,7 @@ public sealed class DevuriSkill : Component
     {
         _enemy = Node.GetRequired<Enemy>();
         skillModel = GamePlaySourceManager.GetInstance().devuriSkillsAssetData.GetSkillWithID(skillID);
-        _enemy.GetEnemyRenderer().Event += name =>
+        _enemy.GetEnemyRenderer().EventReached += name =>
         {
             if (name is "cast" or "release")
                 AttackEvent();
@@ -43,7 +43,7 @@ public sealed class DevuriSkill : Component
         isUsedSkill = false;
         skillAttack = visible && skillID == ContactSkill;
         if (visible && !skillAttack && skillModel is { } skill)
-            Run(UseAgainAndAgain(skill));
+            Run(UseRepeatedly(skill));
     }
 
     protected override void OnTriggerEnter(Collider other)
@@ -54,16 +54,16 @@ public sealed class DevuriSkill : Component
         Run(AttackOnce());
     }
 
-    IEnumerator<Wait> UseAgainAndAgain(DevuriSkillModel skill)
+    IEnumerator<Wait> UseRepeatedly(DevuriSkillModel skill)
     {
         while (true)
         {
             yield return Wait.Seconds(skill.cooldown);
-            yield return Wait.All(WaitUntilFree());
+            yield return Wait.For(WaitUntilFree());
             if (skill.skillType == DevuriSkillType.Attack)
                 Attack();
             else
-                yield return Wait.All(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Summon(skill));
+                yield return Wait.For(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Summon(skill));
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class DevuriSkill : Component
     IEnumerator<Wait> WaitUntilFree()
     {
         while (!_enemy.CanBeHit || _enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill)
-            yield return Wait.Seconds(BusyPause);
+            yield return Wait.Seconds(RetryPause);
     }
 
     /// <summary>Plays the animation of the skill.</summary>
@@ -87,7 +87,7 @@ public sealed class DevuriSkill : Component
 
     IEnumerator<Wait> AttackOnce()
     {
-        yield return Wait.All(WaitUntilFree());
+        yield return Wait.For(WaitUntilFree());
         Attack();
     }
 
@@ -119,7 +119,7 @@ public sealed class DevuriSkill : Component
             yield break;
         Effects.Show(skill.bloodUp > 0 ? Effects.Heal : Effects.LevelUp, _enemy.GetEnemyRenderer().Bounds.Centre);
         yield return Wait.Seconds(0.5);
-        foreach (var other in Triggers.FindInCircle(Node.WorldPosition, skill.range, "Enemy", near))
+        foreach (var other in Triggers.FindInCircle(Node.WorldPosition, skill.range, "Enemy", foundColliders))
             if (other.Get<Enemy>() is { blood: > 0 } enemy && enemy != _enemy)
                 enemy.GetBuffFromSkill(skill);
     }
@@ -129,6 +129,6 @@ public sealed class DevuriSkill : Component
         EnemyEffects.ShowSummon(Node.WorldPosition);
         yield return Wait.Seconds(Play());
         if (IsAlive && int.TryParse(skill.enemySpawn, out var id))
-            yield return Wait.All(Summons.SpawnGroup(Node.WorldPosition, skill.numbEnemy, id));
+            yield return Wait.For(Summons.SpawnGroup(Node.WorldPosition, skill.numbEnemy, id));
     }
 }

@@ -15,7 +15,7 @@ public sealed class DevuriWhiteGhost : Enemy
     protected override void OnCreate()
     {
         base.OnCreate();
-        Body.Figure.Event += name =>
+        Body.Figure.EventReached += name =>
         {
             if (name == "plant")
                 OnEventUsedSkill();
@@ -41,11 +41,11 @@ public sealed class DevuriWhiteGhost : Enemy
     IEnumerator<Wait> PlantFlag()
     {
         yield return Wait.Seconds(GameRandom.Range(20, 30));
-        yield return Wait.All(WaitUntilWalking());
+        yield return Wait.For(WaitUntilWalking());
         if (isUsedFlagSkill)
             yield break;
         isUsedFlagSkill = true;
-        yield return Wait.All(ChangeLook(SkinFlag, NoFlagSkin));
+        yield return Wait.For(ChangeLook(SkinFlag, NoFlagSkin));
     }
 
     /// <summary>Called at the moment of the animation at which the ghost plants its flag.</summary>

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>Helper methods to spawn enemies that other enemies summon.</summary>
 public static class Summons
 {
-    const float Pause = 0.1f;
+    const float SpawnInterval = 0.1f;
 
     /// <summary>The ranges around the summoner in which enemies appear in turn.</summary>
-    static readonly (Vector2 From, Vector2 To)[] places =
+    static readonly (Vector2 From, Vector2 To)[] spawnAreas =
     [
         (new(-1, -0.5f), new(-0.5f, 0.5f)),
         (new(0.5f, -0.5f), new(1, 0.5f)),
@@ -22,7 +22,7 @@ public static class Summons
         for (var i = 0; i < count; i++)
         {
             Spawn(centre, i, enemyID);
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(SpawnInterval);
         }
     }
 
@@ -36,7 +36,7 @@ public static class Summons
     {
         if (GamePlayController.instance is { IsDecided: true })
             return;
-        var (from, to) = places[number % places.Length];
+        var (from, to) = spawnAreas[number % spawnAreas.Length];
         var at = centre + new Vector2(GameRandom.Range(from.X, to.X), GameRandom.Range(from.Y, to.Y));
         WaveManager.Current?.BossCallEnemySpawn(
             EnemyTemplates.All[enemyID - 1],

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class DivingEnemy : Enemy
 {
-    const float GoesUnderAt = 3;
-    const float ComesUpAt = 0;
+    const float DiveY = 3;
+    const float SurfaceY = 0;
 
     readonly PictureEffect rings = new("effects/tap-ring", 1.5f)
     {
@@ -31,7 +31,7 @@ public sealed class DivingEnemy : Enemy
 
     protected override void OnFrame()
     {
-        var under = IsWalking && Node.Position.Y is < GoesUnderAt and > ComesUpAt;
+        var under = IsWalking && Node.Position.Y is < DiveY and > SurfaceY;
         if (under != _isInvisable)
         {
             SetSubmerged(under);

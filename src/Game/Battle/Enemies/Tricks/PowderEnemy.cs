@@ -9,9 +9,9 @@ public sealed class PowderEnemy : Enemy
     /// <summary>
     /// The delay before the explosion in seconds, its radius, and its damage as a multiple of the enemy's full health.
     /// </summary>
-    const float Fuse = 0.45f,
+    const float FuseSeconds = 0.45f,
         Radius = 1.9f,
-        Force = 1.5f;
+        DamageFactor = 1.5f;
 
     protected override bool HandleFatalHit(int killer)
     {
@@ -25,9 +25,9 @@ public sealed class PowderEnemy : Enemy
     IEnumerator<Wait> BlowUp(int killer, Node? target)
     {
         Halt();
-        SetAnimation(Stunned, 2, true);
+        SetAnimation(StunnedClip, 2, true);
         Body.Figure.Flash();
-        yield return Wait.Seconds(Fuse);
+        yield return Wait.Seconds(FuseSeconds);
         Effects.Show(Effects.Explosion, Body.Figure.Bounds.Centre, 1.3f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         if (target is not null)
@@ -35,7 +35,7 @@ public sealed class PowderEnemy : Enemy
         // Use a new list for each explosion, because it may trigger another one.
         foreach (var near in Triggers.FindInCircle(Node.WorldPosition, Radius, "Enemy"))
             if (near.Get<Enemy>() is { } other && other != this)
-                other.OnHitDamage(startBlood * Force, 0, 0);
+                other.OnHitDamage(startBlood * DamageFactor, 0, 0);
         EnemyDie(Vector2.UnitY, killer);
     }
 }

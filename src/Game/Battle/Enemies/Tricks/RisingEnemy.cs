@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>An enemy that gets up again once after its first death, with half of its health.</summary>
 public sealed class RisingEnemy : Enemy
 {
-    const float LiesFor = 1.5f;
-    const float LifeOfTheRisen = 0.5f;
+    const float LyingSeconds = 1.5f;
+    const float RisenHealthShare = 0.5f;
 
     bool hasRisen;
 
@@ -26,9 +26,9 @@ public sealed class RisingEnemy : Enemy
 
     IEnumerator<Wait> Rise()
     {
-        blood = startBlood * LifeOfTheRisen;
-        SetAnimation(Die, 1, false);
-        yield return Wait.Seconds(LiesFor);
+        blood = startBlood * RisenHealthShare;
+        SetAnimation(DieClip, 1, false);
+        yield return Wait.Seconds(LyingSeconds);
         Effects.Show(Effects.Dust, Node.WorldPosition, 2);
         Body.ShowHealth(HealthShare);
         EnemyMove();

@@ -12,13 +12,13 @@ public sealed record AirdropData(
 /// <summary>Creates the contents of supply crates and drones.</summary>
 public static class AirDropManager
 {
-    const int WoodenBarrier = 9;
-    const int FirstOnes = 2;
-    const double ResearchWins = 0.2;
-    static readonly Stored<int> packed = Stored.Player("NumbAirDrop");
+    const int WoodenBarrierId = 9;
+    const int LastEpicIndex = 2;
+    const double MinResearchWins = 0.2;
+    static readonly Stored<int> createdCount = Stored.ForPlayer("NumbAirDrop");
 
     /// <summary>Whether the next crate is the gift from the tutorial, which has fixed contents.</summary>
-    public static readonly Stored<bool> NextIsLessonGift = Stored.Player("Free_Airdrop", false);
+    public static readonly Stored<bool> NextIsLessonGift = Stored.ForPlayer("Free_Airdrop", false);
     static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)];
     static readonly (int From, int To)[] extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
@@ -27,7 +27,7 @@ public static class AirDropManager
     {
         var crate = new AirdropData(DrawRarity(), [], []);
         if (NextIsLessonGift.Value)
-            PackFirst(crate);
+            AddTutorialGift(crate);
         else
         {
             AddPrizes(crate.listCurItemModel, baseItems[(int)crate.rareType]);
@@ -40,7 +40,7 @@ public static class AirDropManager
     /// <summary>Returns the contents of a drone: coins and two battle items.</summary>
     public static List<BonusItems> GetDroneAirDrop()
     {
-        List<BonusItems> load = [Coins()];
+        List<BonusItems> load = [CreateCoins()];
         while (load.Count < 3)
             load.Add(DrawItem(load));
         return load;
@@ -49,9 +49,9 @@ public static class AirDropManager
     /// <summary>Returns a random rarity for a crate. The first three crates of a player are always epic.</summary>
     static GameItemsType DrawRarity()
     {
-        var known = packed.Value++;
+        var known = createdCount.Value++;
         var luck = GameRandom.NextDouble();
-        if (known <= FirstOnes || NextIsLessonGift.Value)
+        if (known <= LastEpicIndex || NextIsLessonGift.Value)
             return GameItemsType.Epic;
         return luck switch
         {
@@ -63,30 +63,36 @@ public static class AirDropManager
     }
 
     /// <summary>Adds the fixed contents of the tutorial's gift.</summary>
-    static void PackFirst(AirdropData crate)
+    static void AddTutorialGift(AirdropData crate)
     {
-        crate.listCurItemModel.AddRange([Coins(), Gems()]);
-        crate.listExtraItemModel.AddRange([Coins(), Gems(), BattleItem(3), BattleItem(4), BattleItem(5)]);
+        crate.listCurItemModel.AddRange([CreateCoins(), CreateGems()]);
+        crate.listExtraItemModel.AddRange([
+            CreateCoins(),
+            CreateGems(),
+            CreateBattleItem(3),
+            CreateBattleItem(4),
+            CreateBattleItem(5),
+        ]);
     }
 
     static void AddPrizes(List<BonusItems> list, (int From, int To) counts)
     {
         var count = GameRandom.Range(counts.From, counts.To + 1);
         for (var place = 0; place < count; place++)
-            list.Add(Draw(place, list));
+            list.Add(DrawPrize(place, list));
     }
 
-    static BonusItems Draw(int place, List<BonusItems> list) =>
+    static BonusItems DrawPrize(int place, List<BonusItems> list) =>
         (place, GameRandom.NextDouble()) switch
         {
-            (0, < 0.9) => Coins(),
-            (1, < 0.5) => Gems(),
-            (>= 2, < 0.3) => Research(),
+            (0, < 0.9) => CreateCoins(),
+            (1, < 0.5) => CreateGems(),
+            (>= 2, < 0.3) => CreateResearchPoints(),
             _ => DrawItem(list),
         };
 
     static BonusItems DrawItem(List<BonusItems> list) =>
-        GameRandom.Range(0, 2) == 0 ? Barrier() : DrawMissingItem(list);
+        GameRandom.Range(0, 2) == 0 ? CreateBarrier() : DrawMissingItem(list);
 
     /// <summary>
     /// Returns a battle item that the crate doesn't contain yet, or a barrier if it contains them all.
@@ -99,23 +105,23 @@ public static class AirDropManager
                 .Range(2, 3)
                 .Where(id => !list.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id)),
         ];
-        return left.Length > 0 ? BattleItem(GameRandom.Pick(left)) : Barrier();
+        return left.Length > 0 ? CreateBattleItem(GameRandom.Pick(left)) : CreateBarrier();
     }
 
-    static BonusItems Coins() =>
+    static BonusItems CreateCoins() =>
         new() { bonusItemTypes = BattleMode.Current.RewardCurrency, numbItems = (long)BattleMode.Current.HelpAmount };
 
-    static BonusItems Research() =>
+    static BonusItems CreateResearchPoints() =>
         new()
         {
             bonusItemTypes = Kind.ResearchPoint,
             numbItems = (long)
-                new Reward(Kind.ResearchPoint, 10 * GameRandom.Range(5, 10)).AtLeastWins(ResearchWins).Amount,
+                new Reward(Kind.ResearchPoint, 10 * GameRandom.Range(5, 10)).AtLeastWins(MinResearchWins).Amount,
         };
 
-    static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = GameRandom.Range(5, 10) };
+    static BonusItems CreateGems() => new() { bonusItemTypes = Kind.Gem, numbItems = GameRandom.Range(5, 10) };
 
-    static BonusItems BattleItem(int id) =>
+    static BonusItems CreateBattleItem(int id) =>
         new()
         {
             bonusItemTypes = Kind.InGameSkill,
@@ -123,11 +129,11 @@ public static class AirDropManager
             numbItems = 1,
         };
 
-    static BonusItems Barrier() =>
+    static BonusItems CreateBarrier() =>
         new()
         {
             bonusItemTypes = Kind.InGameItem,
-            itemID = WoodenBarrier,
+            itemID = WoodenBarrierId,
             numbItems = 1,
         };
 }

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class AirdropClaimControl : BasePopup
 {
-    const int VideosADay = 7;
+    const int MaxVideosPerDay = 7;
     const int GemPrice = 50;
     static readonly string[] crates =
     [
@@ -16,8 +16,8 @@ public sealed class AirdropClaimControl : BasePopup
         "flyers/crate-4-legendary-open",
     ];
 
-    readonly Row current = new() { Gap = Style.Gap };
-    readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
+    readonly Row basicItems = new() { Gap = Style.DefaultGap };
+    readonly Grid extraItems = new() { Columns = 4, Gap = Style.DefaultGap };
     readonly Image crate = new(null, 400)
     {
         Anchor = new(0.5f, 0),
@@ -28,7 +28,7 @@ public sealed class AirdropClaimControl : BasePopup
     readonly VideoButton btnAds = new(AdsSource.Airdrop_Supply_Claim, "airdrop_take_all") { Height = 128, Grow = 1 };
     readonly MoneyButton btnClaimCash = new(GemPrice, word: "airdrop_take_all") { Grow = 1 };
     readonly Image videoIcon = new(Icons.Video, 48) { BlocksTouches = false };
-    readonly Label more = new("airdrop_more", Style.Body);
+    readonly Label extraLabel = new("airdrop_more", Style.Body);
     PopupFrame frame = null!;
     AirdropData? _airdropData;
 
@@ -52,7 +52,7 @@ public sealed class AirdropClaimControl : BasePopup
                 Children =
                 [
                     new Label("airdrop_inside", Style.Body),
-                    current,
+                    basicItems,
                     new GroupBox
                     {
                         Children =
@@ -60,7 +60,7 @@ public sealed class AirdropClaimControl : BasePopup
                             new Column
                             {
                                 Gap = 16,
-                                Children = [new Row { Gap = 12, Children = [videoIcon, more] }, extra],
+                                Children = [new Row { Gap = 12, Children = [videoIcon, extraLabel] }, extraItems],
                             },
                         ],
                     },
@@ -93,11 +93,13 @@ public sealed class AirdropClaimControl : BasePopup
     public void ShowAirDrop()
     {
         _airdropData = AirDropManager.GetNewAirDropData();
-        ShowPrizes(current, _airdropData.listCurItemModel, 196);
-        ShowPrizes(extra, _airdropData.listExtraItemModel, 168);
-        btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= VideosADay;
+        ShowPrizes(basicItems, _airdropData.listCurItemModel, 196);
+        ShowPrizes(extraItems, _airdropData.listExtraItemModel, 168);
+        btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= MaxVideosPerDay;
         btnClaimCash.Active = !btnAds.Active;
-        (videoIcon.Icon, more.Text) = btnAds.Active ? (Icons.Video, "airdrop_more") : (Icons.Gems, "airdrop_more_gems");
+        (videoIcon.Icon, extraLabel.Text) = btnAds.Active
+            ? (Icons.Video, "airdrop_more")
+            : (Icons.Gems, "airdrop_more_gems");
         frame.Ribbon.Title.Text = $"airdrop_{(int)_airdropData.rareType}";
         crate.Icon = crates[(int)_airdropData.rareType];
     }

@@ -5,12 +5,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class AirdropUI : Component
 {
-    const float Size = 1.6f;
-    const float LandsAt = 1.5f;
-    const float Pace = 1.4f;
+    const float CrateSize = 1.6f;
+    const float LandingY = 1.5f;
+    const float SinkSpeed = 1.4f;
     const float BobSeconds = 1;
     const float OpenSeconds = 0.5f;
-    const int Bobs = 20;
+    const int BobCount = 20;
 
     static readonly Template crate = new(
         "AirDrop",
@@ -27,7 +27,7 @@ public sealed class AirdropUI : Component
         }
     );
 
-    readonly Sprite airDrop = new(Art.Get("flyers/crate-3-epic"), Size);
+    readonly Sprite airDrop = new(Art.Get("flyers/crate-3-epic"), CrateSize);
     readonly PictureEffect rays = new("effects/level-up-rays", 3.2f, "Rays") { Spin = 30, PulsesPerSecond = 1 };
     bool isClaim;
 
@@ -46,7 +46,7 @@ public sealed class AirdropUI : Component
         rays.Active = true;
         Node.UniformScale = 0.5f;
         Node.ScaleTo(1, 1);
-        Node.MoveToWorldPosition(new(Node.WorldPosition.X, LandsAt), (Node.WorldPosition.Y - LandsAt) / Pace)
+        Node.MoveToWorldPosition(new(Node.WorldPosition.X, LandingY), (Node.WorldPosition.Y - LandingY) / SinkSpeed)
             .Eased(Ease.Linear)
             .Then(OnMoveComplete);
     }
@@ -57,7 +57,7 @@ public sealed class AirdropUI : Component
         SoundManager.PlaySoundAtPoint("crate-land", Node);
         Node.MoveToWorldPosition(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds)
             .Eased(Ease.InOutSine)
-            .BackAndForth(Bobs)
+            .BackAndForth(BobCount)
             .Then(() => Pools.Get("IngameItems").Return(Node));
     }
 

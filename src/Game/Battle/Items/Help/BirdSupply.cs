@@ -5,23 +5,23 @@ namespace Tolvane.QV.Battle;
 /// <summary>The gift of the bird that visits the battle. It contains coins, and usually gems and scrap.</summary>
 static class BirdSupply
 {
-    const int FullOnes = 5;
+    const int LastFullIndex = 5;
     const int MinCoins = 200;
-    const int MostOfLeast = 800;
-    const double ScrapWins = 0.1;
+    const int MaxRandomCoins = 800;
+    const double MinScrapWins = 0.1;
 
-    static readonly Stored<int> caught = Stored.Player("NumbBirdSupply");
+    static readonly Stored<int> caughtCount = Stored.ForPlayer("NumbBirdSupply");
 
     /// <summary>Gives the player a gift and shows its contents.</summary>
     public static void Collect()
     {
-        var known = caught.Value++;
+        var known = caughtCount.Value++;
         var scrap = SkipsPrize(known)
             ? new Reward(Kind.Scrap, 0)
-            : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).AtLeastWins(ScrapWins);
+            : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).AtLeastWins(MinScrapWins);
         var given = Reward.Give(
             [
-                new(BattleMode.Current.RewardCurrency, Coins()),
+                new(BattleMode.Current.RewardCurrency, CalculateCoins()),
                 new(Kind.Gem, SkipsPrize(known) ? 0 : GameRandom.Range(5, 10)),
                 scrap,
             ],
@@ -35,13 +35,13 @@ static class BirdSupply
             );
     }
 
-    static double Coins()
+    static double CalculateCoins()
     {
         var share = BattleMode.Current.HelpAmount / 8;
-        return share < MinCoins ? GameRandom.Range(MinCoins, MostOfLeast) : share * (1 + GameRandom.NextDouble());
+        return share < MinCoins ? GameRandom.Range(MinCoins, MaxRandomCoins) : share * (1 + GameRandom.NextDouble());
     }
 
     /// <summary>Returns whether to leave a prize out. After the first birds, this happens one time in three.</summary>
     /// <param name="known">The number of birds that the player caught before.</param>
-    static bool SkipsPrize(int known) => known > FullOnes && GameRandom.Range(0, 3) == 0;
+    static bool SkipsPrize(int known) => known > LastFullIndex && GameRandom.Range(0, 3) == 0;
 }

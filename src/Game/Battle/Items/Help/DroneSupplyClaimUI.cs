@@ -37,7 +37,7 @@ public sealed class DroneSupplyClaimUI : BasePopup
                     },
                     new Row
                     {
-                        Gap = Style.Gap,
+                        Gap = Style.DefaultGap,
                         Children = Parts.Create<Node>([.. BonusItemUI.CreateCells(prizes, 196, named: true)]),
                     },
                 ],

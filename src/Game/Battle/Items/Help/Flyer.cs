@@ -10,10 +10,10 @@ public sealed class Flyer : Component
     const float StartY = 8.5f;
     const float WaitY = 4.3f;
     const float Size = 0.8f;
-    const float Comes = 2.5f;
-    const float Bob = 1.2f;
-    const float Leaves = 2;
-    const int Bobs = 6;
+    const float ArriveSeconds = 2.5f;
+    const float BobSeconds = 1.2f;
+    const float LeaveSeconds = 2;
+    const int BobCount = 6;
 
     readonly Figure figure;
     readonly Action<Vector2> onCaught;
@@ -60,18 +60,18 @@ public sealed class Flyer : Component
     protected override void OnStart()
     {
         var x = Node.Position.X;
-        Node.MoveTo(new(x, WaitY), Comes)
+        Node.MoveTo(new(x, WaitY), ArriveSeconds)
             .Then(() =>
-                Node.MoveTo(new(x, WaitY - 0.35f), Bob)
+                Node.MoveTo(new(x, WaitY - 0.35f), BobSeconds)
                     .Eased(Ease.InOutSine)
-                    .BackAndForth(Bobs)
-                    .Then(() => Node.MoveTo(new(x, StartY), Leaves).Eased(Ease.InQuad).Then(() => Node.Destroy()))
+                    .BackAndForth(BobCount)
+                    .Then(() => Node.MoveTo(new(x, StartY), LeaveSeconds).Eased(Ease.InQuad).Then(() => Node.Destroy()))
             );
     }
 
     protected override void OnFrame()
     {
-        var beat = MathF.Sin((float)(Time.Now * 14 % Math.Tau));
+        var beat = MathF.Sin((float)(Time.GameSeconds * 14 % Math.Tau));
         foreach (var wing in wings)
             figure.SetSlotOffset(wing, size: new(1, 0.75f + 0.35f * beat));
     }

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class HelpInGameControl : Component
 {
-    const int BirdFrom = 30;
-    const int BirdUntil = 90;
+    const int MinBirdDelay = 30;
+    const int MaxBirdDelay = 90;
 
-    static readonly Stored<DateTime> coins = Stored.Player("TimeUsedHelpCoins", DateTime.MinValue);
-    static readonly Stored<DateTime> repair = Stored.Player("TimeUsedHelpHP", DateTime.MinValue);
-    static readonly Stored<DateTime> bird = Stored.Player("TimeBirdSupply", DateTime.MinValue);
+    static readonly Stored<DateTime> lastCoinDrone = Stored.ForPlayer("TimeUsedHelpCoins", DateTime.MinValue);
+    static readonly Stored<DateTime> lastRepairDrone = Stored.ForPlayer("TimeUsedHelpHP", DateTime.MinValue);
+    static readonly Stored<DateTime> lastBird = Stored.ForPlayer("TimeBirdSupply", DateTime.MinValue);
 
     public static HelpInGameControl? instance
     {
@@ -26,8 +26,8 @@ public sealed class HelpInGameControl : Component
 
     protected override void OnStart()
     {
-        if (Player.Tutorial > 2 && IsDue(bird, GameConstant.timeBirdSupply))
-            Delay(GameRandom.Range(BirdFrom, BirdUntil), SendBird);
+        if (Player.Tutorial > 2 && IsDue(lastBird, GameConstant.timeBirdSupply))
+            Delay(GameRandom.Range(MinBirdDelay, MaxBirdDelay), SendBird);
     }
 
     /// <summary>
@@ -39,15 +39,15 @@ public sealed class HelpInGameControl : Component
     static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
     /// <summary>Whether enough time has passed since the last drone with coins.</summary>
-    public static bool IsCoinDroneDue => IsDue(coins, GameConstant.timeHelpCoins);
+    public static bool IsCoinDroneDue => IsDue(lastCoinDrone, GameConstant.timeHelpCoins);
 
     /// <summary>Sends the drone with coins, if it is due and hasn't been here in this battle.</summary>
     public void CreateHelpCoins() =>
-        usedHelpCoins |= SendDrone(usedHelpCoins, coins, GameConstant.timeHelpCoins, "flyers/drone-coin");
+        usedHelpCoins |= SendDrone(usedHelpCoins, lastCoinDrone, GameConstant.timeHelpCoins, "flyers/drone-coin");
 
     /// <summary>Sends the drone with repairs, if it is due and hasn't been here in this battle.</summary>
     public void CreateHelpHP() =>
-        usedHelpHP |= SendDrone(usedHelpHP, repair, GameConstant.timeHelpHP, "flyers/drone-heart");
+        usedHelpHP |= SendDrone(usedHelpHP, lastRepairDrone, GameConstant.timeHelpHP, "flyers/drone-heart");
 
     bool SendDrone(bool used, Stored<DateTime> last, int seconds, string look)
     {
@@ -71,7 +71,7 @@ public sealed class HelpInGameControl : Component
     {
         if (!IsPlaying)
             return;
-        bird.Value = Now;
+        lastBird.Value = Now;
         Flyer.Send(
             Node,
             "flyers/bird-supply",

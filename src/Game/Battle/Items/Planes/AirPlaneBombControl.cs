@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A bomber that drops rows of bombs while it crosses the field.</summary>
 public sealed class AirPlaneBombControl : Plane
 {
-    const float Pause = 0.25f;
-    const float LastBomb = 8;
+    const float BombInterval = 0.25f;
+    const float LastBombY = 8;
     static readonly Template plane = CreateTemplate(
         "flyers/plane-bomber",
         1.6f,
@@ -22,11 +22,11 @@ public sealed class AirPlaneBombControl : Plane
 
     IEnumerator<Wait> DropBombs()
     {
-        while (Node.WorldPosition.Y < LastBomb)
+        while (Node.WorldPosition.Y < LastBombY)
         {
             foreach (var bay in listBomPos)
                 BombAirPlaneUI.DropBomb(Node.WorldPosition + bay);
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(BombInterval);
         }
     }
 }

@@ -9,7 +9,7 @@ public abstract class FallingBomb(string look, float size) : Component
     const float StartScale = 1.5f;
     const float EndScale = 0.8f;
     const float FallSeconds = 1.8f;
-    const float TurnAfter = 0.5f;
+    const float TipDelay = 0.5f;
 
     readonly Sprite projectile = new(Art.Get(look), size);
     protected readonly Hit _heroDataModel = new();
@@ -42,9 +42,9 @@ public abstract class FallingBomb(string look, float size) : Component
                 {
                     var seconds = u * FallSeconds;
                     Node.WorldPosition =
-                        from + new Vector2(0, DriftDistance * Tween.Curve(Ease.OutQuad, seconds / DriftSeconds));
+                        from + new Vector2(0, DriftDistance * Tween.ApplyEase(Ease.OutQuad, seconds / DriftSeconds));
                     // The bomb tips forward, so it looks shorter from above.
-                    var nose = Math.Clamp((seconds - TurnAfter) / (FallSeconds - TurnAfter), 0, 1);
+                    var nose = Math.Clamp((seconds - TipDelay) / (FallSeconds - TipDelay), 0, 1);
                     var zoom = StartScale + (EndScale - StartScale) * u;
                     projectile.Scale = new(zoom, zoom * (1 - 0.35f * nose));
                 }

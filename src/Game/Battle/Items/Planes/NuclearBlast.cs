@@ -31,7 +31,7 @@ static class NuclearBlast
                     new Particles(glow)
                     {
                         InitialCount = 30,
-                        Duration = 1.6f,
+                        DurationSeconds = 1.6f,
                         ParticleSeconds = (0.7f, 1.5f),
                         Speed = (5, 12),
                         Drag = 1.5f,
@@ -49,7 +49,7 @@ static class NuclearBlast
         new(picture)
         {
             InitialCount = 1,
-            Duration = seconds,
+            DurationSeconds = seconds,
             ParticleSeconds = (seconds, seconds),
             Speed = (0, 0),
             Size = size,
@@ -64,7 +64,7 @@ static class NuclearBlast
         return new("effects/explosion", 4, 0.8f)
         {
             Position = new Vector2(cos * 3.4f, sin * 4.4f),
-            Wait = 0.25f + number % 3 * 0.12f,
+            DelaySeconds = 0.25f + number % 3 * 0.12f,
         };
     }
 }

@@ -6,7 +6,7 @@ static class Payload
     /// <summary>
     /// The number of stages after which the part of the damage that depends on the heroes has doubled.
     /// </summary>
-    const double Stages = 200;
+    const double StagesToDouble = 200;
 
     /// <summary>
     /// Returns the damage of a bomb or rocket. It grows with the heroes' damage, so that the items stay useful in later
@@ -16,5 +16,7 @@ static class Payload
     /// <param name="seconds">The time in seconds in which the heroes would do the other part of the damage.</param>
     public static double CalculateDamage(double points, double seconds) =>
         points
-        + seconds * (1 + StageId.NextToPlay.Number / Stages) * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
+        + seconds
+            * (1 + StageId.NextToPlay.Number / StagesToDouble)
+            * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
 }

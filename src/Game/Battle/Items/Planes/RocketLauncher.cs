@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class RocketLauncher : Component
 {
     const int Volleys = 2;
-    const float BetweenVolleys = 0.2f;
+    const float VolleyInterval = 0.2f;
     const float Speed = 0.5f;
     const float StartY = -9;
 
@@ -51,7 +51,7 @@ public sealed class RocketLauncher : Component
         var salvo = pool.Rent(launcher).GetRequired<RocketLauncher>();
         for (var volley = 0; volley < Volleys; volley++)
             foreach (var x in listPosRocket)
-                salvo.Run(Launch(new(x, StartY), BetweenVolleys * volley + GameRandom.Range(0.1f, 0.4f)));
+                salvo.Run(Launch(new(x, StartY), VolleyInterval * volley + GameRandom.Range(0.1f, 0.4f)));
         pool.Return(salvo.Node, 1);
     }
 

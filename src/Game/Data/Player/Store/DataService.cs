@@ -30,7 +30,7 @@ public class DataService : IDisposable
         }
         // A repaired save doesn't replace the backup until the player has accepted it.
         if (!connection.IsNew && !IsRepaired)
-            connection.BackUpAs(LastGoodSave.Name);
+            connection.BackUpAs(LastGoodSave.FileSuffix);
     }
 
     /// <summary>The backup of the save from the start of the last game.</summary>
@@ -83,7 +83,7 @@ public class DataService : IDisposable
     public void Replace(Action put) =>
         connection.RunAtomically(() =>
         {
-            using var old = new DatabaseSnapshot(connection.Image());
+            using var old = new DatabaseSnapshot(connection.Serialize());
             put();
             NormalizeRows();
             new PurchaseTransfer(old).Apply(connection, anew: true);

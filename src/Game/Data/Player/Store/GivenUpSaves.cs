@@ -6,8 +6,8 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public sealed class GivenUpSaves(string save)
 {
-    const string Name = "given-up";
-    const int Kept = 10;
+    const string FileSuffix = "given-up";
+    const int MaxSaves = 10;
 
     /// <summary>Returns the path for the next save that is given up, and deletes the oldest ones.</summary>
     public string GetNextPath() => $"{save}.{GetNextName()}";
@@ -17,14 +17,14 @@ public sealed class GivenUpSaves(string save)
     {
         try
         {
-            var known = Directory.GetFiles(Path.GetDirectoryName(save)!, $"{Path.GetFileName(save)}.{Name}-*");
-            foreach (var old in known.Order(StringComparer.Ordinal).SkipLast(Kept - 1))
+            var known = Directory.GetFiles(Path.GetDirectoryName(save)!, $"{Path.GetFileName(save)}.{FileSuffix}-*");
+            foreach (var old in known.Order(StringComparer.Ordinal).SkipLast(MaxSaves - 1))
                 File.Delete(old);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Cannot delete old saves that were given up: {e.Message}");
         }
-        return AutoSavedFile.AppendTimestamp(Name);
+        return AutoSavedFile.AppendTimestamp(FileSuffix);
     }
 }

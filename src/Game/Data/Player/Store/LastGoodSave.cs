@@ -7,9 +7,9 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public sealed class LastGoodSave(string save)
 {
-    internal const string Name = "last-good";
+    internal const string FileSuffix = "last-good";
 
-    internal string Path { get; } = $"{save}.{Name}";
+    internal string Path { get; } = $"{save}.{FileSuffix}";
     internal bool Exists => File.Exists(Path);
 
     /// <summary>The time of the backup, or null if it is missing, damaged or without a player.</summary>

@@ -3,10 +3,16 @@ namespace Tolvane.QV.Data;
 /// <summary>Restores the player's row if it is lost but the save still contains heroes, items or won stages.</summary>
 static class LostPlayer
 {
-    const int Done = 9;
+    const int AllTutorialsDone = 9;
 
     /// <summary>The tutorial progress to restore, by the number of stages that the player has won.</summary>
-    static readonly (int Stage, int Lessons)[] lessons = [(10, Done), (3, 3), (1, 2), (0, 1)];
+    static readonly (int Stage, int Lessons)[] tutorialProgressByStage =
+    [
+        (10, AllTutorialsDone),
+        (3, 3),
+        (1, 2),
+        (0, 1),
+    ];
 
     /// <summary>
     /// Restores missing data, including a main hero. Returns false if the save is intact or belongs to a new player.
@@ -18,7 +24,7 @@ static class LostPlayer
             player is { Tutorial: not 0 }
                 && !save.IsDamaged
                 && (GetStagesWon(save) == 0 || save.Table<MainHeroesDBModel>().Any())
-            || IsNew(save)
+            || IsNewPlayer(save)
         )
             return false;
         player ??= new()
@@ -29,14 +35,14 @@ static class LostPlayer
             fixBug = 1,
         };
         if (player.Tutorial == 0)
-            player.Tutorial = lessons.First(step => GetStagesWon(save) >= step.Stage).Lessons;
+            player.Tutorial = tutorialProgressByStage.First(step => GetStagesWon(save) >= step.Stage).Lessons;
         if (save.Find<MainHeroesDBModel>(player.mainHero) == null)
-            player.mainHero = AnyHero(save);
+            player.mainHero = EnsureHero(save);
         save.Save(player);
         return true;
     }
 
-    static bool IsNew(Database save) =>
+    static bool IsNewPlayer(Database save) =>
         !save.Table<MainHeroesDBModel>().Any()
         && !save.Table<AllyHeroesDBModel>().Any()
         && !save.Table<ItemsDBModel>().Any()
@@ -48,7 +54,7 @@ static class LostPlayer
     /// <summary>
     /// Returns the ID of one of the player's main heroes. If there is none, adds the first hero of the game.
     /// </summary>
-    static int AnyHero(Database save)
+    static int EnsureHero(Database save)
     {
         if (save.Table<MainHeroesDBModel>().FirstOrDefault() is { } hero)
             return hero.charID;

@@ -16,7 +16,7 @@ public sealed partial class PlayerManager
     public void SaveKillQuestData(Dictionary<int, int> data)
     {
         foreach (var (enemy, kills) in data)
-            Count(QuestType.Kill, enemy, kills);
+            AddToCount(QuestType.Kill, enemy, kills);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Kill);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class PlayerManager
     /// <param name="things">The number of items that were bought or sold.</param>
     public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1, int things)
     {
-        Count(QuestType.Shop, (int)target, value1, (int)action);
+        AddToCount(QuestType.Shop, (int)target, value1, (int)action);
         CountAndNotify(QuestType.Shop, (int)ShopQuestTarget.Something, things, (int)action);
     }
 
@@ -113,11 +113,11 @@ public sealed partial class PlayerManager
 
     void CountAndNotify(QuestType step, int target, int amount, int second = NoSecondKey)
     {
-        Count(step, target, amount, second);
+        AddToCount(step, target, amount, second);
         PlayerEvents.Instance.RaiseQuestProgressed(step);
     }
 
-    void Count(QuestType step, int target, int amount, int second = NoSecondKey)
+    void AddToCount(QuestType step, int target, int amount, int second = NoSecondKey)
     {
         var quest = _questData.Find(quest =>
             quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == second

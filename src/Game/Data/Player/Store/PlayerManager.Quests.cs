@@ -57,7 +57,7 @@ public sealed partial class PlayerManager
     {
         _dailyQuestClaimedData = [];
         foreach (var quest in _questData)
-            ResetDay(quest);
+            ResetDailyCount(quest);
         var stats = gameStatsDBModel;
         stats.todayBossKill =
             stats.todayenemyKill =
@@ -83,7 +83,7 @@ public sealed partial class PlayerManager
         return true;
     }
 
-    void ResetDay(PlayerQuestData quest)
+    void ResetDailyCount(PlayerQuestData quest)
     {
         quest.ResetDaily(TodayText);
         SaveQuestData(quest);

@@ -70,7 +70,7 @@ public static class PlayerTables
     /// Returns the row type with the given name, or null. Use it for names from other sources, so that they can't
     /// create objects of other types.
     /// </summary>
-    public static Type? Find(string name) => Array.Find(All, type => type.Name == name);
+    public static Type? FindRowType(string name) => Array.Find(All, type => type.Name == name);
 
     /// <summary>Deletes the player's data, except purchases and the account.</summary>
     public static void ClearPlayer(Database database)

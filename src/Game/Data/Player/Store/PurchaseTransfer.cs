@@ -8,7 +8,9 @@ sealed class PurchaseTransfer(DatabaseSnapshot old)
     [
         .. old.ReadRows(typeof(SubscriptionDBModel)).Cast<SubscriptionDBModel>().Where(static one => one.unlock > 0),
     ];
-    readonly PlayerDataModel? payer = old.ReadRows(typeof(PlayerDataModel)).Cast<PlayerDataModel>().FirstOrDefault();
+    readonly PlayerDataModel? oldPlayer = old.ReadRows(typeof(PlayerDataModel))
+        .Cast<PlayerDataModel>()
+        .FirstOrDefault();
 
     /// <summary>Adds the purchases that the new save doesn't contain yet.</summary>
     /// <param name="save">The new save.</param>
@@ -37,11 +39,11 @@ sealed class PurchaseTransfer(DatabaseSnapshot old)
                 || !(SavedDate.Parse(other.lastDay) > SavedDate.Parse(one.lastDay))
             )
                 save.InsertOrReplace(one);
-        if (payer is not null)
+        if (oldPlayer is not null)
             save.Execute(
                 $"update {nameof(PlayerDataModel)} set removeAds = max(removeAds, ?), vipLevel = max(vipLevel, ?)",
-                payer.removeAds,
-                payer.vipLevel
+                oldPlayer.removeAds,
+                oldPlayer.vipLevel
             );
     }
 }

@@ -21,12 +21,15 @@ static class SavedTimeZone
         if (known == zone)
             return;
         if (known is not null)
-            Move(save, double.Parse(zone, CultureInfo.InvariantCulture) - (InvariantText.ParseNumber(known) ?? 0));
+            ShiftDates(
+                save,
+                double.Parse(zone, CultureInfo.InvariantCulture) - (InvariantText.ParseNumber(known) ?? 0)
+            );
         save.Save(new GamePropertyDB { pKey = Key, pValue = zone });
     }
 
     /// <summary>Shifts the dates in the save. A date at midnight stands for a whole day and stays unchanged.</summary>
-    static void Move(Database save, double minutes)
+    static void ShiftDates(Database save, double minutes)
     {
         foreach (var table in PlayerTables.All.Select(type => save.GetMapping(type)))
         foreach (var column in table.Columns.Where(static column => column.ColumnType == typeof(string)))

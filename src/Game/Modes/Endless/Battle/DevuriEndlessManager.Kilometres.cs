@@ -2,11 +2,11 @@ namespace Tolvane.QV.Modes;
 
 public sealed partial class DevuriEndlessManager
 {
-    const int BossPoints = 5;
-    const int FarAway = 100;
-    const int FreshEvery = 30;
-    const int PassedForFresh = 11;
-    const double Breath = 2;
+    const int PointsPerBoss = 5;
+    const int MinKilometreForReload = 100;
+    const int KilometresBetweenReloads = 30;
+    const int MinCompletedForReload = 11;
+    const double SecondsAfterDefeat = 2;
 
     /// <summary>The number of kilometres completed since the scene was opened.</summary>
     public int numbKmPass;
@@ -17,8 +17,8 @@ public sealed partial class DevuriEndlessManager
         CountKill(model);
         waveHealth.Subtract(model.enemyBlood);
         if (model.enemyType == EnemyType.Boss)
-            SavedRun.endlessPoint += BossPoints;
-        model.coinRefund = Math.Max(1, Coins(enemy, currentLevel)) * GameBuffControl.Getx2Token();
+            SavedRun.endlessPoint += PointsPerBoss;
+        model.coinRefund = Math.Max(1, GetCoinValue(enemy, currentLevel)) * GameBuffControl.Getx2Token();
         DropCoins(enemy, model.coinRefund, hud.Waves.Coins);
     }
 
@@ -46,7 +46,11 @@ public sealed partial class DevuriEndlessManager
         EndlessRun.SetKilometre(SavedRun.numbKm + 1);
         SaveProgress(0);
         // A run may last for hours, so reload the scene from time to time.
-        if (numbKmPass >= PassedForFresh && SavedRun.numbKm > FarAway && SavedRun.numbKm % FreshEvery == 0)
+        if (
+            numbKmPass >= MinCompletedForReload
+            && SavedRun.numbKm > MinKilometreForReload
+            && SavedRun.numbKm % KilometresBetweenReloads == 0
+        )
         {
             Battle?.ReplayGame();
             return;
@@ -54,7 +58,10 @@ public sealed partial class DevuriEndlessManager
         CastleIngameController.GetInstance()?.HealFromHero(100);
         BeginKilometre(0);
         // Wait until a dying boss has fallen, so that no popup covers it.
-        Delay(Math.Max(0, BossDeathEnd - Time.Now), static () => EndlessOffers.OnKilometreReached(SavedRun.numbKm));
+        Delay(
+            Math.Max(0, BossDeathEnd - Time.GameSeconds),
+            static () => EndlessOffers.OnKilometreReached(SavedRun.numbKm)
+        );
     }
 
     /// <summary>Shows a message over the field.</summary>
@@ -69,7 +76,7 @@ public sealed partial class DevuriEndlessManager
     {
         Battle?.gameStatus = GameStatus.GameOver;
         Announce("endless_all_fallen");
-        yield return Wait.Seconds(Breath);
+        yield return Wait.Seconds(SecondsAfterDefeat);
         Battle?.gameStatus = GameStatus.Play;
         if (SavedRun.numbKm > 1)
             JumpTo(SavedRun.numbKm - 1);

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Modes;
 public sealed partial class DevuriEndlessManager
 {
     const int BossCell = 430;
-    const int BossBelow = 3;
-    const int Draws = 20;
+    const int BossOffsetY = 3;
+    const int RandomRange = 20;
 
     static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateLeaderTemplate)];
 
@@ -24,13 +24,13 @@ public sealed partial class DevuriEndlessManager
         (model.blood, model.damage) = road.GetWaveStats(design, entry, wave, currentLevel, SavedRun.numbKm);
         if (entry._newEndless)
             model.coinsFactor = entry.coinsFactor;
-        return AddScaledEnemy(template, Field.Cell(entry.posX, entry.posY), model);
+        return AddScaledEnemy(template, Field.GetCellPosition(entry.posX, entry.posY), model);
     }
 
     double AddScaledEnemy(Template template, Vector2 at, EnemyModel model)
     {
         model.enemyBlood = model.blood;
-        model.speed = model.originalSpeed * Growth.endlessDataModel.devuriSpeed;
+        model.speed = model.originalSpeed * DesignData.endlessDataModel.devuriSpeed;
         if (currentLevel.GetEnemyGoal(model.charID) is { } goal)
             model.moneyZoneValue = goal.moneyZoneValue;
         Run(DesyncAnimation(AddEnemy(template, at, model)));
@@ -42,11 +42,12 @@ public sealed partial class DevuriEndlessManager
     {
         if (
             GameRandom.NextDouble()
-            >= (Growth.endlessDataModel.bossPercentOnWave + ReSearchSkillManager.GetInstance().GetBossChange()) / 100
+            >= (DesignData.endlessDataModel.bossPercentOnWave + ReSearchSkillManager.GetInstance().GetBossChange())
+                / 100
         )
             yield break;
-        yield return Wait.Seconds(Pause);
-        AddBoss(GameRandom.Range(1, Draws) % EnemyTemplates.LeaderIds.Length);
+        yield return Wait.Seconds(SecondsBetweenWaves);
+        AddBoss(GameRandom.Range(1, RandomRange) % EnemyTemplates.LeaderIds.Length);
     }
 
     /// <summary>Adds a boss to the current wave.</summary>
@@ -59,7 +60,9 @@ public sealed partial class DevuriEndlessManager
         boss.enemyType = EnemyType.Boss;
         boss.devuriType = DevuriType.Boss;
         (boss.blood, boss.damage) = road.GetBossStats(design, wave, SavedRun.numbKm);
-        waveHealth.AddSummoned(AddScaledEnemy(bosses[drawn], Field.Cell(BossCell) - new Vector2(0, BossBelow), boss));
+        waveHealth.AddSummoned(
+            AddScaledEnemy(bosses[drawn], Field.GetCellPosition(BossCell) - new Vector2(0, BossOffsetY), boss)
+        );
         Announce("endless_boss");
     }
 

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road) : WaveManager
 {
-    const double Pause = 1;
+    const double SecondsBetweenWaves = 1;
 
     /// <summary>The wave manager of the current endless battle, or null.</summary>
     public static DevuriEndlessManager? Instance => Current as DevuriEndlessManager;
@@ -24,22 +24,22 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     /// <summary>Whether the current wave has started and is not yet defeated.</summary>
     bool isWaveActive;
     double waveStart;
-    double shown = -1;
+    double shownTokens = -1;
 
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
-    static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+    static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
 
     /// <summary>The seconds left to earn bonus points for the current wave, or 0.</summary>
     public int counterTime =>
-        isWaveActive ? Math.Max(0, EndlessLevelManager.WaveTime - (int)(Time.Now - waveStart)) : 0;
+        isWaveActive ? Math.Max(0, EndlessLevelManager.SecondsForBonus - (int)(Time.GameSeconds - waveStart)) : 0;
 
     protected override void OnStart()
     {
         curMoney = SavedRun.levelToken;
         BeginKilometre(SavedRun.levelWave);
-        if (!EndlessRun.JustArrived.Value)
+        if (!EndlessRun.HasJustTakenShortcut.Value)
             return;
-        EndlessRun.JustArrived.Value = false;
+        EndlessRun.HasJustTakenShortcut.Value = false;
         hud.ToggleUpgrades();
     }
 
@@ -80,11 +80,11 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
 
     IEnumerator<Wait> SpawnEnemy()
     {
-        do yield return Wait.Seconds(Pause);
+        do yield return Wait.Seconds(SecondsBetweenWaves);
         while (Battle is { gameStatus: not GameStatus.Play });
         wave = currentLevel.listWaveLevel[curWave];
         isWaveActive = true;
-        waveStart = Time.Now;
+        waveStart = Time.GameSeconds;
         ClaimMoney();
         SaveProgress(curWave);
         waveHealth.AddWave(wave.listEnemy.Sum(Spawn));
@@ -92,7 +92,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         if (curWave > 0)
             Run(SpawmBoss());
         curWave++;
-        OfferHelp(currentLevel, curWave, Growth.GetLevelBlood(SavedRun.numbKm));
+        OfferHelp(currentLevel, curWave, DesignData.GetLevelBlood(SavedRun.numbKm));
     }
 
     /// <summary>Saves the progress of the run.</summary>
@@ -127,7 +127,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     // The counter shows the player's total tokens, including those that are not claimed yet.
     protected override void OnFrame()
     {
-        if (shown != Player.token + curMoney)
-            hud.Waves.Coins.SetText(shown = Player.token + curMoney);
+        if (shownTokens != Player.token + curMoney)
+            hud.Waves.Coins.SetText(shownTokens = Player.token + curMoney);
     }
 }

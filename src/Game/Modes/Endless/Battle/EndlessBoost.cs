@@ -30,7 +30,7 @@ public sealed class EndlessBoost(string key, string name, Icon sign)
     /// <summary>All kinds of boosts.</summary>
     public static readonly IReadOnlyList<EndlessBoost> All = [Tokens, Damage, Critical];
 
-    readonly Stored<int> seconds = Stored.Player(key).Within(0, int.MaxValue);
+    readonly Stored<int> seconds = Stored.ForPlayer(key).Within(0, int.MaxValue);
 
     /// <summary>The localisation key of the name.</summary>
     public string Name => name;

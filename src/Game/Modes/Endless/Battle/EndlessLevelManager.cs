@@ -6,20 +6,20 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessLevelManager : EndlessRoad
 {
-    const int Waves = 5;
-    const int SameCast = 2;
-    const int BossShare = 5;
-    const int BossDamage = 20;
-    const int MinionShare = 40;
-    const int MinionDamage = 2;
+    const int WaveCount = 5;
+    const int KilometresPerEnemyChange = 2;
+    const int BossHealthDivisor = 5;
+    const int BossDamageFactor = 20;
+    const int MinionHealthDivisor = 40;
+    const int MinionDamageFactor = 2;
 
     /// <summary>The time in seconds in which the player must defeat a wave to earn bonus points.</summary>
-    public const int WaveTime = 20;
+    public const int SecondsForBonus = 20;
 
     /// <summary>The factors for health and damage by role: fast, strong, tough and ordinary enemies.</summary>
     static readonly float[] hpFactor = [1, 2, 4, 1],
         dmgFactor = [2, 5, 2, 1];
-    static readonly int[][] enemyIdsByPart =
+    static readonly int[][] enemyIdsByRole =
     [
         [1, 6, 16],
         [2, 12, 7],
@@ -29,7 +29,7 @@ public sealed class EndlessLevelManager : EndlessRoad
 
     readonly List<WaveModel> endlessWave = FileUtils.LoadTextEncodeFile<LevelModel>("Level/Endless_1_0").listWaveLevel;
 
-    public override bool HeroesGrowInLeaps => true;
+    public override bool HasHeroLevelBonus => true;
 
     /// <summary>Returns the damage of an ordinary enemy at the given kilometre.</summary>
     public static double GetEnemyBaseDamage(int numKm) =>
@@ -39,7 +39,7 @@ public sealed class EndlessLevelManager : EndlessRoad
 
     /// <summary>Returns the IDs of the enemies at the given kilometre, one for each role.</summary>
     public static IEnumerable<int> GetEnemyIds(int km) =>
-        enemyIdsByPart.Select(part => part[km / SameCast % part.Length]);
+        enemyIdsByRole.Select(part => part[km / KilometresPerEnemyChange % part.Length]);
 
     public override LevelModel CreateLevel(int km) => GetEnemyWave(km);
 
@@ -50,20 +50,20 @@ public sealed class EndlessLevelManager : EndlessRoad
         var layouts = new List<WaveModel>(endlessWave);
         var damage = GetEnemyBaseDamage(numKm);
         var level = new LevelModel { Type = LevelType.Endless };
-        while (level.listWaveLevel.Count < Waves)
+        while (level.listWaveLevel.Count < WaveCount)
         {
             var layout = GameRandom.Pick(layouts);
             layouts.Remove(layout);
             var wave = new WaveModel
             {
-                delayTime = WaveTime,
+                delayTime = SecondsForBonus,
                 listEnemy = layout.listEnemy.ConvertAll(place => CreateEntry(place, players, damage)),
             };
             wave.totalEndlessBloodFactor += wave.listEnemy.Sum(static entry => entry.hpEndlessBase);
             level.listWaveLevel.Add(wave);
         }
         level.CaculatorCoinFactor(GetTokens(numKm));
-        level.CaculatorBloodFactor(Growth.GetLevelBlood(numKm));
+        level.CaculatorBloodFactor(DesignData.GetLevelBlood(numKm));
         return level;
     }
 
@@ -91,8 +91,8 @@ public sealed class EndlessLevelManager : EndlessRoad
     ) => (level.endlessBloodFactor * entry.hpEndlessBase, entry.damageEndless);
 
     public override (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int km) =>
-        (Growth.GetLevelBlood(km) / BossShare, GetEnemyBaseDamage(km) * BossDamage);
+        (DesignData.GetLevelBlood(km) / BossHealthDivisor, GetEnemyBaseDamage(km) * BossDamageFactor);
 
     public override (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int km) =>
-        (Growth.GetLevelBlood(km) / MinionShare, GetEnemyBaseDamage(km) * MinionDamage);
+        (DesignData.GetLevelBlood(km) / MinionHealthDivisor, GetEnemyBaseDamage(km) * MinionDamageFactor);
 }

@@ -6,10 +6,10 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessMode(EndlessRoad road) : BattleMode
 {
-    const string OlderScene = "EndlessGameplay";
+    const string CampaignRoadScene = "EndlessGameplay";
     const int MinHeroesOnRoad = 3;
     const int KilometresForStar = 30;
-    static readonly string[] roads = ["endless", "02-3", "05-1", "07-2", "09-3", "10-1"];
+    static readonly string[] roadNames = ["endless", "02-3", "05-1", "07-2", "09-3", "10-1"];
 
     /// <summary>Creates the mode with the type of road that is selected in the remote settings.</summary>
     public EndlessMode()
@@ -19,17 +19,17 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public static void Register()
     {
         Register(GameDataManager.EndlessScene, static () => new EndlessMode(new EndlessLevelManager()));
-        Register(OlderScene, static () => new EndlessMode(new CampaignRoad()));
+        Register(CampaignRoadScene, static () => new EndlessMode(new CampaignRoad()));
     }
 
     /// <summary>The player's setting for automatic skills in endless battles. The campaign has its own.</summary>
-    public static readonly Stored<bool> AutoSkills = Stored.Player("endless.auto", false);
+    public static readonly Stored<bool> EndlessAutoSkillSetting = Stored.ForPlayer("endless.auto", false);
 
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
-    static EndlessDataModel Tuning => DesignAsset.Get<EndlessAssetData>().endlessDataModel;
+    static EndlessDataModel DesignValues => DesignAsset.Get<EndlessAssetData>().endlessDataModel;
 
     public override GamePlayType Type => GamePlayType.EndLess;
-    public override string Scene => road is CampaignRoad ? OlderScene : GameDataManager.EndlessScene;
+    public override string Scene => road is CampaignRoad ? CampaignRoadScene : GameDataManager.EndlessScene;
     public override string Title => $"{Texts.Localize("endless")} {base.Title}";
     public override int? Stars => Math.Clamp((SavedRun.numbKm - 1) / KilometresForStar, 0, 3);
     public override string Note => "endless_own_levels";
@@ -41,7 +41,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
 
     /// <summary>Returns the name of the background picture at the given kilometre.</summary>
     public static string GetRoadName(int km) =>
-        roads[DesignAsset.Get<EndlessAssetData>().GetBgEndless(km) % roads.Length];
+        roadNames[DesignAsset.Get<EndlessAssetData>().GetBgEndless(km) % roadNames.Length];
 
     public override WaveManager CreateWaveManager(BattleHud hud) => new DevuriEndlessManager(hud, road);
 
@@ -55,12 +55,12 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
         hud.Add(new BannerStrip([.. hud.TopWidgets, panel]));
     }
 
-    public override Stored<bool> AutoSkillSetting => AutoSkills;
+    public override Stored<bool> AutoSkillSetting => EndlessAutoSkillSetting;
 
     public override Loadout?[] GetTeam() =>
         [
             .. base.GetTeam()
-                .Select(place => place is null ? null : EndlessSquad.CreateLoadout(place.Hero, road.HeroesGrowInLeaps)),
+                .Select(place => place is null ? null : EndlessSquad.CreateLoadout(place.Hero, road.HasHeroLevelBonus)),
         ];
 
     public override bool HasCannons => !RemoteSettingSaveGame.GetInstance().hideCannonEndless;
@@ -76,8 +76,8 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override bool HeroesHaveHealth => true;
     public override (float After, float Protected)? Revival =>
         (
-            ReSearchSkillManager.GetInstance().GetHeroDieTime(Tuning.heroStunTime),
-            ReSearchSkillManager.GetInstance().GetHeroProtectTime(Tuning.heroProtectTime)
+            ReSearchSkillManager.GetInstance().GetHeroDieTime(DesignValues.heroStunTime),
+            ReSearchSkillManager.GetInstance().GetHeroProtectTime(DesignValues.heroProtectTime)
         );
 
     public override void OnHeroFell(CharacterModel hero) =>

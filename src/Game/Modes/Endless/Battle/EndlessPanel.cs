@@ -6,9 +6,9 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 sealed class EndlessPanel : Widget
 {
-    readonly EntryButton boosts;
-    readonly EntryButton wayButton;
-    readonly ExpiringIcon bonus = new(
+    readonly EntryButton boostButton;
+    readonly EntryButton shortcutButton;
+    readonly ExpiringIcon bonusTimeIcon = new(
         Icon.OnPlate("game:stopwatch", Style.DarkIndigo),
         static () => (Texts.Localize("endless_points", EndlessRun.SavedRun.endlessPoint), "endless_points_des")
     );
@@ -16,16 +16,16 @@ sealed class EndlessPanel : Widget
 
     public EndlessPanel(ItemBar tools)
     {
-        boosts = tools.AddTool("game:magic-potion", "boost_title");
-        boosts.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
-        wayButton = tools.AddTool("");
+        boostButton = tools.AddTool("game:magic-potion", "boost_title");
+        boostButton.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
+        shortcutButton = tools.AddTool("");
         var control = new GameBuffControl();
         boostIcons =
         [
             .. EndlessBoost.All.Zip(
                 control.Timers,
                 static (boost, timer) =>
-                    new ExpiringIcon(boost.Icon, () => (boost.Name, MPHelper.ForMatTimeCounter(timer.Left)))
+                    new ExpiringIcon(boost.Icon, () => (boost.Name, MPHelper.ForMatTimeCounter(timer.SecondsLeft)))
             ),
         ];
         Components = [control, new Watch(this, control), new PowerSaving()];
@@ -35,7 +35,7 @@ sealed class EndlessPanel : Widget
                 Gap = 10,
                 Anchor = Vector2.Zero,
                 Margin = new(18, WaveHud.BandHeight + 16, 0, 0),
-                Children = [bonus, .. boostIcons],
+                Children = [bonusTimeIcon, .. boostIcons],
             }
         );
     }
@@ -47,29 +47,29 @@ sealed class EndlessPanel : Widget
 
         protected override void OnFrame()
         {
-            panel.bonus.Left = DevuriEndlessManager.Instance?.counterTime ?? 0;
+            panel.bonusTimeIcon.SecondsLeft = DevuriEndlessManager.Instance?.counterTime ?? 0;
             for (var i = 0; i < panel.boostIcons.Length; i++)
-                panel.boostIcons[i].Left = boosts.Timers[i].Left;
+                panel.boostIcons[i].SecondsLeft = boosts.Timers[i].SecondsLeft;
             var now = (EndlessRun.SavedRun.endlessPoint, EndlessRun.SavedRun.numbKm);
             if (now == shown)
                 return;
             shown = now;
-            panel.boosts.BadgeText = PopupEndlessPointControl.AffordableBoosts is > 0 and var enough
+            panel.boostButton.BadgeText = PopupEndlessPointControl.AffordableBoosts is > 0 and var enough
                 ? MPHelper.FormatGameMoney(enough)
                 : "";
-            panel.UpdateWayButton();
+            panel.UpdateShortcutButton();
         }
     }
 
     /// <summary>Shows the button for shortcuts, or for a prestige if the run is long enough.</summary>
-    void UpdateWayButton()
+    void UpdateShortcutButton()
     {
         var home = EndlessRun.CanPrestige;
-        wayButton.Active = home || PopupSkipLevelControl.IsOffered;
-        (wayButton.Button.Picture.Icon, wayButton.Label.Text) = home
+        shortcutButton.Active = home || PopupSkipLevelControl.IsOffered;
+        (shortcutButton.Button.Picture.Icon, shortcutButton.Label.Text) = home
             ? (Icons.Research, "prestige")
             : ("game:fast-forward-button", "skip_title");
-        wayButton.Button.Clicked = () =>
+        shortcutButton.Button.Clicked = () =>
         {
             if (home)
                 NewRunConfirmation.AskPrestige();

@@ -6,16 +6,16 @@ namespace Tolvane.QV.Modes;
 public abstract class EndlessRoad
 {
     /// <summary>The design data for rewards and for the strength of enemies.</summary>
-    protected static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+    protected static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
 
     /// <summary>Whether heroes get an additional strength bonus, which multiplies at regular level intervals.</summary>
-    public virtual bool HeroesGrowInLeaps => false;
+    public virtual bool HasHeroLevelBonus => false;
 
     /// <summary>The prices of hero levels.</summary>
     public virtual HeroLevelPricing HeroPrices => HeroLevelPricing.Tokens;
 
     /// <summary>Returns the total number of tokens for defeating all enemies of the given kilometre.</summary>
-    public virtual double GetTokens(int km) => Growth.GetLevelToken2(km);
+    public virtual double GetTokens(int km) => DesignData.GetLevelToken2(km);
 
     /// <summary>Creates the waves of the given kilometre.</summary>
     public abstract LevelModel CreateLevel(int km);
@@ -46,10 +46,11 @@ public sealed class CampaignRoad : EndlessRoad
 {
     public override HeroLevelPricing HeroPrices { get; } =
         HeroLevelPricing.CreateForTokens(
-            static (hero, levels) => HeroUpgrade.SteadyTokenPrice(hero, levels, Growth.endlessDataModel.powerUpgrade)
+            static (hero, levels) =>
+                HeroUpgrade.GetSteadyTokenPrice(hero, levels, DesignData.endlessDataModel.powerUpgrade)
         );
 
-    public override double GetTokens(int km) => Growth.GetLevelToken(km);
+    public override double GetTokens(int km) => DesignData.GetLevelToken(km);
 
     public override LevelModel CreateLevel(int km)
     {

@@ -3,46 +3,46 @@ namespace Tolvane.QV.Modes;
 /// <summary>A round icon with a ring that shows the remaining time. It is hidden when the time is over.</summary>
 sealed class ExpiringIcon : Widget
 {
-    const float Side = 84;
-    const float Ring = 4;
-    const int Ending = 10;
+    const float DiscSize = 84;
+    const float RingThickness = 4;
+    const int BlinkSeconds = 10;
 
     readonly Icon icon;
 
     /// <summary>The remaining time and the total time in seconds.</summary>
-    int left,
-        whole;
+    int secondsLeft,
+        totalSeconds;
 
     /// <summary>Creates a hidden icon.</summary>
     /// <param name="about">Returns the title and the text of the tooltip.</param>
     public ExpiringIcon(Icon sign, Func<(string, string)> about)
     {
         this.icon = sign;
-        Width = Side;
-        Height = Side;
+        Width = DiscSize;
+        Height = DiscSize;
         Active = false;
         Components = [new Tooltip(about)];
     }
 
     /// <summary>The remaining time in seconds.</summary>
-    public int Left
+    public int SecondsLeft
     {
         set
         {
-            whole = value > left ? value : whole;
-            left = value;
+            totalSeconds = value > secondsLeft ? value : totalSeconds;
+            secondsLeft = value;
             Active = value > 0;
         }
     }
 
     protected override void Paint(Painter painter)
     {
-        painter.FillCircle(Area.Centre, Side / 2, Palette.Ink);
-        painter.DrawPie(null, Area.Expanded(-3), Palette.Green, (float)left / whole, round: true);
+        painter.FillCircle(Area.Centre, DiscSize / 2, Palette.Ink);
+        painter.DrawPie(null, Area.Expanded(-3), Palette.Green, (float)secondsLeft / totalSeconds, round: true);
         painter.DrawIcon(
             icon,
-            Area.Expanded(-3 - Ring),
-            left > Ending || left % 2 == 0 ? Color.White : Color.White.MultiplyAlpha(0.4f)
+            Area.Expanded(-3 - RingThickness),
+            secondsLeft > BlinkSeconds || secondsLeft % 2 == 0 ? Color.White : Color.White.MultiplyAlpha(0.4f)
         );
     }
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 sealed class PowerSaving : Component
 {
     const float IdleSeconds = 120;
-    const float WatchedSeconds = 60;
+    const float PresenceSeconds = 60;
 
     static PowerSaving? instance
     {
@@ -13,26 +13,26 @@ sealed class PowerSaving : Component
     }
 
     /// <summary>Whether the player has moved the mouse or touched the screen in the last minute.</summary>
-    public static bool IsPlayerPresent => instance is { idle: < WatchedSeconds };
+    public static bool IsPlayerPresent => instance is { secondsInactive: < PresenceSeconds };
 
-    float idle;
-    Vector2? pointer;
+    float secondsInactive;
+    Vector2? lastPointerPosition;
 
     protected override void OnCreate() => instance = this;
 
     protected override void OnFrame()
     {
-        var moved = pointer != Input.PointerPosition;
-        idle = moved || Input.Touches.Count > 0 ? 0 : idle + Time.RealDelta;
-        pointer = Input.PointerPosition;
-        if (idle < IdleSeconds || Time.Scale == 0)
+        var moved = lastPointerPosition != Input.PointerPosition;
+        secondsInactive = moved || Input.Touches.Count > 0 ? 0 : secondsInactive + Time.RealDeltaSeconds;
+        lastPointerPosition = Input.PointerPosition;
+        if (secondsInactive < IdleSeconds || Time.Scale == 0)
             return;
-        idle = 0;
+        secondsInactive = 0;
         if (PlayerPreferDefined.AUTO_SAFE_MODE.Value && PopupManager.Top is not PopupSaveBatteryUI)
-            PopupManager.Open<PopupSaveBatteryUI>().Status = Status;
+            PopupManager.Open<PopupSaveBatteryUI>().Status = GetStatusText;
     }
 
-    static string Status() =>
+    static string GetStatusText() =>
         DevuriEndlessManager.Instance is { } waves
             ? Texts.Localize(
                 "Power_Saving_Status",

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Modes;
 /// <summary>The button that selects how many levels each hero upgrade adds.</summary>
 sealed class UpgradeHeroNumbControl : Button
 {
-    const int AllThatCanBePaid = 0;
+    const int AllAffordableLevels = 0;
 
     /// <summary>The numbers of levels to choose from. Saves contain the index, so add new numbers at the end.</summary>
-    static readonly int[] listLevelUp = [1, 2, 5, 10, 20, 30, 50, 100, AllThatCanBePaid];
-    static readonly Stored<int> curIndex = Stored.Player("NumbHeroLVUp").Within(0, listLevelUp.Length - 1);
+    static readonly int[] listLevelUp = [1, 2, 5, 10, 20, 30, 50, 100, AllAffordableLevels];
+    static readonly Stored<int> curIndex = Stored.ForPlayer("NumbHeroLVUp").Within(0, listLevelUp.Length - 1);
 
     readonly HeroIngameCellUI[] listHeroCell;
 
@@ -31,12 +31,12 @@ sealed class UpgradeHeroNumbControl : Button
     void Show()
     {
         var levels = listLevelUp[curIndex.Value];
-        Label.Text = levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap";
+        Label.Text = levels == AllAffordableLevels ? "endless_levels_most" : "endless_levels_tap";
         Label.Values = [levels];
         Label.Active = true;
         foreach (var cell in listHeroCell)
             cell.SetLevelUpgrade(
-                levels == AllThatCanBePaid && cell.curHero is { } hero
+                levels == AllAffordableLevels && cell.curHero is { } hero
                     ? BattleMode.Current.HeroPrices.GetAffordableLevels(hero, Player.token)
                     : Math.Max(1, levels)
             );
@@ -45,13 +45,13 @@ sealed class UpgradeHeroNumbControl : Button
     /// <summary>Updates the number of affordable levels when the number of tokens changes.</summary>
     sealed class BalanceWatcher(UpgradeHeroNumbControl choice) : Component
     {
-        double held = double.NaN;
+        double knownBalance = double.NaN;
 
         protected override void OnFrame()
         {
-            if (listLevelUp[curIndex.Value] != AllThatCanBePaid || held == Player.token)
+            if (listLevelUp[curIndex.Value] != AllAffordableLevels || knownBalance == Player.token)
                 return;
-            held = Player.token;
+            knownBalance = Player.token;
             choice.Show();
         }
     }

@@ -7,16 +7,16 @@ namespace Tolvane.QV.Modes;
 public sealed class EndlessHomeControl : Component
 {
     /// <summary>The heights of the home screen's upper and lower bars. The background extends behind them.</summary>
-    const float Above = 170,
-        Below = 182;
+    const float TopBarHeight = 170,
+        BottomBarHeight = 182;
     const float PanelHeight = 650;
-    const float PanelAbove = Below + 40;
-    const float Counting = 1;
+    const float PanelBottomMargin = BottomBarHeight + 40;
+    const float CountSeconds = 1;
 
-    readonly EndlessParade parade = new()
+    readonly EndlessSquadPicture squadPicture = new()
     {
         Anchor = new(0.5f, 1),
-        Margin = new(0, 0, 0, PanelAbove + PanelHeight + 20),
+        Margin = new(0, 0, 0, PanelBottomMargin + PanelHeight + 20),
     };
     readonly Label lblKM = new("endless_km", Style.Number with { Size = 96 })
     {
@@ -30,10 +30,10 @@ public sealed class EndlessHomeControl : Component
         PrefersTwoLines = true,
     };
     readonly CountDown timeCounter = new("endless_round", Style.Body with { Size = 34 });
-    readonly Row clock;
-    readonly Label ended = new("endless_end", Style.Body);
+    readonly Row countdownRow;
+    readonly Label roundEndedLabel = new("endless_end", Style.Body);
     readonly Label hint = new("", Style.Soft with { Size = 34 }) { ShrinksToFit = true };
-    readonly EndlessLadder tiers = new();
+    readonly EndlessMilestones milestones = new();
     readonly PriceButton btnPrestige = new("prestige") { Width = 300, Height = 164 };
     readonly PrimaryButton btnGo = new("endless_go")
     {
@@ -53,7 +53,7 @@ public sealed class EndlessHomeControl : Component
         btnGo.Clicked = GoAction;
         btnClaim.Clicked = Claim;
         timeCounter.Ended = ReloadData;
-        clock = new() { Gap = 6, Children = [new Image(Icons.Time, 44), timeCounter] };
+        countdownRow = new() { Gap = 6, Children = [new Image(Icons.Time, 44), timeCounter] };
         btnPrestige.Clicked = () => NewRunConfirmation.AskPrestige(ReloadData);
     }
 
@@ -61,7 +61,7 @@ public sealed class EndlessHomeControl : Component
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomeSection.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 }
+            new(HomeSection.Endless, Feature.Endless) { ReadyCount = static () => EndlessRound.HasPrizes ? 1 : 0 }
         );
         Scenes.Loaded += static scene =>
         {
@@ -78,12 +78,12 @@ public sealed class EndlessHomeControl : Component
         var home = new EndlessHomeControl();
         return new()
         {
-            Margin = new(0, -Above, 0, -Below),
+            Margin = new(0, -TopBarHeight, 0, -BottomBarHeight),
             Components = [home],
             Children =
             [
                 new Scenery("scene/field-endless"),
-                home.parade,
+                home.squadPicture,
                 home.lblKM,
                 new Ribbon("endless_title") { Anchor = new(0.5f, 0), Margin = new(0, 172, 0, 0) },
                 new Button("?")
@@ -107,7 +107,7 @@ public sealed class EndlessHomeControl : Component
             Height = PanelHeight,
             Padding = new(44, 36, 44, 48),
             Anchor = new(0.5f, 1),
-            Margin = new(0, 0, 0, PanelAbove),
+            Margin = new(0, 0, 0, PanelBottomMargin),
             Children =
             [
                 new Column
@@ -123,11 +123,11 @@ public sealed class EndlessHomeControl : Component
                             [
                                 lblHighestDistance,
                                 new Widget { Grow = 1, Children = [lblTimePlay] },
-                                clock,
-                                ended,
+                                countdownRow,
+                                roundEndedLabel,
                             ],
                         },
-                        tiers,
+                        milestones,
                         hint,
                         new Row { Gap = 24, Children = [btnPrestige, btnGo, btnClaim] },
                     ],
@@ -138,7 +138,7 @@ public sealed class EndlessHomeControl : Component
     protected override void OnEnable()
     {
         ReloadData();
-        if (!EndlessPrizes.Instance.AreReceived)
+        if (!EndlessPrizes.Instance.AreFromServer)
             EndlessPrizes.Instance.Fetch(ReloadData);
         if (EndlessOfflineProgress.FindPending() is { } away)
             ShowOfflineTokens(away);
@@ -153,7 +153,7 @@ public sealed class EndlessHomeControl : Component
         {
             ReloadData();
             if (away.Kilometres > 0)
-                Tween.Custom(lblKM, Counting, u => lblKM.Values = [from + (int)(away.Kilometres * u)]).RealTime();
+                Tween.Custom(lblKM, CountSeconds, u => lblKM.Values = [from + (int)(away.Kilometres * u)]).InRealTime();
         };
     }
 
@@ -169,20 +169,20 @@ public sealed class EndlessHomeControl : Component
         lblHighestDistance.Values = [run.lastKmGo];
         lblTimePlay.Values = [MPHelper.FormatDuration(run.timePlay)];
         lblTimePlay.Active = run.timePlay > 0;
-        parade.Show();
-        tiers.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
+        squadPicture.Show();
+        milestones.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
         btnGo.Active = !over;
         btnClaim.Active = over;
-        clock.Active = !over;
-        ended.Active = over;
+        countdownRow.Active = !over;
+        roundEndedLabel.Active = over;
         if (!over)
-            timeCounter.Left = EndlessRound.Left;
-        btnPrestige.Interactable = EndlessRun.CanPrestige && !over;
+            timeCounter.SecondsLeft = EndlessRound.SecondsLeft;
+        btnPrestige.IsInteractable = EndlessRun.CanPrestige && !over;
         btnPrestige.Prices = [new(Icons.Research, MPHelper.FormatGameMoney(EndlessRun.PrestigePoints))];
         (hint.Text, hint.Values) =
             over ? ("endless_round_claim", [])
             : EndlessRun.CanPrestige ? ("", [])
-            : ("prestige_from", new object[] { EndlessRun.PrestigeKilometres });
+            : ("prestige_from", new object[] { EndlessRun.MinPrestigeKilometre });
     }
 
     void GoAction()

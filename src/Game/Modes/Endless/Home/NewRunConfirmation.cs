@@ -32,7 +32,7 @@ public static class NewRunConfirmation
             () =>
             {
                 DevuriEndlessManager.Instance?.RestartBattle();
-                var given = EndlessRun.Prestige();
+                var given = EndlessRun.StartPrestige();
                 then?.Invoke();
                 Main.ShowPopupRewards(given);
             }

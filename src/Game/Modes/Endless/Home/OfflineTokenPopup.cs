@@ -5,11 +5,11 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class OfflineTokenPopup : BasePopup
 {
-    const int Pack = 2000;
+    const int PackId = 2000;
 
     readonly Label lblOfflineTime = new("endless_away_time", Style.Soft);
     readonly Label lblOfflineKM = new("endless_away_km", Style.Large);
-    readonly Label lblOfflineToken = new("", Style.Number) { Literal = true };
+    readonly Label lblOfflineToken = new("", Style.Number) { IsLiteral = true };
     readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Localize("away_times", 2))
     {
         Height = 128,
@@ -17,11 +17,11 @@ public sealed class OfflineTokenPopup : BasePopup
     };
     readonly PackButton btnX20_OfflineToken;
     readonly Button btnVip = new(Texts.Localize("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
-    EndlessOfflineProgress? away;
+    EndlessOfflineProgress? progress;
 
     public OfflineTokenPopup()
     {
-        btnX20_OfflineToken = new(Pack, "×20  {0}", () => away!.PackOrder) { Height = 128, Grow = 1 };
+        btnX20_OfflineToken = new(PackId, "×20  {0}", () => progress!.PackOrder) { Height = 128, Grow = 1 };
         btnX2OfflineToken.Watched = () =>
         {
             EndlessOfflineProgress.DoubleTokens();
@@ -58,30 +58,30 @@ public sealed class OfflineTokenPopup : BasePopup
     /// <summary>Shows the progress for the player to claim.</summary>
     internal void Show(EndlessOfflineProgress away)
     {
-        this.away = away;
+        this.progress = away;
         Reload();
     }
 
     void Reload()
     {
-        if (away is null)
+        if (progress is null)
             return;
-        lblOfflineTime.Values = [MPHelper.FormatDuration((int)away.Minutes * 60)];
-        lblOfflineKM.Values = [away.Kilometres];
-        lblOfflineKM.Active = away.Kilometres > 0;
-        lblOfflineToken.Text = MPHelper.FormatGameMoney(away.Tokens);
-        btnX2OfflineToken.Interactable = !EndlessOfflineProgress.IsDoubled;
+        lblOfflineTime.Values = [MPHelper.FormatDuration((int)progress.Minutes * 60)];
+        lblOfflineKM.Values = [progress.Kilometres];
+        lblOfflineKM.Active = progress.Kilometres > 0;
+        lblOfflineToken.Text = MPHelper.FormatGameMoney(progress.Tokens);
+        btnX2OfflineToken.IsInteractable = !EndlessOfflineProgress.IsDoubled;
         btnX20_OfflineToken.Active = !Player.IsVip;
         btnVip.Active = Player.IsVip;
-        btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessOfflineProgress.IsTwentyfold;
+        btnX20_OfflineToken.IsInteractable = btnVip.IsInteractable = !EndlessOfflineProgress.IsTwentyfold;
     }
 
     /// <summary>Gives the player the tokens and closes the popup. Further calls have no effect.</summary>
     public void ClaimTokenAction()
     {
-        if (IsClosing || away is null)
+        if (IsClosing || progress is null)
             return;
-        away.Claim();
+        progress.Claim();
         SoundManager.PlaySound(SoundManager.CollectReward);
         Close();
     }

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Modes;
 /// <summary>Opens popups with offers between two kilometres of an endless battle.</summary>
 static class EndlessOffers
 {
-    const double BetweenBoxes = 300;
+    const double SecondsBetweenBoxes = 300;
 
-    static readonly Stored<DateTime> lastBox = Stored.Player("TimeShowLuckySpin", DateTime.MinValue);
+    static readonly Stored<DateTime> lastBoxTime = Stored.ForPlayer("TimeShowLuckySpin", DateTime.MinValue);
 
     /// <summary>Whether a shortcut is still to be offered.</summary>
-    static readonly Stored<bool> shortcutPending = Stored.Run("endless.gift", false);
+    static readonly Stored<bool> shortcutPending = Stored.ForRun("endless.gift", false);
 
     /// <summary>
     /// May open an offer. Called when a kilometre is completed. If another popup is open or the player is inactive,
@@ -17,12 +17,12 @@ static class EndlessOffers
     public static void OnKilometreReached(int km)
     {
         shortcutPending.Value =
-            PopupSkipLevelControl.OpensAt(km) || shortcutPending.Value && PopupSkipLevelControl.IsOffered;
+            PopupSkipLevelControl.OpensAutomaticallyAt(km) || shortcutPending.Value && PopupSkipLevelControl.IsOffered;
         if (PopupManager.Top is not null || !PowerSaving.IsPlayerPresent)
             return;
         // A date in the future was saved while the clock was wrong.
-        if ((Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes)
-            PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = Now;
+        if ((Now - lastBoxTime.Value).TotalSeconds is < 0 or > SecondsBetweenBoxes)
+            PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBoxTime.Value = Now;
         else if (shortcutPending.Value)
         {
             shortcutPending.Value = false;

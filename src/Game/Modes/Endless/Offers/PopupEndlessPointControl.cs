@@ -109,7 +109,7 @@ public sealed class PopupEndlessPointControl : BasePopup
     {
         lblPoint.Values = [EndlessRun.SavedRun.endlessPoint];
         foreach (var button in buttons)
-            button.Affordable = EndlessRun.SavedRun.endlessPoint >= BoostPrice;
+            button.IsAffordable = EndlessRun.SavedRun.endlessPoint >= BoostPrice;
     }
 
     void Buy(EndlessBoost boost)

@@ -7,26 +7,26 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class PopupLuckyLootBoxControl : BasePopup
 {
-    const int Slots = 8;
+    const int SlotCount = 8;
     const int Columns = 3;
-    const int Draws = 20;
+    const int RandomRange = 20;
     const int MinSteps = 58;
     const int MaxSteps = 77;
-    const double FirstStep = 0.15;
-    const double FastStep = 0.06;
-    const double Change = 0.01;
-    const double Landed = 0.5;
+    const double FirstStepSeconds = 0.15;
+    const double FastStepSeconds = 0.06;
+    const double StepChangeSeconds = 0.01;
+    const double SecondsAtPrize = 0.5;
     const double MinTokens = 50_000;
-    const double Coins = 20_000;
-    const double TokenWins = 0.5;
-    const double ScrapWins = 2;
-    const double CoinWins = 2;
-    const double ResearchWins = 1;
+    const double CoinAmount = 20_000;
+    const double MinTokenWins = 0.5;
+    const double MinScrapWins = 2;
+    const double MinCoinWins = 2;
+    const double MinResearchWins = 1;
 
     /// <summary>
     /// The weapons and heroes that can be offered, by the highest campaign zone for which they apply.
     /// </summary>
-    static readonly (int Zone, int[] Weapons, int[] Heroes)[] bands =
+    static readonly (int Zone, int[] Weapons, int[] Heroes)[] offersByZone =
     [
         (4, [4, 6, 8, 10], [1, 2, 3, 4]),
         (6, [8, 10, 11, 12], [3, 4, 5, 6]),
@@ -50,7 +50,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     ];
 
     /// <summary>The positions of the slots in the grid, clockwise around its centre.</summary>
-    static readonly int[] ring = [0, 1, 2, 5, 8, 7, 6, 3];
+    static readonly int[] gridPositions = [0, 1, 2, 5, 8, 7, 6, 3];
 
     readonly Reward[] prizes = [.. DrawPrizes()];
     readonly BonusItemUI[] cells;
@@ -64,10 +64,10 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 
     protected override Widget Build()
     {
-        var places = new Widget[Slots + 1];
-        for (var slot = 0; slot < Slots; slot++)
-            places[ring[slot]] = cells[slot];
-        places[Slots / 2] = new Image("chests/chest-4-golden", 170);
+        var places = new Widget[SlotCount + 1];
+        for (var slot = 0; slot < SlotCount; slot++)
+            places[gridPositions[slot]] = cells[slot];
+        places[SlotCount / 2] = new Image("chests/chest-4-golden", 170);
         return new PopupFrame("loot_title", Close)
         {
             Body = new Column
@@ -93,21 +93,21 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     static IEnumerable<Reward> DrawPrizes()
     {
         var km = EndlessRun.SavedRun.numbKm;
-        var band = Array.Find(bands, static band => Player.zoneID <= band.Zone);
+        var band = Array.Find(offersByZone, static band => Player.zoneID <= band.Zone);
         return
         [
-            new Reward(Kind.EndlessToken, MinTokens).AtLeastWins(TokenWins),
-            new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeastWins(ScrapWins),
+            new Reward(Kind.EndlessToken, MinTokens).AtLeastWins(MinTokenWins),
+            new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeastWins(MinScrapWins),
             new(Kind.InGameSkill, 2, 3),
             new(Kind.MainHero, Id: Pick(band.Heroes)),
-            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeastWins(ResearchWins),
-            new Reward(Kind.Coins, Coins).AtLeastWins(CoinWins),
+            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeastWins(MinResearchWins),
+            new Reward(Kind.Coins, CoinAmount).AtLeastWins(MinCoinWins),
             new(Kind.InGameSkill, 3, 4),
             new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
         ];
     }
 
-    static int Pick(int[] offered) => offered[GameRandom.Range(0, Draws) % offered.Length];
+    static int Pick(int[] offered) => offered[GameRandom.Range(0, RandomRange) % offered.Length];
 
     /// <summary>Returns the index of the slot that wins for a random number from 0 to 1.</summary>
     public static int GetWinningSlot(double draw) => Array.Find(chances, chance => draw <= chance.Upto).Slot;
@@ -118,7 +118,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         var slot = GetWinningSlot(GameRandom.NextDouble());
         var given = Reward.Give([prizes[slot]], CurrencySource.LuckySpin);
         IsBusy = true;
-        btnSpin.Interactable = false;
+        btnSpin.IsInteractable = false;
         Run(Spinning(slot, given));
     }
 
@@ -129,15 +129,17 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     IEnumerator<Wait> Spinning(int slot, IReadOnlyList<RewardView> given)
     {
         var fast = GameRandom.Cosmetic.Range(MinSteps, MaxSteps);
-        for (var step = 0; step < fast + Slots || step % Slots != slot; step++)
+        for (var step = 0; step < fast + SlotCount || step % SlotCount != slot; step++)
         {
             HighlightSlot(step);
             yield return Wait.RealSeconds(
-                step < Slots ? FirstStep - Change * step : FastStep + Change * Math.Max(0, step - fast)
+                step < SlotCount
+                    ? FirstStepSeconds - StepChangeSeconds * step
+                    : FastStepSeconds + StepChangeSeconds * Math.Max(0, step - fast)
             );
         }
         HighlightSlot(slot);
-        yield return Wait.RealSeconds(Landed);
+        yield return Wait.RealSeconds(SecondsAtPrize);
         IsBusy = false;
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
@@ -145,7 +147,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 
     void HighlightSlot(int step)
     {
-        for (var slot = 0; slot < Slots; slot++)
-            cells[slot].IsSelected = slot == step % Slots;
+        for (var slot = 0; slot < SlotCount; slot++)
+            cells[slot].IsSelected = slot == step % SlotCount;
     }
 }

@@ -11,17 +11,17 @@ public sealed class PopupSkipLevelControl : BasePopup
     const int numbLevelSkipIAP = 50;
     const int FirstOfferKm = 2;
     const int PackId = 706;
-    const int BigPrice = 50;
-    const int SuperPrice = 300;
+    const int MediumShortcutPrice = 50;
+    const int LongShortcutPrice = 300;
 
     /// <summary>
     /// Sizes on the page: the space for the squad's leader, the space above the list, the widths of the frame's upper
     /// and lower edges, and the width of the road.
     /// </summary>
-    const float Start = 250,
-        Sky = 16,
-        Edge = 21,
-        Lip = 27,
+    const float LeaderHeight = 250,
+        TopMargin = 16,
+        FrameEdge = 21,
+        FrameBottomEdge = 27,
         RoadWidth = 750;
 
     readonly Mask road = new();
@@ -35,7 +35,7 @@ public sealed class PopupSkipLevelControl : BasePopup
     public static bool IsOffered => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
 
     /// <summary>Returns whether the popup is offered automatically at the given kilometre.</summary>
-    public static bool OpensAt(int km) => km is FirstOfferKm or 10 or 25 or 35;
+    public static bool OpensAutomaticallyAt(int km) => km is FirstOfferKm or 10 or 25 or 35;
 
     /// <summary>Registers the pack that contains the longest shortcut.</summary>
     public static void Register() =>
@@ -54,7 +54,11 @@ public sealed class PopupSkipLevelControl : BasePopup
     protected override Widget Build() =>
         new PopupFrame("skip_title", Close)
         {
-            Body = new Platform.Frame("ui/cell-rare") { Padding = new(Edge, Edge, Edge, Lip), Children = [road] },
+            Body = new Platform.Frame("ui/cell-rare")
+            {
+                Padding = new(FrameEdge, FrameEdge, FrameEdge, FrameBottomEdge),
+                Children = [road],
+            },
             Components =
             [
                 new PurchaseWatcher(sold =>
@@ -74,30 +78,36 @@ public sealed class PopupSkipLevelControl : BasePopup
         {
             CrossAlign = null,
             MainAlign = 0,
-            Padding = new(0, Sky, 0, 0),
+            Padding = new(0, TopMargin, 0, 0),
         };
         if (CurrentKm < numbLevelSkipIAP)
             stops.Add(
-                new ShortcutStop(
+                new ShortcutEntry(
                     GetTargetKm(numbLevelSkipIAP),
                     isBest: true,
-                    CreateGemButton(numbLevelSkipIAP, SuperPrice),
+                    CreateGemButton(numbLevelSkipIAP, LongShortcutPrice),
                     new PackButton(PackId, choice: static () => Numbers.Format(GetTargetKm(numbLevelSkipIAP)))
                 )
             );
         if (CurrentKm < GetTargetKm(numbLevelSkipADS))
             stops.Add(
-                new ShortcutStop(
+                new ShortcutEntry(
                     GetTargetKm(numbLevelSkipADS),
                     isBest: false,
-                    Player.IsVip ? CreateFreeButton(numbLevelSkipADS) : CreateGemButton(numbLevelSkipADS, BigPrice)
+                    Player.IsVip
+                        ? CreateFreeButton(numbLevelSkipADS)
+                        : CreateGemButton(numbLevelSkipADS, MediumShortcutPrice)
                 )
             );
         if (CurrentKm < GetTargetKm(numbLevelSkipNormal))
             stops.Add(
-                new ShortcutStop(GetTargetKm(numbLevelSkipNormal), isBest: false, CreateFreeButton(numbLevelSkipNormal))
+                new ShortcutEntry(
+                    GetTargetKm(numbLevelSkipNormal),
+                    isBest: false,
+                    CreateFreeButton(numbLevelSkipNormal)
+                )
             );
-        road.Height = stops.All.Count * ShortcutStop.StopHeight + Start + Sky;
+        road.Height = stops.ChildNodes.Count * ShortcutEntry.EntryHeight + LeaderHeight + TopMargin;
         road.Add(
             new Image("scene/field-" + EndlessMode.GetRoadName(CurrentKm), RoadWidth)
             {
@@ -112,7 +122,7 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     static Row CreateLeader()
     {
-        var leader = new HeroOutGameUI(1) { Width = 220, Height = Start };
+        var leader = new HeroOutGameUI(1) { Width = 220, Height = LeaderHeight };
         if (Squad.Deployed.FirstOrDefault() is { } hero)
             leader.setHeroData(hero);
         return new()
@@ -122,20 +132,26 @@ public sealed class PopupSkipLevelControl : BasePopup
         };
     }
 
-    PrimaryButton CreateFreeButton(int length) => new("skip_free") { Height = 104, Clicked = () => Skip(length) };
+    PrimaryButton CreateFreeButton(int length) =>
+        new("skip_free") { Height = 104, Clicked = () => TakeShortcut(length) };
 
     MoneyButton CreateGemButton(int length, int price) =>
         new(price)
         {
             Height = 96,
             Clicked = () =>
-                PurchaseConfirmation.SpendGems("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
+                PurchaseConfirmation.SpendGems(
+                    "skip_title",
+                    price,
+                    CurrencySpendSource.SkipLevel,
+                    () => TakeShortcut(length)
+                ),
         };
 
     /// <summary>
     /// Applies a shortcut. Always returns true, because players who are already further still receive its tokens.
     /// </summary>
-    bool Skip(int length)
+    bool TakeShortcut(int length)
     {
         Close();
         DevuriEndlessManager.SkipToLevel(GetTargetKm(length));

@@ -9,37 +9,37 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessOfflineProgress
 {
-    const int Pack = 2000;
+    const int PackId = 2000;
     const int PackFactor = 20;
     const int MaxKilometres = 9999;
-    const int Pause = 15;
-    const int Share = 25;
+    const int BreakSecondsPerKilometre = 15;
+    const int MinutesPerKilometreReward = 25;
     const char Separator = '#';
     const double MinMinutes = 2;
     const double MinMinutesForWalking = 5;
 
-    static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
-    static readonly Stored<int> unusedPacks = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
+    static readonly Stored<bool> doubled = Stored.ForPlayer("endless.away.doubled", false);
+    static readonly Stored<int> unusedPacks = Stored.ForPlayer("endless.away.packs").Within(0, int.MaxValue);
 
     /// <summary>
     /// Tokens that the player has paid for, but that would have expired with their round. They are added to its prizes.
     /// </summary>
-    static readonly Stored<double> owedTokens = Stored.Player("endless.away.owed", 0d);
+    static readonly Stored<double> owedTokens = Stored.ForPlayer("endless.away.owed", 0d);
 
     /// <summary>The minutes of absence since the last battle. Claiming the progress doesn't reset them.</summary>
-    static readonly Stored<double> minutesWalked = Stored.Player("endless.away.minutes", 0d);
-    static readonly Stored<int> kilometresWalked = Stored.Player("endless.away.km").Within(0, int.MaxValue);
+    static readonly Stored<double> minutesWalked = Stored.ForPlayer("endless.away.minutes", 0d);
+    static readonly Stored<int> kilometresWalked = Stored.ForPlayer("endless.away.km").Within(0, int.MaxValue);
 
-    static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+    static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
 
     readonly double tokens;
-    readonly string since = SavedRun.lastTimePlayEndless ?? "";
+    readonly string absenceStart = SavedRun.lastTimePlayEndless ?? "";
 
     EndlessOfflineProgress(double minutes)
     {
         Minutes = minutes;
-        tokens = Growth.GetLevelToken2(SavedRun.numbKm) * minutes / Share;
+        tokens = DesignData.GetLevelToken2(SavedRun.numbKm) * minutes / MinutesPerKilometreReward;
         var whole = minutesWalked.Value + minutes;
         Kilometres =
             whole > MinMinutesForWalking
@@ -69,7 +69,7 @@ public sealed class EndlessOfflineProgress
     /// <summary>Registers the pack that multiplies the tokens by 20.</summary>
     public static void Register() =>
         PackServices.Register(
-            new(Pack)
+            new(PackId)
             {
                 GetRewards = static order => EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, GetLateTokens(order))],
                 Apply = ApplyPack,
@@ -81,7 +81,7 @@ public sealed class EndlessOfflineProgress
     /// The data for an order of the pack. It identifies this absence and contains its tokens, in case the pack arrives
     /// after they were claimed.
     /// </summary>
-    public string PackOrder => $"{since}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
+    public string PackOrder => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>
     /// Returns the tokens for a pack that arrived too late to multiply the progress, or 0 if it can still be applied.
@@ -184,12 +184,12 @@ public sealed class EndlessOfflineProgress
     /// <param name="from">The kilometre at which the squad starts.</param>
     static int GetDistanceWalked(int from, double seconds)
     {
-        var (damage, blood) = EndlessSquad.Strength;
+        var (damage, blood) = EndlessSquad.SquadStrength;
         var passed = 0;
         var used = 0.0;
         for (var i = 0; damage > 0 && i <= MaxKilometres; i++)
         {
-            used += Growth.GetLevelBlood(from + i) / damage + Pause * (passed + 1);
+            used += DesignData.GetLevelBlood(from + i) / damage + BreakSecondsPerKilometre * (passed + 1);
             if (used > seconds || EndlessLevelManager.GetEnemyBaseDamage(from + i) >= blood)
                 break;
             passed = i;

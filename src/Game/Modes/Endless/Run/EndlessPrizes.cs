@@ -18,7 +18,7 @@ public sealed class EndlessPrizes
         tier.listbonusItem.Select(Reward.From).Select(static gift => gift.ScaledToProgress);
 
     /// <summary>Whether the prizes come from the server.</summary>
-    public bool AreReceived => received is not null;
+    public bool AreFromServer => received is not null;
 
     /// <summary>Requests the current prizes from the server. Replies without prizes are ignored.</summary>
     /// <param name="changed">Called when new prizes have arrived.</param>

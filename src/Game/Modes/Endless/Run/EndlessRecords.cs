@@ -15,7 +15,7 @@ public sealed class EndlessConfig
 /// </summary>
 public static class EndlessPrizeDBAsset
 {
-    static readonly Stored<string> prize = Stored.Player("endless.prize", "");
+    static readonly Stored<string> prize = Stored.ForPlayer("endless.prize", "");
 
     /// <summary>Returns the stored JSON, or an empty string.</summary>
     public static string GetEndlessPrize() => prize.Value;
@@ -29,7 +29,7 @@ public static class EndlessPrizeDBAsset
 /// </summary>
 public static class EndlessSquadDBModel
 {
-    static readonly Stored<string> squad = Stored.Player("endless.squad", "");
+    static readonly Stored<string> squad = Stored.ForPlayer("endless.squad", "");
 
     /// <summary>Returns the stored IDs, or an empty string.</summary>
     public static string GetEndlessSquad() => squad.Value;

@@ -12,10 +12,10 @@ public static class EndlessRound
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
 
     /// <summary>The number of the current round.</summary>
-    public static int Current => EndlessCalendar.GetRound(Now);
+    public static int CurrentRound => EndlessCalendar.GetRound(Now);
 
     /// <summary>The seconds until the end of the round in which the run takes part, or 0 after its end.</summary>
-    public static double Left => Math.Max(0, TimeToEnd.TotalSeconds);
+    public static double SecondsLeft => Math.Max(0, TimeToEnd.TotalSeconds);
 
     /// <summary>The minutes since the end of the round in which the run takes part, or 0 before its end.</summary>
     internal static double MinutesSinceEnd => Math.Max(0, -TimeToEnd.TotalMinutes);
@@ -27,7 +27,7 @@ public static class EndlessRound
     /// <summary>
     /// Whether the round of the run has ended. The next one starts when the player claims the prizes.
     /// </summary>
-    public static bool IsOver => Left <= 0;
+    public static bool IsOver => SecondsLeft <= 0;
 
     /// <summary>Whether the player has prizes to claim.</summary>
     public static bool HasPrizes => IsOver && ReachedTiers.Any();
@@ -38,9 +38,9 @@ public static class EndlessRound
     /// </summary>
     public static void CheckForEnd()
     {
-        if (SavedRun.endlessCounter > Current)
+        if (SavedRun.endlessCounter > CurrentRound)
         {
-            SavedRun.endlessCounter = Current;
+            SavedRun.endlessCounter = CurrentRound;
             EndlessManager.GetInstance().SaveEndlessData(SavedRun);
         }
         if (!IsOver)
@@ -48,7 +48,7 @@ public static class EndlessRound
         EndlessOfflineProgress.FindPending()?.EndRound();
         if (ReachedTiers.Any())
             return;
-        SavedRun.endlessCounter = Current;
+        SavedRun.endlessCounter = CurrentRound;
         SavedRun.numbKm = 0;
         SavedRun.lastKmGo = 0;
         SavedRun.levelWave = 0;
@@ -78,7 +78,7 @@ public static class EndlessRound
         if (!IsOver)
             return [];
         var prizes = Prizes.ToList();
-        SavedRun.endlessCounter = Current;
+        SavedRun.endlessCounter = CurrentRound;
         SavedRun.lastKmGo = 0;
         SavedRun.timePlay = 0;
         EndlessRun.ResetRun();

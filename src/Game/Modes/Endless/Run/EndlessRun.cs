@@ -9,10 +9,10 @@ public static class EndlessRun
     /// Whether the player has just taken a shortcut. The next battle then opens the page for upgrades, because the
     /// heroes are too weak without them.
     /// </summary>
-    public static readonly Stored<bool> JustArrived = Stored.Run("endless.arrived", false);
+    public static readonly Stored<bool> HasJustTakenShortcut = Stored.ForRun("endless.arrived", false);
 
     static EndlessManager Store => EndlessManager.GetInstance();
-    static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+    static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
 
     /// <summary>The saved data of the run.</summary>
     public static EndlessDBModel SavedRun => Store.endlessDBModel;
@@ -46,24 +46,24 @@ public static class EndlessRun
         {
             SavedRun.levelWave = 0;
             SetKilometre(km);
-            JustArrived.Value = true;
+            HasJustTakenShortcut.Value = true;
         }
-        Reward.Give([new(Kind.EndlessToken, Growth.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
+        Reward.Give([new(Kind.EndlessToken, DesignData.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
         // Don't use Save() here. A purchase may be delivered on the home screen, where the player hasn't claimed the
         // progress of the last absence yet.
         Store.SaveEndlessData(SavedRun);
     }
 
     /// <summary>The kilometre from which a prestige is possible.</summary>
-    public static int PrestigeKilometres => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
-    public static bool CanPrestige => SavedRun.numbKm >= PrestigeKilometres;
+    public static int MinPrestigeKilometre => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
+    public static bool CanPrestige => SavedRun.numbKm >= MinPrestigeKilometre;
 
     /// <summary>
     /// The minimum value of the first possible prestige, in campaign victories, and the exponent by which it grows with
     /// the distance.
     /// </summary>
-    const double PrestigeWins = 10,
-        PrestigeGrowth = 1.6;
+    const double MinPrestigeWins = 10,
+        PrestigeExponent = 1.6;
 
     /// <summary>The research points for a prestige at the current kilometre, or 0 if it is not possible yet.</summary>
     public static double PrestigePoints
@@ -74,8 +74,8 @@ public static class EndlessRun
                 return 0;
             var points = new Reward(
                 Kind.ResearchPoint,
-                Growth.GetNewRPPrestige(SavedRun.numbKm, Owned.GetTotalEndlessLevel())
-            ).AtLeastWins(PrestigeWins * Math.Pow((double)SavedRun.numbKm / PrestigeKilometres, PrestigeGrowth));
+                DesignData.GetNewRPPrestige(SavedRun.numbKm, Owned.GetTotalEndlessLevel())
+            ).AtLeastWins(MinPrestigeWins * Math.Pow((double)SavedRun.numbKm / MinPrestigeKilometre, PrestigeExponent));
             var more =
                 ReSearchSkillManager.GetInstance().GetRPPrestige()
                 + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
@@ -87,7 +87,7 @@ public static class EndlessRun
     /// Ends the run in exchange for research points. The round keeps its furthest kilometre. Returns the rewards, or an
     /// empty list if a prestige is not possible yet.
     /// </summary>
-    public static IReadOnlyList<RewardView> Prestige()
+    public static IReadOnlyList<RewardView> StartPrestige()
     {
         if (!CanPrestige)
             return [];

@@ -12,7 +12,7 @@ public static class EndlessSquad
         Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
 
     /// <summary>Returns a hero with its equipment and its level for endless battles.</summary>
-    /// <param name="leaps">The value of <see cref="EndlessRoad.HeroesGrowInLeaps"/>.</param>
+    /// <param name="leaps">The value of <see cref="EndlessRoad.HasHeroLevelBonus"/>.</param>
     public static Loadout CreateLoadout(CharacterModel hero, bool leaps)
     {
         var walker = hero.Copy();
@@ -34,7 +34,7 @@ public static class EndlessSquad
             .OfType<CharacterModel>();
 
     /// <summary>The total damage per second and the total health of the saved heroes.</summary>
-    public static (double Damage, double Blood) Strength
+    public static (double Damage, double Blood) SquadStrength
     {
         get
         {

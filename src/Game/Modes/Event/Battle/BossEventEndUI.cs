@@ -5,28 +5,31 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class BossEventEndUI : BasePopup
 {
-    readonly Label lead = new("", Style.Large);
-    readonly Label lblTotalDMG = new("", Style.Number) { Literal = true };
+    readonly Label resultText = new("", Style.Large);
+    readonly Label lblTotalDMG = new("", Style.Number) { IsLiteral = true };
     readonly Label lblPreviewDmg = new("boss_siege_before", Style.Soft);
-    readonly Label lblComapreDMG = new("", Style.Large) { Literal = true };
+    readonly Label lblComapreDMG = new("", Style.Large) { IsLiteral = true };
     readonly Label lblNumbBoss = new("boss_siege_killed", Style.Large);
-    readonly Label held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.SurvivingBossPoints] };
+    readonly Label survivingBossText = new("boss_siege_held", Style.Body)
+    {
+        Values = [BossWaveManager.SurvivingBossPoints],
+    };
     readonly ItemCell lblBP = new(Icons.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
     readonly PopupFrame frame;
-    bool leaving;
+    bool isLeaving;
 
     public BossEventEndUI() =>
         frame = new("boss_siege_title")
         {
             Alpha = 0,
-            Touchable = false,
+            IsTouchable = false,
             Body = new Column
             {
                 Gap = 28,
                 CrossAlign = null,
                 Children =
                 [
-                    lead,
+                    resultText,
                     new GroupBox
                     {
                         Children =
@@ -43,7 +46,11 @@ public sealed class BossEventEndUI : BasePopup
                             },
                         ],
                     },
-                    new Row { Gap = 48, Children = [lblBP, new Column { Gap = 8, Children = [lblNumbBoss, held] }] },
+                    new Row
+                    {
+                        Gap = 48,
+                        Children = [lblBP, new Column { Gap = 8, Children = [lblNumbBoss, survivingBossText] }],
+                    },
                 ],
             },
             Buttons =
@@ -62,10 +69,10 @@ public sealed class BossEventEndUI : BasePopup
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Children = [frame] };
 
     /// <summary>Shows the result as soon as it has been saved.</summary>
-    public void ShowBossEventEnd(BossEventFight fight)
+    public void ShowBossEventEnd(BossEventResult fight)
     {
-        held.Active = fight.BossSurvived;
-        lead.Text = fight.EndedByTime ? "boss_siege_over" : "boss_siege_fallen";
+        survivingBossText.Active = fight.BossSurvived;
+        resultText.Text = fight.EndedByTime ? "boss_siege_over" : "boss_siege_fallen";
         lblTotalDMG.Text = MPHelper.FormatGameMoney(fight.Damage);
         lblPreviewDmg.Active = lblComapreDMG.Active = fight.PreviousDamage > 0;
         lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.PreviousDamage)];
@@ -79,17 +86,17 @@ public sealed class BossEventEndUI : BasePopup
         SoundManager.PlaySound(SoundManager.YouWin);
         SaveFolder.RunAfterSave(() =>
         {
-            frame.Touchable = true;
-            frame.FadeTo(1, Style.FillSeconds).RealTime();
+            frame.IsTouchable = true;
+            frame.FadeTo(1, Style.FillSeconds).InRealTime();
         });
     }
 
     /// <summary>Returns to the home screen.</summary>
     public void CloseAction()
     {
-        if (leaving)
+        if (isLeaving)
             return;
-        leaving = true;
+        isLeaving = true;
         GamePlayController.instance?.HomeScene();
     }
 }

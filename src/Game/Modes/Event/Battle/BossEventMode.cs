@@ -64,7 +64,7 @@ public sealed class BossEventMode(int tier) : BattleMode
     {
         if (Manager is not { } manager)
             return;
-        var fight = BossEventFight.Record(tier, manager);
+        var fight = BossEventResult.Record(tier, manager);
         if (fight.EndedByTime)
             CastleIngameController.GetInstance()?.EndFight(won: true);
         PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(fight);

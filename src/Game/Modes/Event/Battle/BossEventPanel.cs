@@ -3,9 +3,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>The remaining time of a fight in the boss event.</summary>
 public sealed class BossEventPanel : Widget
 {
-    const int Last = 10;
+    const int SecondsInRed = 10;
 
-    readonly Label lblTimer = new("", Style.Title) { Literal = true };
+    readonly Label lblTimer = new("", Style.Title) { IsLiteral = true };
 
     public BossEventPanel() =>
         Add(
@@ -22,7 +22,7 @@ public sealed class BossEventPanel : Widget
     public void ShowTime(int seconds)
     {
         lblTimer.Text = MPHelper.ForMatTimeCounter(seconds);
-        if (seconds <= Last)
+        if (seconds <= SecondsInRed)
             lblTimer.Color = Style.AlertRed;
     }
 }

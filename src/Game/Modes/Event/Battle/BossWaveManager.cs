@@ -6,14 +6,14 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
 {
-    const double LeadIn = 5;
-    const double BossInterval = 2;
+    const double SecondsBeforeFirstBoss = 5;
+    const double SecondsBetweenBosses = 2;
 
     /// <summary>The extra points if a boss is still alive at the end of the fight.</summary>
     public const double SurvivingBossPoints = 500;
 
     /// <summary>The maximum duration of a fight in seconds.</summary>
-    public const double MaxSeconds = LeadIn + GameConstant.bossPlayTime;
+    public const double MaxFightSeconds = SecondsBeforeFirstBoss + GameConstant.bossPlayTime;
 
     /// <summary>The position of the bosses, which all weapons can reach.</summary>
     static readonly Vector2 bossPos = new(0, -0.2f);
@@ -60,13 +60,13 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     protected override void OnStart()
     {
         panel.ShowTime(curPlayTime);
-        Run(SpawmBoss(LeadIn));
+        Run(SpawmBoss(SecondsBeforeFirstBoss));
         Run(TimePlayCounter());
     }
 
     IEnumerator<Wait> TimePlayCounter()
     {
-        yield return Wait.Seconds(LeadIn);
+        yield return Wait.Seconds(SecondsBeforeFirstBoss);
         while (curPlayTime > 0)
         {
             yield return Wait.Seconds(1);
@@ -85,7 +85,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         var model = design.Copy();
         model.speed = 0;
         model.enemyType = EnemyType.Boss;
-        (model.blood, model.damage) = _bossTierModel.Boss(bossNumb + 1);
+        (model.blood, model.damage) = _bossTierModel.GetBossStats(bossNumb + 1);
         curBoss = AddEnemy(listEnemyAssets[next], bossPos, model);
         Run(DesyncAnimation(curBoss));
     }
@@ -106,8 +106,12 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     {
         bossNumb++;
         if (BossTierModel.GetStrengthFactor(bossNumb + 1) is > 1 and var times)
-            hud._panelWaveStep.Announce("", Texts.Localize("boss_siege_champion", times), hold: (float)BossInterval);
-        Run(SpawmBoss(BossInterval));
+            hud._panelWaveStep.Announce(
+                "",
+                Texts.Localize("boss_siege_champion", times),
+                hold: (float)SecondsBetweenBosses
+            );
+        Run(SpawmBoss(SecondsBetweenBosses));
     }
 
     public override void CollectMoney(double value)

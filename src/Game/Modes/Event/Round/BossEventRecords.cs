@@ -3,7 +3,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>Stores the player's boss points, which can be exchanged for prizes.</summary>
 public static class BossPointDBAssetData
 {
-    static readonly Stored<double> points = Stored.Player("boss.bosspoint", 0d).Within(0, double.MaxValue);
+    static readonly Stored<double> points = Stored.ForPlayer("boss.bosspoint", 0d).Within(0, double.MaxValue);
 
     public static double GetBossPoint() => points.Value;
 
@@ -15,7 +15,7 @@ public static class BossPointDBAssetData
 /// <summary>Stores the damage of the last fight in each tier.</summary>
 public static class BossDamageDBAssetData
 {
-    static readonly Stored<double> damage = Stored.Player("boss.bossDmg.tier", 0d);
+    static readonly Stored<double> damage = Stored.ForPlayer("boss.bossDmg.tier", 0d);
 
     public static double GetBossDamage(int tier) => damage[tier];
 
@@ -32,11 +32,11 @@ public static class BossEventServerAssetData
     /// </summary>
     public const double NothingSent = -1;
 
-    static readonly Stored<string> data = Stored.Player("bossevent.data", "");
-    static readonly Stored<int> round = Stored.Player("bossevent.round");
-    static readonly Stored<int> exchanges = Stored.Player("bossevent.point.numbEx");
-    static readonly Stored<double> total = Stored.Player("bossevent.totalDMG", 0d);
-    static readonly Stored<double> sent = Stored.Player("bossevent.send.totalDMG", NothingSent);
+    static readonly Stored<string> data = Stored.ForPlayer("bossevent.data", "");
+    static readonly Stored<int> round = Stored.ForPlayer("bossevent.round");
+    static readonly Stored<int> exchangeCount = Stored.ForPlayer("bossevent.point.numbEx");
+    static readonly Stored<double> roundDamage = Stored.ForPlayer("bossevent.totalDMG", 0d);
+    static readonly Stored<double> confirmedDamage = Stored.ForPlayer("bossevent.send.totalDMG", NothingSent);
 
     /// <summary>Returns the last reply of the server as JSON.</summary>
     public static string GetBossEventServerData() => data.Value;
@@ -49,20 +49,20 @@ public static class BossEventServerAssetData
     public static void SetBossEventRound(int number) => round.Value = number;
 
     /// <summary>Returns the player's total damage in the round.</summary>
-    public static double GetBossEventTotalDMG() => total.Value;
+    public static double GetBossEventTotalDMG() => roundDamage.Value;
 
     /// <summary>Saves the player's total damage in the round.</summary>
-    public static void SetBossEventDamage(double totalDamage) => total.Value = totalDamage;
+    public static void SetBossEventDamage(double totalDamage) => roundDamage.Value = totalDamage;
 
     /// <summary>Returns the total damage that the server has confirmed, or <see cref="NothingSent"/>.</summary>
-    public static double GetBossEventLastSendTotalDMG() => sent.Value;
+    public static double GetBossEventLastSendTotalDMG() => confirmedDamage.Value;
 
     /// <summary>Saves the total damage that the server has confirmed.</summary>
-    public static void SetBossEventLastDamage(double totalDamage) => sent.Value = totalDamage;
+    public static void SetBossEventLastDamage(double totalDamage) => confirmedDamage.Value = totalDamage;
 
     /// <summary>Returns how many times the player has exchanged points, in all rounds.</summary>
-    public static int GetBossPointNumbEx() => exchanges.Value;
+    public static int GetBossPointNumbEx() => exchangeCount.Value;
 
     /// <summary>Saves how many times the player has exchanged points.</summary>
-    public static void SetBossPointExchangeNumb(int numbEx) => exchanges.Value = numbEx;
+    public static void SetBossPointExchangeNumb(int numbEx) => exchangeCount.Value = numbEx;
 }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>Loads the current round of the boss event from the game server, and sends the player's damage.</summary>
 public sealed class BossEventServerControl
 {
-    bool sending;
+    bool isSending;
 
     public BossEventServerControl()
     {
@@ -32,7 +32,7 @@ public sealed class BossEventServerControl
     public void ReloadDataFromServer()
     {
         if (Http.IsServerReachable)
-            Request.BossEvent(SaveGameTolvaneManager.UserId).Send().Then(ApplyReply);
+            Request.GetBossEvent(SaveGameTolvaneManager.UserId).Send().Then(ApplyReply);
     }
 
     void ApplyReply(HttpCall call)
@@ -61,20 +61,20 @@ public sealed class BossEventServerControl
         var user = SaveGameTolvaneManager.UserId;
         var total = Record.GetBossEventTotalDMG();
         if (
-            sending
+            isSending
             || user.Length == 0
             || !Http.IsServerReachable
             || bossEventServerModel is not { round: var round }
             || total == Record.GetBossEventLastSendTotalDMG()
         )
             return;
-        sending = true;
+        isSending = true;
         Request
-            .BossEventScore(user, round, total, Owned.GetTotalDPS())
+            .SendBossEventScore(user, round, total, Owned.GetTotalDPS())
             .Send()
             .Then(call =>
             {
-                sending = false;
+                isSending = false;
                 if (
                     ServerReply.Parse(call) is not { Succeeded: true }
                     || user != SaveGameTolvaneManager.UserId

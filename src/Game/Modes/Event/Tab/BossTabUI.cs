@@ -7,27 +7,30 @@ public sealed class BossTabUI : BasePopup
 {
     const float BossHeight = 280;
     const float ListHeight = 560;
-    const float OwnHeight = 128;
-    const float Strip = 560;
+    const float OwnRankHeight = 128;
+    const float PictureWidth = 560;
 
-    static readonly Icon damage = "noto:collision";
+    static readonly Icon damageIcon = "noto:collision";
 
     readonly SegmentedControl listTigerToggle = new([
         .. BossWaveManager.Tiers.Select(static tier => Texts.Localize("boss_siege_tier", tier.id)),
     ]);
     readonly SegmentedControl pages = new("boss_siege_ranking", "boss_siege_exchange");
-    readonly Widget boss = new();
+    readonly Widget bossPicture = new();
     readonly Label description = new("boss_siege_tier_des", Style.Soft) { ShrinksToFit = true };
     readonly CountDown lblTimeCounter = new("", Style.Value);
     readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value);
     readonly Label lblTicket = new("boss_siege_have_tickets", Style.Value);
     readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
-    readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(static () => damage), new(0, OwnHeight))
+    readonly ScrollList<TopUserModel> topCell = new(
+        static () => new TopCellUI(static () => damageIcon),
+        new(0, OwnRankHeight)
+    )
     {
         Gap = 12,
     };
     readonly Label emptyNote = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
-    readonly Widget lblMyRank = new() { Height = OwnHeight };
+    readonly Widget lblMyRank = new() { Height = OwnRankHeight };
     readonly Column ranking;
     readonly ListBossExchangeItemUI listBossExchangeItemUI;
     readonly PriceButton btnGoObj = new("boss_fight", new Price(Icons.BossTicket, "1"))
@@ -46,10 +49,10 @@ public sealed class BossTabUI : BasePopup
             CrossAlign = null,
             Children = [new Widget { Height = ListHeight, Children = [topCell, emptyNote] }, lblMyRank],
         };
-        listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnHeight + 12 };
+        listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnRankHeight + 12 };
         listTigerToggle.Changed = _ => ShowBoss();
         pages.Changed = _ => ShowPage();
-        lblTimeCounter.Ended = NextRound;
+        lblTimeCounter.Ended = RequestNextRound;
         btnGoObj.Clicked = FightBossAction;
         listTigerToggle.SelectedIndex = Game.bossTier - 1;
     }
@@ -101,7 +104,7 @@ public sealed class BossTabUI : BasePopup
                 new Mask
                 {
                     Margin = new(20, 20, 20, 26),
-                    Children = [new SceneStrip("scene/field-boss", Strip), boss, facts],
+                    Children = [new SceneStrip("scene/field-boss", PictureWidth), bossPicture, facts],
                 },
             ],
         };
@@ -128,8 +131,8 @@ public sealed class BossTabUI : BasePopup
     void ShowBoss()
     {
         description.Values = BossWaveManager.Tiers[listTigerToggle.SelectedIndex].DescriptionValues;
-        boss.DestroyChildrenNow();
-        boss.Add(
+        bossPicture.DestroyChildrenNow();
+        bossPicture.Add(
             new FigureView(
                 EnemyTemplates.FindFigureName(
                     EnemyTemplates.LeaderIds[(listTigerToggle.SelectedIndex + 1) % EnemyTemplates.LeaderIds.Length]
@@ -154,11 +157,11 @@ public sealed class BossTabUI : BasePopup
     void ShowPoints()
     {
         lblBossPoint.Values = [MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())];
-        pages[1].BadgeText = BossExchange.IsFirst ? "−50%" : "";
+        pages[1].BadgeText = BossExchange.IsFirstExchange ? "−50%" : "";
     }
 
     /// <summary>Called when the phase of the event has ended. Requests the next one from the server.</summary>
-    void NextRound()
+    void RequestNextRound()
     {
         LoadListTop();
         Round.ReloadDataFromServer();
@@ -176,7 +179,7 @@ public sealed class BossTabUI : BasePopup
             _ => "event_end",
         };
         if (left > 0)
-            lblTimeCounter.Left = left;
+            lblTimeCounter.SecondsLeft = left;
         var state = Round.bossEventServerModel ?? new();
         topCell.Items =
         [
@@ -193,7 +196,7 @@ public sealed class BossTabUI : BasePopup
         lblMyRank.DestroyChildrenNow();
         lblMyRank.Add(
             TopCellUI.CreateOwn(
-                damage,
+                damageIcon,
                 BossEventServerAssetData.GetBossEventTotalDMG(),
                 Math.Max(0, state.rank),
                 LoginAction
@@ -221,7 +224,7 @@ public sealed class BossTabUI : BasePopup
         lblTicket.Values = [refill.CountText];
         lblTimeCounterTicket.Active = !refill.IsFull && Device.HasNetwork;
         if (lblTimeCounterTicket.Active)
-            lblTimeCounterTicket.Left = refill.Left;
+            lblTimeCounterTicket.SecondsLeft = refill.SecondsLeft;
     }
 
     void FightBossAction()

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 public sealed class ListBossExchangeItemUI : ScrollView
 {
     const int Columns = 3;
-    const float Picture = 124;
+    const float PictureSize = 124;
 
     readonly Grid listItemCell = new()
     {
@@ -12,13 +12,13 @@ public sealed class ListBossExchangeItemUI : ScrollView
         Gap = 14,
         StretchesCells = true,
     };
-    readonly Action exchanged;
+    readonly Action onExchanged;
 
     /// <summary>Creates the list.</summary>
     /// <param name="exchanged">Called after the player has closed the popup for an exchange.</param>
     public ListBossExchangeItemUI(Action exchanged)
     {
-        this.exchanged = exchanged;
+        this.onExchanged = exchanged;
         Content = listItemCell;
         ReloadListItem();
     }
@@ -32,18 +32,18 @@ public sealed class ListBossExchangeItemUI : ScrollView
                 continue;
             var price = new PriceButton("", new Price(Icons.BossPoints, MPHelper.FormatGameMoney(prize.bossPoint)))
             {
-                Affordable = BossExchange.IsInReach(prize),
+                IsAffordable = BossExchange.CanBuy(prize),
                 Clicked = () => ExchangeAction(prize),
             };
             listItemCell.Add(
-                new ShopCell(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, price)
+                new ShopCell(new BonusItemUI(view, PictureSize) { Anchor = new(0.5f, 0.5f) }, view.Name, price)
             );
         }
     }
 
     void ExchangeAction(StarRewardModel prize)
     {
-        if (!BossExchange.IsInReach(prize))
+        if (!BossExchange.CanBuy(prize))
         {
             MainController.GetInstance().ShowAlertAutoHide("", "boss_siege_no_points");
             return;
@@ -53,7 +53,7 @@ public sealed class ListBossExchangeItemUI : ScrollView
         popup.Closed += () =>
         {
             ReloadListItem();
-            exchanged();
+            onExchanged();
         };
     }
 }

@@ -7,7 +7,7 @@ public sealed class PopupExchangeUI : BasePopup
     readonly ArrowButton btnPrev = new(right: false);
     readonly ArrowButton btnNext = new();
     readonly Label lblNumbExchange = new("", Style.Number with { Size = 72 }) { Width = 140 };
-    readonly Label saleFirstTime = new("boss_siege_half_hint", Style.Soft) { Values = [BossExchange.MaxCount] };
+    readonly Label saleFirstTime = new("boss_siege_half_hint", Style.Soft) { Values = [BossExchange.MaxQuantity] };
     readonly PriceButton btnExchange = new("boss_siege_exchange")
     {
         Kind = ButtonKind.Primary,
@@ -47,7 +47,7 @@ public sealed class PopupExchangeUI : BasePopup
     {
         curPrizeModel = prize;
         frame.Ribbon.Title.Text = BossExchange.GetReward(prize).View?.Name ?? "";
-        saleFirstTime.Active = BossExchange.IsFirst;
+        saleFirstTime.Active = BossExchange.IsFirstExchange;
         Show(1);
     }
 
@@ -59,7 +59,7 @@ public sealed class PopupExchangeUI : BasePopup
 
     void Show(int count)
     {
-        numbExchange = Math.Clamp(count, 1, BossExchange.MaxCount);
+        numbExchange = Math.Clamp(count, 1, BossExchange.MaxQuantity);
         bossExchangeCell.DestroyChildrenNow();
         bossExchangeCell.Add(new BonusItemUI(BossExchange.GetReward(curPrizeModel, numbExchange).View, 220));
         lblNumbExchange.Text = Numbers.Format(numbExchange);
@@ -67,15 +67,15 @@ public sealed class PopupExchangeUI : BasePopup
         [
             new(Icons.BossPoints, MPHelper.FormatGameMoney(BossExchange.GetPrice(curPrizeModel, numbExchange))),
         ];
-        btnPrev.Interactable = numbExchange > 1;
-        btnNext.Interactable =
-            numbExchange < BossExchange.MaxCount
+        btnPrev.IsInteractable = numbExchange > 1;
+        btnNext.IsInteractable =
+            numbExchange < BossExchange.MaxQuantity
             && BossExchange.GetPrice(curPrizeModel, numbExchange + 1) <= BossPointDBAssetData.GetBossPoint();
     }
 
     void ExChangeAction()
     {
-        if (!IsClosing && BossExchange.Exchange(curPrizeModel, numbExchange))
+        if (!IsClosing && BossExchange.Buy(curPrizeModel, numbExchange))
             Close();
     }
 }

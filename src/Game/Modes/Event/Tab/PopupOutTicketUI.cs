@@ -22,9 +22,9 @@ public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
     /// Marks a scene in which the player has watched the video. The next video is available when the home screen opens
     /// again.
     /// </summary>
-    sealed class Watched : Component;
+    sealed class VideoWatchedMarker : Component;
 
-    protected override bool HasVideo => Scenes.Current.Get<Watched>() is null;
+    protected override bool HasVideo => Scenes.Current.Get<VideoWatchedMarker>() is null;
 
-    protected override void OnVideoWatched() => Scenes.Current.Attach(new Watched());
+    protected override void OnVideoWatched() => Scenes.Current.Attach(new VideoWatchedMarker());
 }

@@ -33,7 +33,7 @@ public sealed class PopupSelectBossUI : BasePopup
             Body = new Column
             {
                 Width = 792,
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 Children = [_stars, description, squad, hint],
             },
             Buttons = [team, btnPlay],
@@ -53,7 +53,7 @@ public sealed class PopupSelectBossUI : BasePopup
     void Fight()
     {
         var left = BossEventServerControl.GetInstance().CurrentPhase.Left;
-        if (left > BossWaveManager.MaxSeconds)
+        if (left > BossWaveManager.MaxFightSeconds)
             BattleMode.Start(mode);
         else
             MainController
@@ -71,7 +71,7 @@ public sealed class PopupSelectBossUI : BasePopup
 
     public override void OnBack()
     {
-        if (!_squadUI.Back())
+        if (!_squadUI.TryCloseList())
             base.OnBack();
     }
 

@@ -8,7 +8,7 @@ public sealed class BossChannelsControl : Widget
 {
     const double UpdateInterval = 0.1;
     const double MaxSeconds = 20;
-    const float Icon = 92;
+    const float IconSize = 92;
 
     readonly ProgressBar sprProgress = new()
     {
@@ -16,7 +16,7 @@ public sealed class BossChannelsControl : Widget
         Color = Palette.Violet,
         Height = 54,
     };
-    readonly Image icon = new(size: Icon) { BlocksTouches = false };
+    readonly Image icon = new(size: IconSize) { BlocksTouches = false };
     readonly Clock clock = new();
 
     /// <summary>The component on which the progress runs.</summary>
@@ -64,13 +64,13 @@ public sealed class BossChannelsControl : Widget
         onEnded = over;
         isProgressing = true;
         Active = true;
-        icon.Icon = skill.BossSign;
-        sprProgress.Text.Text = skill.BossName;
+        icon.Icon = skill.BossIcon;
+        sprProgress.Text.Text = skill.BossNameKey;
         Show();
-        clock.Run(Fill(defence / (skill.timeProgress / UpdateInterval)));
+        clock.Run(FillBar(defence / (skill.timeProgress / UpdateInterval)));
     }
 
-    IEnumerator<Wait> Fill(double step)
+    IEnumerator<Wait> FillBar(double step)
     {
         for (var time = 0.0; isProgressing; time += UpdateInterval)
         {

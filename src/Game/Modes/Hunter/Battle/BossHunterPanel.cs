@@ -5,7 +5,7 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class BossHunterPanel : Widget
 {
-    const float Below = WaveHud.BandHeight + 16;
+    const float ChannelTop = WaveHud.BandHeight + 16;
 
     readonly ProgressBar imgAngryProgress = new()
     {
@@ -28,7 +28,7 @@ public sealed class BossHunterPanel : Widget
     }
 
     /// <summary>The progress of the skill that the boss prepares.</summary>
-    public BossChannelsControl Channel { get; } = new() { Anchor = new(0.5f, 0), Margin = new(0, Below, 0, 0) };
+    public BossChannelsControl Channel { get; } = new() { Anchor = new(0.5f, 0), Margin = new(0, ChannelTop, 0, 0) };
 
     /// <summary>Shows the anger of the boss, from 0 to 1.</summary>
     public void ShowAnger(float progress)
@@ -38,7 +38,7 @@ public sealed class BossHunterPanel : Widget
     }
 
     /// <summary>Hides the information about the boss's skills. Called at the end of the battle.</summary>
-    public void End()
+    public void HideBossSkills()
     {
         Channel.Cancel();
         popupBossInfo.Active = false;

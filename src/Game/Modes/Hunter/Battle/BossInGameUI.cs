@@ -6,18 +6,18 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 sealed class BossInGameUI : Widget
 {
-    const double After = 3;
-    const double Shown = 8;
-    const float Top = 300;
-    const float Fade = 0.3f;
+    const double SecondsBeforeOpening = 3;
+    const double VisibleSeconds = 8;
+    const float TopMargin = 300;
+    const float FadeSeconds = 0.3f;
 
     public BossInGameUI(BossHunterModel boss)
     {
         Anchor = new(0.5f, 0);
-        Margin = new(0, Top, 0, 0);
+        Margin = new(0, TopMargin, 0, 0);
         Width = 780;
         Alpha = 0;
-        Touchable = false;
+        IsTouchable = false;
         var facts = new Column
         {
             Gap = 14,
@@ -25,7 +25,7 @@ sealed class BossInGameUI : Widget
             Children =
             [
                 new Label(boss.bossName, Style.Large) { ShrinksToFit = true },
-                new Stars(boss.curLevel, BossHunterManager.Levels, 40),
+                new Stars(boss.curLevel, BossHunterManager.MaxLevel, 40),
             ],
         };
         var who = new Row
@@ -57,9 +57,9 @@ sealed class BossInGameUI : Widget
             CrossAlign = 0,
             Children =
             [
-                .. boss.skillList.Select(static skill => new SkillCell(skill.BossSign, 96)
+                .. boss.skillList.Select(static skill => new SkillCell(skill.BossIcon, 96)
                 {
-                    Caption = skill.BossName,
+                    Caption = skill.BossNameKey,
                 }),
             ],
         };
@@ -71,12 +71,12 @@ sealed class BossInGameUI : Widget
 
         IEnumerator<Wait> Show()
         {
-            yield return Wait.Seconds(After);
-            panel.FadeTo(1, Fade);
+            yield return Wait.Seconds(SecondsBeforeOpening);
+            panel.FadeTo(1, FadeSeconds);
             var usual = ScaleTime(1);
-            yield return Wait.Seconds(Shown);
+            yield return Wait.Seconds(VisibleSeconds);
             usual.End();
-            panel.FadeTo(0, Fade).Then(() => panel.Active = false);
+            panel.FadeTo(0, FadeSeconds).Then(() => panel.Active = false);
         }
     }
 }

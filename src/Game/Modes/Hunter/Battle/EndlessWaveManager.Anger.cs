@@ -16,13 +16,13 @@ public sealed partial class EndlessWaveManager
     public bool bossAngry;
     int wavesSinceAnger;
 
-    void BeginAnger()
+    void ResetAnger()
     {
         wavesSinceAnger = 0;
         panel.ShowAnger(0);
     }
 
-    void Provoke()
+    void IncreaseAnger()
     {
         if (enemyBoss is null)
             return;
@@ -50,6 +50,6 @@ public sealed partial class EndlessWaveManager
         yield return Wait.Seconds(AngerSeconds);
         bossAngry = false;
         angryPower = 1;
-        BeginAnger();
+        ResetAnger();
     }
 }

@@ -2,17 +2,17 @@ namespace Tolvane.QV.Modes;
 
 public sealed partial class EndlessWaveManager
 {
-    const double BeforeSkill = 9;
-    const double AfterSkill = 13;
+    const double SecondsBeforeFirstSkill = 9;
+    const double SecondsAfterSkill = 13;
 
     /// <summary>The share of its health that the boss must lose at once for its skill to be interrupted.</summary>
-    const float ToInterrupt = 0.03f;
-    const int SmallShare = 10;
-    const int LargeShare = 5;
-    const int LargeParts = 3;
-    const double EggsApart = 0.2;
-    const double Flight = 0.4;
-    const double Hatching = 1.45;
+    const float HealthShareToInterrupt = 0.03f;
+    const int SmallEnemyHealthDivisor = 10;
+    const int MiniBossHealthDivisor = 5;
+    const int MiniBossHealthFactor = 3;
+    const double SecondsBetweenEggs = 0.2;
+    const double EggFlightSeconds = 0.4;
+    const double HatchSeconds = 1.45;
     const float EggSize = 0.55f;
     static readonly Template enemyEgg = new("Egg", static () => new Sprite(Art.Get("noto:egg"), EggSize));
 
@@ -24,19 +24,23 @@ public sealed partial class EndlessWaveManager
     IEnumerator<Wait> UseSkills()
     {
         bossBlood = enemyBoss!.startBlood;
-        yield return Wait.Seconds(BeforeSkill);
+        yield return Wait.Seconds(SecondsBeforeFirstSkill);
         for (var turn = 0; curBossHunter.skillList.Count > 0; turn++)
         {
             var skill = curBossHunter.skillList[turn % curBossHunter.skillList.Count];
             var done = (bool?)null;
-            panel.Channel.SetChannelsData(skill, 2 * ToInterrupt * enemyBoss.startBlood, success => done = success);
+            panel.Channel.SetChannelsData(
+                skill,
+                2 * HealthShareToInterrupt * enemyBoss.startBlood,
+                success => done = success
+            );
             while (done is null)
                 yield return Wait.Seconds(0.1);
             if (done is true)
                 Run(UseSkill(skill));
             else
                 MainController.GetInstance().ShowAlertAutoHide("", "boss_interrupted");
-            yield return Wait.Seconds(AfterSkill);
+            yield return Wait.Seconds(SecondsAfterSkill);
         }
     }
 
@@ -94,13 +98,13 @@ public sealed partial class EndlessWaveManager
 
     /// <summary>Summons two rows of ten strong enemies.</summary>
     public IEnumerator<Wait> BossSkillSummonEnemy() =>
-        LayEggs(GameRandom.Pick(bigEnemy), DrawWaveHealth() / SmallShare, rows: 2, columns: 10, left: 4);
+        LayEggs(GameRandom.Pick(bigEnemy), DrawWaveHealth() / SmallEnemyHealthDivisor, rows: 2, columns: 10, left: 4);
 
     /// <summary>Summons a row of five small bosses.</summary>
     public IEnumerator<Wait> BossSkillSummonMiniBoss() =>
         LayEggs(
             GameRandom.Pick(miniBossEnemy),
-            DrawWaveHealth() * LargeParts / LargeShare,
+            DrawWaveHealth() * MiniBossHealthFactor / MiniBossHealthDivisor,
             rows: 1,
             columns: 5,
             left: 2
@@ -122,15 +126,15 @@ public sealed partial class EndlessWaveManager
                     )
                 );
             }
-            yield return Wait.Seconds(EggsApart);
+            yield return Wait.Seconds(SecondsBetweenEggs);
         }
     }
 
     IEnumerator<Wait> Hatch(Vector2 from, Vector2 at, int enemyID, double blood)
     {
         var egg = Pools.Get("IngameItems").Rent(enemyEgg, from, 0, Battle?.Ground);
-        egg.MoveTo(at, (float)Flight);
-        yield return Wait.Seconds(Flight + Hatching);
+        egg.MoveTo(at, (float)EggFlightSeconds);
+        yield return Wait.Seconds(EggFlightSeconds + HatchSeconds);
         Effects.Show(Effects.Dust, at, 1.6f);
         SoundManager.PlaySoundAtPoint("egg-hatch", at);
         Pools.Get("IngameItems").Return(egg);
@@ -138,7 +142,7 @@ public sealed partial class EndlessWaveManager
     }
 
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) =>
-        BossCallEnemySpawn(template, pos, enemyID, DrawWaveHealth() / (2 * SmallShare));
+        BossCallEnemySpawn(template, pos, enemyID, DrawWaveHealth() / (2 * SmallEnemyHealthDivisor));
 
     /// <summary>Adds an enemy that belongs to no wave. Its damage depends on its health.</summary>
     /// <param name="blood">The health of the enemy.</param>

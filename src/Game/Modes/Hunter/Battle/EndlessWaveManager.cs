@@ -7,15 +7,15 @@ namespace Tolvane.QV.Modes;
 public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel panel, BossHunterModel curBossHunter)
     : WaveManager
 {
-    const double First = 2;
-    const double Between = 15;
-    const double Rest = 30;
+    const double SecondsBeforeFirstWave = 2;
+    const double SecondsBetweenOpeningWaves = 15;
+    const double SecondsBetweenWaveGroups = 30;
     const int OpeningWaves = 4;
-    const int BossComesBefore = 2;
+    const int OpeningWavesAfterBoss = 2;
     const float WaveSpeed = 8;
     const float BossSpeed = 5;
-    const float PerVictory = 0.1f;
-    const float PerFiveWaves = 0.15f;
+    const float StrengthPerVictory = 0.1f;
+    const float StrengthPerFiveWaves = 0.15f;
 
     static readonly int[] smallEnemy = [1, 2, 3, 4, 5, 16];
     static readonly int[] normailEnemy = [6, 7, 8, 9, 10, 11];
@@ -35,7 +35,8 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     /// <summary>
     /// The factor for the strength of all enemies. It increases with each victory over the boss at this level.
     /// </summary>
-    readonly float victoryFactor = 1 + PerVictory * BossHunterManager.GetInstance().GetRecord(curBossHunter).win;
+    readonly float victoryFactor =
+        1 + StrengthPerVictory * BossHunterManager.GetInstance().GetRecord(curBossHunter).win;
 
     /// <summary>The number of waves so far.</summary>
     public int numbWave;
@@ -57,13 +58,13 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
 
     IEnumerator<Wait> SpawnFirstStart()
     {
-        yield return Wait.Seconds(First);
+        yield return Wait.Seconds(SecondsBeforeFirstWave);
         for (var bossSpawn = OpeningWaves; bossSpawn > 0; )
         {
             SpawmNewWave();
-            if (--bossSpawn == BossComesBefore)
+            if (--bossSpawn == OpeningWavesAfterBoss)
                 SpawnBoss();
-            yield return Wait.Seconds(Between);
+            yield return Wait.Seconds(SecondsBetweenOpeningWaves);
         }
     }
 
@@ -78,7 +79,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         model.damage = _curbossLevel.damage * victoryFactor;
         model.armor = _curbossLevel.armor * victoryFactor;
         enemyBoss = AddEnemy(EnemyTemplates.All[curBossHunter.bossID - 1], entrance, model);
-        BeginAnger();
+        ResetAnger();
         Run(DesyncAnimation(enemyBoss));
         Run(SpawnNewWaveAfterBoss());
         Run(UseSkills());
@@ -88,7 +89,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     {
         while (true)
         {
-            yield return Wait.Seconds(Rest);
+            yield return Wait.Seconds(SecondsBetweenWaveGroups);
             for (var waves = GameRandom.Range(3, 5); waves > 0; waves--)
             {
                 SpawmNewWave();
@@ -101,7 +102,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     {
         if (isEndGame)
             return;
-        Provoke();
+        IncreaseAnger();
         numbWave++;
         SoundManager.PlaySound("wave-start");
         hud.ShowProgress(0, "boss_wave", numbWave);
@@ -120,7 +121,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         // as much damage as the boss.
         var blood = DrawWaveHealth() / wave.listEnemy.Sum(static entry => GetDesign(entry).trueBlood);
         var damage = _curbossLevel.damage / wave.listEnemy.Sum(static entry => GetDesign(entry).trueDamage);
-        var growth = victoryFactor + PerFiveWaves * (numbWave / 5);
+        var growth = victoryFactor + StrengthPerFiveWaves * (numbWave / 5);
         foreach (var entry in wave.listEnemy)
             SpawmEnemyRandom(entry, blood * growth, damage * growth);
     }
@@ -137,7 +138,9 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         model.blood = model.trueBlood * blood;
         model.damage = model.trueDamage * damage * angryPower;
         Run(
-            DesyncAnimation(AddEnemy(EnemyTemplates.All[entry.enemyID - 1], Field.Cell(entry.posX, entry.posY), model))
+            DesyncAnimation(
+                AddEnemy(EnemyTemplates.All[entry.enemyID - 1], Field.GetCellPosition(entry.posX, entry.posY), model)
+            )
         );
     }
 
@@ -162,6 +165,6 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     public override void OnGameOver()
     {
         base.OnGameOver();
-        panel.End();
+        panel.HideBossSkills();
     }
 }

@@ -3,19 +3,19 @@ namespace Tolvane.QV.Modes;
 /// <summary>The popup after a lost boss hunt, with a comment by the boss. There is no reward.</summary>
 public sealed class PopupLoseBossController : BasePopup
 {
-    const int Boasts = 5;
+    const int DefeatTaunt = 5;
 
     readonly Label lblRank = new("", Style.Large);
     readonly ResultLine result = new();
-    readonly Widget winner = new()
+    readonly Widget bossPicture = new()
     {
         Anchor = new(0.5f, 0),
         Width = 1,
         Height = 1,
         Margin = new(0, 70, 0, 0),
-        Touchable = false,
+        IsTouchable = false,
     };
-    bool leaving;
+    bool isLeaving;
 
     public override void OnBack() => HomeAction();
 
@@ -43,12 +43,12 @@ public sealed class PopupLoseBossController : BasePopup
                 },
             ],
         };
-        frame.Ribbon.Slate = true;
+        frame.Ribbon.IsSlate = true;
         return new()
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [winner, frame],
+            Children = [bossPicture, frame],
         };
     }
 
@@ -56,8 +56,8 @@ public sealed class PopupLoseBossController : BasePopup
     public void ShowPopupLose(BossHunterModel boss)
     {
         BossHuntResult.RecordLoss(boss);
-        winner.Add(new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!, 1.7f));
-        lblRank.Text = $"boss_{boss.bossID}_taunt_{Boasts}";
+        bossPicture.Add(new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!, 1.7f));
+        lblRank.Text = $"boss_{boss.bossID}_taunt_{DefeatTaunt}";
         result.Show();
         SoundManager.PlaySound(SoundManager.YouLose);
     }
@@ -65,9 +65,9 @@ public sealed class PopupLoseBossController : BasePopup
     /// <summary>Returns to the page on which the player selects a boss.</summary>
     public void HomeAction()
     {
-        if (leaving)
+        if (isLeaving)
             return;
-        leaving = true;
+        isLeaving = true;
         GamePlayController.instance?.HomeScene();
     }
 }

@@ -7,15 +7,15 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class PopupWinBossHunterUI : BasePopup
 {
-    const double Alone = 1.2;
+    const double SecondsBeforeRewards = 1.2;
 
-    readonly Widget loser = new()
+    readonly Widget bossPicture = new()
     {
         Anchor = new(0.5f, 0),
         Width = 1,
         Height = 1,
         Margin = new(0, 70, 0, 0),
-        Touchable = false,
+        IsTouchable = false,
     };
     readonly ResultLine result = new();
     readonly Row itemCoins = new() { Gap = 40 };
@@ -23,11 +23,11 @@ public sealed class PopupWinBossHunterUI : BasePopup
     readonly Column prize;
     readonly Label lblRank = new("", Style.Large);
     readonly Label btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good });
-    readonly Label offer = new("", Style.OnPicture) { Literal = true };
+    readonly Label offer = new("", Style.OnPicture) { IsLiteral = true };
     readonly VideoButton btnX2Coins;
     readonly PopupFrame frame;
     BossHuntResult hunt = null!;
-    bool leaving;
+    bool isLeaving;
 
     public PopupWinBossHunterUI()
     {
@@ -41,7 +41,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         frame = new("")
         {
             Alpha = 0,
-            Touchable = false,
+            IsTouchable = false,
             Body = new Column
             {
                 Gap = 32,
@@ -67,7 +67,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [WinStars.CreateLight(), loser, frame],
+            Children = [WinStars.CreateLight(), bossPicture, frame],
         };
 
     /// <summary>Shows the rewards as soon as they have been saved.</summary>
@@ -75,7 +75,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
     {
         hunt = won;
         frame.Ribbon.Title.Text = Texts.Localize("boss_down", Texts.Localize(won.Boss.bossName));
-        loser.Add(new BeatenBoss(EnemyTemplates.FindFigureName(won.Boss.bossID)!));
+        bossPicture.Add(new DefeatedBossView(EnemyTemplates.FindFigureName(won.Boss.bossID)!));
         lblRank.Text = WinRank.GetText(won.Score);
         result.Show();
         foreach (var gift in won.Rewards)
@@ -88,16 +88,16 @@ public sealed class PopupWinBossHunterUI : BasePopup
         offer.Text = MPHelper.FormatGameMoney(won.Coins);
         btnX2Coins.Active = won.Coins > 0 && Device.HasNetwork;
         SoundManager.PlaySound(SoundManager.YouWin);
-        SaveFolder.RunAfterSave(() => Run(Present()));
+        SaveFolder.RunAfterSave(() => Run(ShowRewards()));
     }
 
-    IEnumerator<Wait> Present()
+    IEnumerator<Wait> ShowRewards()
     {
-        loser.UniformScale = 0;
-        loser.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack);
+        bossPicture.UniformScale = 0;
+        bossPicture.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack);
         SoundManager.PlaySound("star_explore");
-        yield return Wait.Seconds(Alone);
-        frame.Touchable = true;
+        yield return Wait.Seconds(SecondsBeforeRewards);
+        frame.IsTouchable = true;
         frame.FadeTo(1, Style.FillSeconds);
     }
 
@@ -107,15 +107,15 @@ public sealed class PopupWinBossHunterUI : BasePopup
         UserDetailManager.DoubledWins.Value++;
         btnX2Coins.Active = false;
         Reward.Give([new(Kind.Coins, hunt.Coins)], CurrencySource.AdsEndGame);
-        ((BonusItemUI)itemCoins.All[0]).Amount = MPHelper.FormatGameMoney(2 * hunt.Coins);
+        ((BonusItemUI)itemCoins.ChildNodes[0]).Amount = MPHelper.FormatGameMoney(2 * hunt.Coins);
     }
 
     /// <summary>Returns to the page on which the player selects a boss.</summary>
     public void HomeAction()
     {
-        if (leaving)
+        if (isLeaving)
             return;
-        leaving = true;
+        isLeaving = true;
         GamePlayController.instance?.HomeScene();
     }
 }

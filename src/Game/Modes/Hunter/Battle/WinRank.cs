@@ -3,13 +3,13 @@ namespace Tolvane.QV.Modes;
 /// <summary>Describes victories in a boss hunt.</summary>
 public static class WinRank
 {
-    const double Best = 99.99;
+    const double MaxShownScore = 99.99;
 
     /// <summary>Returns a sentence that praises a victory.</summary>
     /// <param name="score">The score from 0 to 100.</param>
     public static string GetText(double score)
     {
-        score = Math.Min(score, Best);
+        score = Math.Min(score, MaxShownScore);
         var line = score switch
         {
             < 50 => 1,

@@ -8,34 +8,36 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 sealed class BossChatControl : Widget
 {
-    const double Silence = 5;
-    const double Thinks = 3;
-    const double Speaks = 10;
-    const int Defeats = 2;
+    const double SecondsBetweenChats = 5;
+    const double SecondsBeforeAnswer = 3;
+    const double SecondsAfterAnswer = 10;
+    const int DefeatsForWeakAnswer = 2;
 
-    const string Own = "boss_{0}_taunt_";
-    const string Thinking = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
+    const string OwnLinePrefix = "boss_{0}_taunt_";
+    const string ThinkingText = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
 
     /// <summary>
     /// The localisation keys of the lines, by speaker and strength. Some lines exist separately for each boss.
     /// </summary>
-    static readonly string[] bossChatStrong = [Own + 1, "boss_taunt_1", "boss_taunt_2", "boss_taunt_3", "boss_taunt_4"],
-        bossChatNormal = [Own + 2, Own + 3, "boss_taunt_5", "boss_taunt_6", "boss_taunt_7", "boss_taunt_8"],
-        bossChatWeak = [Own + 4, "boss_taunt_9", "boss_taunt_10"],
-        heroChatWeak = ["boss_answer_1", "boss_answer_2", "boss_answer_6", Thinking],
+    static readonly string[] bossChatStrong =
+        [OwnLinePrefix + 1, "boss_taunt_1", "boss_taunt_2", "boss_taunt_3", "boss_taunt_4"],
+        bossChatNormal =
+        [OwnLinePrefix + 2, OwnLinePrefix + 3, "boss_taunt_5", "boss_taunt_6", "boss_taunt_7", "boss_taunt_8"],
+        bossChatWeak = [OwnLinePrefix + 4, "boss_taunt_9", "boss_taunt_10"],
+        heroChatWeak = ["boss_answer_1", "boss_answer_2", "boss_answer_6", ThinkingText],
         heroChatNormal = ["boss_answer_3", "boss_answer_4", "boss_answer_7", "boss_taunt_7"],
         heroChatStrong = ["boss_answer_5", "boss_answer_7"];
 
     readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) };
     readonly SpeechBubble heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
-    readonly Talk talk = new();
+    readonly ChatRunner talk = new();
 
     /// <summary>The component on which the conversation runs.</summary>
-    sealed class Talk : Component;
+    sealed class ChatRunner : Component;
 
     public BossChatControl()
     {
-        Touchable = false;
+        IsTouchable = false;
         Components = [talk];
         Add(bossChatObj);
         Add(heroChatObj);
@@ -53,7 +55,8 @@ sealed class BossChatControl : Widget
             : level == top ? bossChatNormal
             : bossChatWeak;
         var hero =
-            tooStrong || BossHunterManager.GetInstance().GetRecord(bossHunter).lose >= Defeats ? heroChatWeak
+            tooStrong || BossHunterManager.GetInstance().GetRecord(bossHunter).lose >= DefeatsForWeakAnswer
+                ? heroChatWeak
             : level == top ? heroChatNormal
             : heroChatStrong;
         talk.Run(Chat(bossHunter.bossID, boss, hero));
@@ -71,16 +74,16 @@ sealed class BossChatControl : Widget
     {
         while (true)
         {
-            yield return Wait.Seconds(Silence);
+            yield return Wait.Seconds(SecondsBetweenChats);
             bossChatObj.ShowText(string.Format(CultureInfo.InvariantCulture, GameRandom.Cosmetic.Pick(boss), bossID));
             SoundManager.PlaySound("taunt");
-            yield return Wait.Seconds(Thinks);
+            yield return Wait.Seconds(SecondsBeforeAnswer);
             heroChatObj.ShowText(GameRandom.Cosmetic.Pick(hero));
-            yield return Wait.Seconds(Speaks);
+            yield return Wait.Seconds(SecondsAfterAnswer);
             bossChatObj.Close();
             yield return Wait.Seconds(1);
             heroChatObj.Close();
-            yield return Wait.Seconds(Silence);
+            yield return Wait.Seconds(SecondsBetweenChats);
         }
     }
 }
@@ -88,33 +91,33 @@ sealed class BossChatControl : Widget
 /// <summary>A speech bubble with a tip that points to the speaker.</summary>
 sealed class SpeechBubble : Widget
 {
-    const float Unfold = 0.2f;
-    const float Shrink = 0.1f;
+    const float OpenSeconds = 0.2f;
+    const float CloseSeconds = 0.1f;
     const float Radius = 30;
-    const float Edge = 6;
-    const float Tip = 34;
-    const float Mouth = 0.12f;
+    const float BorderThickness = 6;
+    const float TipSize = 34;
+    const float TipPosition = 0.12f;
 
-    readonly Label words = new("", Style.Soft with { Color = Palette.Brown });
+    readonly Label textLabel = new("", Style.Soft with { Color = Palette.Brown });
 
     public SpeechBubble()
     {
         Anchor = Vector2.Zero;
         Width = 440;
         Padding = new(28, 20);
-        Pivot = new(Mouth, 1);
+        Pivot = new(TipPosition, 1);
         Active = false;
-        Add(words);
+        Add(textLabel);
     }
 
     /// <summary>Opens the bubble with a localised text.</summary>
     public void ShowText(string term)
     {
         Tween.Stop(this);
-        words.Text = term;
+        textLabel.Text = term;
         Active = true;
         UniformScale = 0.01f;
-        this.ScaleTo(1, Unfold).Eased(Ease.OutBack);
+        this.ScaleTo(1, OpenSeconds).Eased(Ease.OutBack);
     }
 
     public void Close()
@@ -122,20 +125,20 @@ sealed class SpeechBubble : Widget
         if (!Active)
             return;
         Tween.Stop(this);
-        this.ScaleTo(0.01f, Shrink).Then(() => Active = false);
+        this.ScaleTo(0.01f, CloseSeconds).Then(() => Active = false);
     }
 
     protected override void Paint(Painter painter)
     {
-        painter.Fill(Area.Expanded(Edge), Palette.Ink, Radius + Edge);
-        PaintTip(painter, Tip + Edge * 2, Palette.Ink);
+        painter.Fill(Area.Expanded(BorderThickness), Palette.Ink, Radius + BorderThickness);
+        PaintTip(painter, TipSize + BorderThickness * 2, Palette.Ink);
         painter.Fill(Area, Color.White, Radius);
-        PaintTip(painter, Tip, Color.White);
+        PaintTip(painter, TipSize, Color.White);
     }
 
     void PaintTip(Painter painter, float size, Color color)
     {
-        var at = new Vector2(Size.X * Mouth, Size.Y - 2);
+        var at = new Vector2(Size.X * TipPosition, Size.Y - 2);
         painter.DrawMesh(
             null,
             [

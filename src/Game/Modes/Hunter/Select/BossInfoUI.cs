@@ -5,8 +5,8 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 sealed class BossInfoUI : Widget
 {
-    const float IconSide = 104;
-    const float PrizeSide = 112;
+    const float SkillIconSize = 104;
+    const float PrizeSize = 112;
 
     readonly Label lblHp = CreateValueLabel();
     readonly Label lblDMG = CreateValueLabel();
@@ -82,7 +82,7 @@ sealed class BossInfoUI : Widget
     /// <summary>The button to start the battle.</summary>
     public PrimaryButton btnPlay { get; } = new("boss_fight") { Height = 164, Grow = 1 };
 
-    static Label CreateValueLabel() => new("", Style.Large with { Size = 40 }) { Literal = true, Align = 0 };
+    static Label CreateValueLabel() => new("", Style.Large with { Size = 40 }) { IsLiteral = true, Align = 0 };
 
     static GroupBox CreateFact(Icon sign, string name, Label value) =>
         new()
@@ -130,7 +130,7 @@ sealed class BossInfoUI : Widget
             // The player only sees the boss's own skill. The others are selected at the start of the battle.
             var own = i == 0 ? hunter.skillList.Find(skill => skill.skillID == boss.ownSkill) : null;
             listSkill.Add(
-                new SkillCell(own?.BossSign ?? Icon.OnPlate("game:card-random", "#7B69B8"), IconSide)
+                new SkillCell(own?.BossIcon ?? Icon.OnPlate("game:card-random", "#7B69B8"), SkillIconSize)
                 {
                     Clicked = static () => PopupManager.Open<ListBossSkillUI>(),
                 }
@@ -140,7 +140,7 @@ sealed class BossInfoUI : Widget
         foreach (
             var cell in BonusItemUI.CreateCells(
                 [BossHuntResult.CalculateCoins(boss), new(BonusItems.BonusItemType.Gem, stats.gemRefund)],
-                PrizeSide
+                PrizeSize
             )
         )
             prizes.Add(cell);
@@ -150,8 +150,8 @@ sealed class BossInfoUI : Widget
     void ShowAvailability(BossHunterModel boss, int top)
     {
         var here = BossHunterManager.IsUnlocked(boss);
-        btnPlay.Interactable = here && boss.curLevel <= top;
-        requestLevel.Active = !btnPlay.Interactable;
+        btnPlay.IsInteractable = here && boss.curLevel <= top;
+        requestLevel.Active = !btnPlay.IsInteractable;
         (requestLevel.Text, requestLevel.Values) =
             !boss.unlock ? ("boss_soon", [])
             : !here ? ("boss_opens", new object[] { StageId.FromNumber(boss.levelRequest) })

@@ -5,10 +5,10 @@ public sealed class BossSceneControl : BaseGameController
 {
     /// <summary>The name of the scene.</summary>
     public const string Scene = "BossScene";
-    const double Vanishing = 0.5;
-    const double Settling = 0.5;
+    const double FadeOutSeconds = 0.5;
+    const double FadeInSeconds = 0.5;
 
-    static readonly Stored<int> last = Stored.Player("LastBossPlay");
+    static readonly Stored<int> lastBossIndex = Stored.ForPlayer("LastBossPlay");
 
     /// <summary>The current scene, or null if another one is open.</summary>
     public static BossSceneControl? instance
@@ -36,7 +36,7 @@ public sealed class BossSceneControl : BaseGameController
     BossSceneControl()
     {
         listBossIcon = [.. Hunter.Bosses.Select(CreateIcon)];
-        curBoss = Math.Clamp(last.Value, 0, listBossIcon.Length - 1);
+        curBoss = Math.Clamp(lastBossIndex.Value, 0, listBossIcon.Length - 1);
         btnPrev.Clicked = PrevAction;
         btnNext.Clicked = NextAction;
         curBossUI.LevelChanged = ReloadLevel;
@@ -105,7 +105,7 @@ public sealed class BossSceneControl : BaseGameController
     {
         var icon = BossBar.CreateFace(EnemyTemplates.FindFigureName(boss.bossID)!, 128);
         icon.Rarity = Rarity.Common;
-        icon.Locked = !BossHunterManager.IsUnlocked(boss);
+        icon.IsLocked = !BossHunterManager.IsUnlocked(boss);
         icon.Clicked = () => OnChangeBoss(place);
         return icon;
     }
@@ -131,8 +131,8 @@ public sealed class BossSceneControl : BaseGameController
     {
         for (var i = 0; i < listBossIcon.Length; i++)
             listBossIcon[i].IsSelected = i == curBoss;
-        btnPrev.Interactable = curBoss > 0;
-        btnNext.Interactable = curBoss < listBossIcon.Length - 1;
+        btnPrev.IsInteractable = curBoss > 0;
+        btnNext.IsInteractable = curBoss < listBossIcon.Length - 1;
         curBossUI.SetBossHunterData(SelectedBoss);
         bossInfoUI.SetBossHunterData(SelectedBoss);
     }
@@ -156,10 +156,10 @@ public sealed class BossSceneControl : BaseGameController
     {
         isShowBoss = true;
         curBossUI.Vanish();
-        yield return Wait.Seconds(Vanishing);
+        yield return Wait.Seconds(FadeOutSeconds);
         ShowData();
         SoundManager.PlaySound(SoundManager.Equip_sfx);
-        yield return Wait.Seconds(Settling);
+        yield return Wait.Seconds(FadeInSeconds);
         isShowBoss = false;
     }
 
@@ -186,7 +186,7 @@ public sealed class BossSceneControl : BaseGameController
     /// <summary>Starts the battle, regardless of the daily limit.</summary>
     public void PlayBossHunter()
     {
-        last.Value = curBoss;
+        lastBossIndex.Value = curBoss;
         BattleMode.Start(new BossHunterMode(SelectedBoss));
     }
 

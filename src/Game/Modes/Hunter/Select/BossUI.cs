@@ -5,16 +5,16 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 sealed class BossUI : Widget
 {
-    const double AttackAfter = 5;
+    const double SecondsBeforeAttack = 5;
     const float BossHeight = 510;
-    const float Floor = 870;
+    const float FloorY = 870;
 
-    readonly Widget place = new()
+    readonly Widget figureArea = new()
     {
         Anchor = new(0.5f, 0),
         Width = 760,
-        Height = Floor,
-        Touchable = false,
+        Height = FloorY,
+        IsTouchable = false,
     };
     readonly Label lblName = new("", new(66, Color.White, true))
     {
@@ -23,23 +23,23 @@ sealed class BossUI : Widget
         Margin = new(0, 872, 0, 0),
         Width = 760,
     };
-    readonly Stars starsObj = new(1, BossHunterManager.Levels, 46);
+    readonly Stars starsObj = new(1, BossHunterManager.MaxLevel, 46);
     readonly Label level = new("boss_level", Style.Value);
     readonly Button btnPrevStar = CreateStepButton("−");
     readonly Button btnNextStar = CreateStepButton("+");
     readonly BossChatControl _bossChatControl = new();
-    readonly Entrance entrance = new();
+    readonly AttackRunner entrance = new();
     BossHunterModel curBoss = null!;
 
     /// <summary>The component that waits for the boss's attack animation.</summary>
-    sealed class Entrance : Component;
+    sealed class AttackRunner : Component;
 
     public BossUI()
     {
         btnPrevStar.Clicked = PreviewStarBoss;
         btnNextStar.Clicked = NextStarBoss;
         Components = [entrance];
-        Add(place);
+        Add(figureArea);
         Add(lblName);
         Add(
             new Row
@@ -69,8 +69,8 @@ sealed class BossUI : Widget
     {
         curBoss = boss;
         entrance.StopAllRoutines();
-        place.DestroyChildrenNow();
-        var view = place.Add(
+        figureArea.DestroyChildrenNow();
+        var view = figureArea.Add(
             new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!)
             {
                 FitHeight = BossHeight,
@@ -79,7 +79,7 @@ sealed class BossUI : Widget
         );
         view.Alpha = 0;
         view.FadeTo(1, Style.FillSeconds);
-        place.Alpha = 1;
+        figureArea.Alpha = 1;
         entrance.Run(Show(view.Figure));
         lblName.Text = boss.bossName;
         ReloadData();
@@ -88,13 +88,13 @@ sealed class BossUI : Widget
     /// <summary>Fades out the boss.</summary>
     public void Vanish()
     {
-        place.FadeTo(0, Style.FillSeconds);
+        figureArea.FadeTo(0, Style.FillSeconds);
         _bossChatControl.Hide();
     }
 
     static IEnumerator<Wait> Show(Figure figure)
     {
-        yield return Wait.Seconds(AttackAfter);
+        yield return Wait.Seconds(SecondsBeforeAttack);
         figure.Replay("attack", false);
         figure.Queue("idle", true);
         SoundManager.PlaySound("boss-roar");
@@ -104,8 +104,8 @@ sealed class BossUI : Widget
     {
         starsObj.Filled = curBoss.curLevel;
         level.Values = [curBoss.curLevel];
-        btnPrevStar.Interactable = curBoss.curLevel > 1;
-        btnNextStar.Interactable = curBoss.curLevel < BossHunterManager.Levels;
+        btnPrevStar.IsInteractable = curBoss.curLevel > 1;
+        btnNextStar.IsInteractable = curBoss.curLevel < BossHunterManager.MaxLevel;
         _bossChatControl.ShowChatWithBoss(curBoss);
     }
 
@@ -117,7 +117,7 @@ sealed class BossUI : Widget
 
     void SelectLevel(int level)
     {
-        curBoss.curLevel = Math.Clamp(level, 1, BossHunterManager.Levels);
+        curBoss.curLevel = Math.Clamp(level, 1, BossHunterManager.MaxLevel);
         ReloadData();
         LevelChanged?.Invoke();
     }

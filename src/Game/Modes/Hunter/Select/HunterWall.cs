@@ -5,21 +5,21 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 sealed class HunterWall : Widget
 {
-    const float Top = 1075;
-    const float Floor = 1296;
-    const float Side = 300;
-    const float Heroes = 0.95f;
-    const float Allies = 0.64f;
-    const float Disc = 134;
+    const float WallTop = 1075;
+    const float HeroFeetY = 1296;
+    const float FighterSize = 300;
+    const float HeroScale = 0.95f;
+    const float AllyScale = 0.64f;
+    const float DiscSize = 134;
 
     /// <summary>
     /// The height of the lowest part of the wall's picture. It is repeated below the picture to continue the wall.
     /// </summary>
-    const float Stones = 240;
+    const float RepeatedHeight = 240;
 
     public HunterWall()
     {
-        Touchable = false;
+        IsTouchable = false;
         Show();
     }
 
@@ -28,31 +28,31 @@ sealed class HunterWall : Widget
     {
         this.DestroyChildrenNow();
         foreach (var (place, ally) in AllyLineUp.Deployed.OrderByDescending(static one => one.Key))
-            AddFighter(ally, Field.AllyPlaces[place - 1], Allies);
+            AddFighter(ally, Field.AllyPositions[place - 1], AllyScale);
         foreach (var (place, hero) in Squad.Deployed.Index())
-            AddFighter(hero, Field.HeroPlaces[place], Heroes);
+            AddFighter(hero, Field.HeroPositions[place], HeroScale);
     }
 
     void AddFighter(CharacterModel who, Vector2 inBattle, float size)
     {
         var x = Screen.DesignWidth / 2 + inBattle.X / Field.InterfaceUnit;
-        var feet = Floor - (inBattle.Y - Field.HeroFloor) / Field.InterfaceUnit;
+        var feet = HeroFeetY - (inBattle.Y - Field.HeroFloor) / Field.InterfaceUnit;
         // The picture of the wall already contains these discs for heroes.
         if (who.isSupport)
             Add(
-                new Image("ui/stand-field", Disc)
+                new Image("ui/stand-field", DiscSize)
                 {
                     Anchor = Vector2.Zero,
-                    Margin = new(x - Disc / 2, feet - Disc / 2, 0, 0),
+                    Margin = new(x - DiscSize / 2, feet - DiscSize / 2, 0, 0),
                 }
             );
         Add(
                 new HeroOutGameUI(size)
                 {
                     Anchor = Vector2.Zero,
-                    Width = Side,
-                    Height = Side,
-                    Margin = new(x - Side / 2, feet - Side, 0, 0),
+                    Width = FighterSize,
+                    Height = FighterSize,
+                    Margin = new(x - FighterSize / 2, feet - FighterSize, 0, 0),
                 }
             )
             .setHeroData(who);
@@ -61,13 +61,13 @@ sealed class HunterWall : Widget
     protected override void Paint(Painter painter)
     {
         var wall = Art.Get(Backdrop.WallPictureKey);
-        var end = Top + wall.Size.Y;
+        var end = WallTop + wall.Size.Y;
         painter.Draw(
             wall,
-            new(0, end, wall.Size.X, Stones),
+            new(0, end, wall.Size.X, RepeatedHeight),
             Color.White,
-            new(0, 1 - Stones / wall.Size.Y, 1, Stones / wall.Size.Y)
+            new(0, 1 - RepeatedHeight / wall.Size.Y, 1, RepeatedHeight / wall.Size.Y)
         );
-        painter.Draw(wall, new(0, Top, wall.Size.X, wall.Size.Y), Color.White);
+        painter.Draw(wall, new(0, WallTop, wall.Size.X, wall.Size.Y), Color.White);
     }
 }

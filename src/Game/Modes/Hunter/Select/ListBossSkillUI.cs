@@ -3,7 +3,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>The popup that explains the skills of bosses.</summary>
 public sealed class ListBossSkillUI : BasePopup
 {
-    const float Icon = 112;
+    const float IconSize = 112;
 
     protected override Widget Build() =>
         new PopupFrame("boss_skill", Close)
@@ -15,12 +15,12 @@ public sealed class ListBossSkillUI : BasePopup
                 Children =
                 [
                     new Label("boss_select_skill", Style.Soft),
-                    .. BossHunterManager.GetInstance().skillList.Select(Cell),
+                    .. BossHunterManager.GetInstance().skillList.Select(CreateCell),
                 ],
             },
         };
 
-    static GroupBox Cell(SkillModel skill) =>
+    static GroupBox CreateCell(SkillModel skill) =>
         new()
         {
             Padding = new(20, 14),
@@ -31,7 +31,7 @@ public sealed class ListBossSkillUI : BasePopup
                     Gap = 22,
                     Children =
                     [
-                        new SkillCell(skill.BossSign, Icon),
+                        new SkillCell(skill.BossIcon, IconSize),
                         new Column
                         {
                             Gap = 4,
@@ -39,8 +39,8 @@ public sealed class ListBossSkillUI : BasePopup
                             Grow = 1,
                             Children =
                             [
-                                new Label(skill.BossName, Style.Large with { Size = 38 }) { Align = 0 },
-                                new Label(skill.BossText, Style.Soft) { Align = 0 },
+                                new Label(skill.BossNameKey, Style.Large with { Size = 38 }) { Align = 0 },
+                                new Label(skill.BossDescriptionKey, Style.Soft) { Align = 0 },
                             ],
                         },
                     ],

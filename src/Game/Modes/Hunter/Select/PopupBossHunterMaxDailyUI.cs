@@ -23,7 +23,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
             Body = new Column
             {
                 Width = 792,
-                Gap = Style.Gap,
+                Gap = Style.DefaultGap,
                 CrossAlign = null,
                 Children =
                 [

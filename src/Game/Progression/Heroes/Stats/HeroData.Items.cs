@@ -44,7 +44,7 @@ public sealed partial class HeroData
     public ItemModel? GetWeaponModel() => Array.Find(listItems, static item => item.itemType == ItemType.Weapon);
 
     /// <summary>Returns the speed of the weapon's shots, or 0 without a weapon.</summary>
-    public float GetBulletSpeed() => Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
+    public float GetBulletSpeed() => SumItems(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
 
     /// <summary>
     /// Returns the average damage per second while there is an enemy in range. The time for reloading is included.
@@ -61,5 +61,6 @@ public sealed partial class HeroData
             : 1;
 
     /// <summary>Returns how many enemies one shot of the weapon can hit.</summary>
-    public int GetNumbTarget() => (int)Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.numbTarget : 0);
+    public int GetNumbTarget() =>
+        (int)SumItems(static i => i.itemType == ItemType.Weapon ? i.bulletModel.numbTarget : 0);
 }

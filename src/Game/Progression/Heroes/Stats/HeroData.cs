@@ -21,7 +21,9 @@ public sealed partial class HeroData
     /// <summary>Returns the damage of one shot.</summary>
     public double GetHeroDamage() =>
         AddPercent(
-            curHero == null ? 0 : Endless(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2),
+            curHero == null
+                ? 0
+                : ApplyGrowth(GetBaseDamage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2),
             dmgBuffPercent
         );
 
@@ -30,12 +32,14 @@ public sealed partial class HeroData
     /// <see cref="Loadout.GrowsInLeaps"/>.
     /// </summary>
     public double GetHeroDamageEndless() =>
-        curHero == null ? 0 : ApplyEndlessGrowth(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
+        curHero == null
+            ? 0
+            : ApplyEndlessGrowth(GetBaseDamage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
 
     /// <summary>Returns the maximum health.</summary>
     public double GetHeroBlood() =>
         AddPercent(
-            curHero == null ? 0 : Endless(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2),
+            curHero == null ? 0 : ApplyGrowth(GetBaseHealth(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2),
             hpBuffPercent
         );
 
@@ -43,15 +47,17 @@ public sealed partial class HeroData
     /// Returns the maximum health with the growth of endless battles, regardless of <see cref="Loadout.GrowsInLeaps"/>.
     /// </summary>
     public double GetHeroEndlessBlood() =>
-        curHero == null ? 0 : ApplyEndlessGrowth(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2);
+        curHero == null
+            ? 0
+            : ApplyEndlessGrowth(GetBaseHealth(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2);
 
     /// <summary>Returns the extra damage of a critical hit, in percent.</summary>
     public float GetHeroCrit()
     {
         if (curHero == null)
             return 0;
-        var crit = Base(static r => r.crit, static g => g.crit) + Items(static i => i.GetItemCrit(i.level));
-        return AddPercent(crit, Items(static i => ScaleByLevel(i, i.critBufPecent, i.lvUpCritBufPecent)));
+        var crit = GetBaseValue(static r => r.crit, static g => g.crit) + SumItems(static i => i.GetItemCrit(i.level));
+        return AddPercent(crit, SumItems(static i => ScaleByLevel(i, i.critBufPecent, i.lvUpCritBufPecent)));
     }
 
     /// <summary>Returns the chance of a critical hit, in percent.</summary>
@@ -60,9 +66,9 @@ public sealed partial class HeroData
         if (curHero == null)
             return 0;
         var rate =
-            Base(static r => r.critRate, static g => g.critRate)
-            + Items(static i => ScaleByLevel(i, i.crit, i.lvUpCrit));
-        return AddPercent(rate, Items(static i => ScaleByLevel(i, i.critBufPecent, i.lvUpCritBufPecent)));
+            GetBaseValue(static r => r.critRate, static g => g.critRate)
+            + SumItems(static i => ScaleByLevel(i, i.crit, i.lvUpCrit));
+        return AddPercent(rate, SumItems(static i => ScaleByLevel(i, i.critBufPecent, i.lvUpCritBufPecent)));
     }
 
     public float GetHeroArmor()
@@ -70,9 +76,9 @@ public sealed partial class HeroData
         if (curHero == null)
             return 0;
         var armor =
-            Base(static r => r.armor, static g => g.armor)
-            + Items(static i => ScaleByLevel(i, i.armorBulf, i.lvUpArmorBulf));
-        return AddPercent(armor, Items(static i => ScaleByLevel(i, i.armorBulfPecent, i.lvUpArmorBulfPecent)))
+            GetBaseValue(static r => r.armor, static g => g.armor)
+            + SumItems(static i => ScaleByLevel(i, i.armorBulf, i.lvUpArmorBulf));
+        return AddPercent(armor, SumItems(static i => ScaleByLevel(i, i.armorBulfPecent, i.lvUpArmorBulfPecent)))
             + armorBuff;
     }
 
@@ -81,10 +87,10 @@ public sealed partial class HeroData
     {
         if (curHero == null)
             return 0;
-        var rate = Base(static r => r.atkRate, static g => g.atkRate);
+        var rate = GetBaseValue(static r => r.atkRate, static g => g.atkRate);
         foreach (var item in listItems)
             rate += item.GetItemAtkRate(item.level, curHero);
-        rate = AddPercent(rate, Items(static i => ScaleByLevel(i, i.atkRateBulfPecent, i.lvUpAtkRateBulfPecent)));
+        rate = AddPercent(rate, SumItems(static i => ScaleByLevel(i, i.atkRateBulfPecent, i.lvUpAtkRateBulfPecent)));
         return AddPercent(
             Math.Min(rate, curHero.isSupport ? AllyRateCap : RateCap),
             Math.Max(0, Perks.GetHeroAttackSpeed())
@@ -93,73 +99,75 @@ public sealed partial class HeroData
 
     /// <summary>Returns how much a hit slows an enemy, in percent.</summary>
     public float GetHeroslow() =>
-        Base(static r => r.slow, static g => g.slow) + Items(static i => ScaleByLevel(i, i.slow, i.lvUpSlow));
+        GetBaseValue(static r => r.slow, static g => g.slow)
+        + SumItems(static i => ScaleByLevel(i, i.slow, i.lvUpSlow));
 
     /// <summary>Returns how long a hit stuns an enemy, in seconds.</summary>
     public float GetHeroStun() =>
-        Base(static r => r.stun, static g => g.stun) + Items(static i => ScaleByLevel(i, i.stun, i.lvUpStun));
+        GetBaseValue(static r => r.stun, static g => g.stun)
+        + SumItems(static i => ScaleByLevel(i, i.stun, i.lvUpStun));
 
     /// <summary>Returns how far a hit pushes an enemy back, in hundredths of a world unit.</summary>
     public float GetHeroFallback() =>
-        Base(static r => r.fallBack, static g => g.fallBack)
-        + Items(static i => ScaleByLevel(i, i.fallBack, i.lvUpFallBack));
+        GetBaseValue(static r => r.fallBack, static g => g.fallBack)
+        + SumItems(static i => ScaleByLevel(i, i.fallBack, i.lvUpFallBack));
 
     /// <summary>Returns the health that the hero restores to the castle per second.</summary>
     public float GetHeroRegain() =>
-        Base(static r => r.regain, static g => g.regain)
-        + Items(static i => ScaleByLevel(i, i.regainBulf, i.lvUpRegainBulf));
+        GetBaseValue(static r => r.regain, static g => g.regain)
+        + SumItems(static i => ScaleByLevel(i, i.regainBulf, i.lvUpRegainBulf));
 
     /// <summary>Returns the chance that a hit slows or stuns an enemy, in percent.</summary>
-    public float GetHeroPercentEffect() => Base(static r => r.percentEffect, static g => g.percentEffect);
+    public float GetHeroPercentEffect() => GetBaseValue(static r => r.percentEffect, static g => g.percentEffect);
 
     /// <summary>Returns the range of attacks in battles against monsters, in world units.</summary>
     public float GetHeroAtkRange() =>
         AddPercent(
-            Base(static r => r.atkRange, static g => g.atkRange)
-                + Items(static i => ScaleByLevel(i, i.atkRange, i.lvUpAtkRange)),
+            GetBaseValue(static r => r.atkRange, static g => g.atkRange)
+                + SumItems(static i => ScaleByLevel(i, i.atkRange, i.lvUpAtkRange)),
             atkRangeBuff
         );
 
     /// <summary>Returns the range of attacks in the arena.</summary>
-    public float GetHeroPvPAtkRange() => AddPercent(Items(static i => i.pvpRange), atkRangeBuff);
+    public float GetHeroPvPAtkRange() => AddPercent(SumItems(static i => i.pvpRange), atkRangeBuff);
 
     /// <summary>Returns how long an enemy stays slow after a hit, in seconds.</summary>
     public float GetHeroTimeSlow() => curHero!.timeSlow;
 
-    double Damage()
+    double GetBaseDamage()
     {
-        var damage = Perks.GetHeroReSearchDamage(Base(static r => r.damage, static g => g.damage));
+        var damage = Perks.GetHeroReSearchDamage(GetBaseValue(static r => r.damage, static g => g.damage));
         var percent = 0f;
         foreach (var item in listItems)
             percent += item.GetItemDamage(item.level, curHero, Perks);
         return AddPercent(
             AddPercent(damage, percent),
-            Items(static i => ScaleByLevel(i, i.inreaseDamage, i.lvUpInCreaseDamage))
+            SumItems(static i => ScaleByLevel(i, i.inreaseDamage, i.lvUpInCreaseDamage))
         );
     }
 
-    double Blood()
+    double GetBaseHealth()
     {
         double blood =
-            Base(static r => r.blood, static g => g.blood)
-            + Items(static i => ScaleByLevel(i, i.bloodBulf, i.lvUpBloodBulf));
-        return AddPercent(blood, Items(static i => ScaleByLevel(i, i.bloodBulfPecent, i.lvUpBloodBulfPecent)));
+            GetBaseValue(static r => r.blood, static g => g.blood)
+            + SumItems(static i => ScaleByLevel(i, i.bloodBulf, i.lvUpBloodBulf));
+        return AddPercent(blood, SumItems(static i => ScaleByLevel(i, i.bloodBulfPecent, i.lvUpBloodBulfPecent)));
     }
 
-    double Endless(double value, float factor, float levels) =>
+    double ApplyGrowth(double value, float factor, float levels) =>
         Loadout!.GrowsInLeaps ? ApplyEndlessGrowth(value, factor, levels) : value;
 
     double ApplyEndlessGrowth(double value, float factor, float levels) =>
         value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));
 
     /// <summary>Returns a stat of the fighter without items, at the current level and star.</summary>
-    float Base(Func<EvolutionLevel, float> value, Func<LevelUpCharacter, float> growth)
+    float GetBaseValue(Func<EvolutionLevel, float> value, Func<LevelUpCharacter, float> growth)
     {
         var row = curHero!.evolutionList[Math.Max(1, curHero.evolutionLevel) - 1];
         return value(row) + growth(row._levelUpModel) * (curHero.level - 1);
     }
 
-    float Items(Func<ItemModel, float> value)
+    float SumItems(Func<ItemModel, float> value)
     {
         var sum = 0f;
         foreach (var item in listItems)

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The rewards that the home screen offers for collected stars.</summary>
-static class Stars
+static class StarRewards
 {
-    const int Steps = 31;
+    const int StepCount = 31;
 
     /// <summary>Claims all available rewards.</summary>
     /// <param name="onlyTiers">Whether to claim only the gifts of the star tiers, not the coins and gems.</param>
@@ -14,14 +14,14 @@ static class Stars
             ;
             !onlyTiers
                 && Features.IsUnlocked(Feature.StarLadder)
-                && Player.starBonus < Steps
+                && Player.starBonus < StepCount
                 && stars >= Math.Max(5, 10 * Player.starBonus);
             Player.starBonus++
         )
         {
             var step = Player.starBonus;
             Player.IncreaseMoney(
-                CurrencyValue.Coins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5),
+                CurrencyValue.GetScaledCoins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5),
                 CurrencySource.StarReward
             );
             Player.IncreaseDiamond(step == 0 ? 20 : step * 10, CurrencySource.StarReward);

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Tolvane.QV.Service;
 
 /// <summary>A reward in the JSON format of the game.</summary>
-sealed record Bundle(
+sealed record RewardJson(
     string bonusItemTypes,
     long bonusValue,
     long numbBonus,

@@ -1,28 +1,28 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>Measurements of the strength of every weapon and every hero in the same campaign battles.</summary>
-static class Armoury
+static class StrengthReport
 {
-    /// <summary>The first estimates of <see cref="Endurance.Life"/> for a whole team and for a single hero.</summary>
-    const double Team = 1,
-        Alone = 0.08;
+    /// <summary>The first estimates of <see cref="Endurance.EnemyLifeFactor"/> for a whole team and for a single hero.</summary>
+    const double TeamEstimate = 1,
+        SingleHeroEstimate = 0.08;
     const string Columns = "{0,-4}{1,-18}{2,-10}{3,-10}{4,16}{5,12}{6,8}";
 
     /// <summary>Gives each weapon to the whole team in turn and prints the results.</summary>
     /// <param name="from">The number of the first stage to fight.</param>
     public static void MeasureGuns(int from)
     {
-        var star = Daily.WeaponStar(0);
+        var star = TypicalProgress.GetWeaponStar(0);
         Console.WriteLine(Columns, "id", "gun", "kind", "rarity", "power", "damage/s", "worth");
         foreach (
             var gun in Game.lisItemWeaponModel.listItemModel.OrderBy(static gun => (gun.gameItemType, gun.weaponType))
         )
         {
-            Daily.Guns = [.. Enumerable.Repeat(gun.itemID, BalanceWatcher.Team.Count())];
-            Daily.Arm(BalanceWatcher.Team);
+            TypicalProgress.WeaponIds = [.. Enumerable.Repeat(gun.itemID, BalanceWatcher.Team.Count())];
+            TypicalProgress.EquipWeapons(BalanceWatcher.Team);
             foreach (var hero in BalanceWatcher.Team)
-                Daily.Improve(HeroEquipment.FindEquipped(hero, ItemType.Weapon)!, star);
-            var worth = new Endurance(from, Team);
+                TypicalProgress.UpgradeWeapon(HeroEquipment.FindEquipped(hero, ItemType.Weapon)!, star);
+            var worth = new Endurance(from, TeamEstimate);
             Console.WriteLine(
                 Columns,
                 gun.itemID,
@@ -30,8 +30,8 @@ static class Armoury
                 gun.weaponType,
                 gun.gameItemType,
                 HeroEquipment.FindEquipped(BalanceWatcher.Team.First(), ItemType.Weapon)!.GetItemCP(),
-                $"{worth.Strength:0}",
-                $"{100 * worth.Life:0}"
+                $"{worth.DamagePerSecond:0}",
+                $"{100 * worth.EnemyLifeFactor:0}"
             );
         }
     }
@@ -50,19 +50,19 @@ static class Armoury
         foreach (var id in all)
         {
             for (var place = 0; place < Squad.SlotCount; place++)
-                Squad.Set(place, place == 0 ? id : 0);
+                Squad.SetHero(place, place == 0 ? id : 0);
             var hero = BalanceWatcher.Team.Single();
             foreach (var slot in (ItemType[])[ItemType.Armor, ItemType.Artifact])
                 if (HeroEquipment.FindEquipped(hero, slot) is { } worn)
                     HeroEquipment.Unequip(worn);
-            Daily.Help(BalanceWatcher.Team, star);
-            foreach (var skill in hero.skillList.Where(skill => HeroUpgrade.IsUnlocked(hero, skill)))
-                Daily.Teach(hero, skill, lessons);
-            foreach (var gun in Daily.Collection(GameItemsType.Rare))
-                Daily.Improve(gun, Daily.WeaponStar(0));
+            TypicalProgress.UpgradeTeam(BalanceWatcher.Team, star);
+            foreach (var skill in hero.skillList.Where(skill => HeroUpgrade.IsSkillUnlocked(hero, skill)))
+                TypicalProgress.UpgradeSkill(hero, skill, lessons);
+            foreach (var gun in TypicalProgress.GetSpareWeapons(GameItemsType.Rare))
+                TypicalProgress.UpgradeWeapon(gun, TypicalProgress.GetWeaponStar(0));
             if (HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { } better)
                 HeroEquipment.Equip(hero, better);
-            var worth = new Endurance(from, Alone);
+            var worth = new Endurance(from, SingleHeroEstimate);
             Console.WriteLine(
                 Columns,
                 id,
@@ -70,8 +70,8 @@ static class Armoury
                 hero.characterTypes,
                 HeroEquipment.FindEquipped(hero, ItemType.Weapon)!.itemID,
                 CombatPower.Calculate(hero),
-                $"{worth.Strength:0}",
-                $"{100 * worth.Life:0.0}"
+                $"{worth.DamagePerSecond:0}",
+                $"{100 * worth.EnemyLifeFactor:0.0}"
             );
         }
     }

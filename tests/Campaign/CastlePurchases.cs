@@ -1,32 +1,32 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The upgrades of the castle and its allies. The rarest allies are deployed.</summary>
-static class Neighbours
+static class CastlePurchases
 {
-    const float Sure = 100;
-    const int Gun = 5;
+    const float CertainChance = 100;
+    const int WeaponId = 5;
 
     /// <summary>
-    /// The allies that join if <see cref="BalanceWatcher.Plain"/> is set: the number of won stages and
+    /// The allies that join if <see cref="BalanceWatcher.HasTypicalProgress"/> is set: the number of won stages and
     /// the character ID.
     /// </summary>
     static readonly (int Stage, int Kind)[] comers = [(45, 3), (65, 2), (90, 5), (150, 6)];
 
     /// <summary>
-    /// The numbers of won stages at which allies get another star if <see cref="BalanceWatcher.Plain"/> is set.
+    /// The numbers of won stages at which allies get another star if <see cref="BalanceWatcher.HasTypicalProgress"/> is set.
     /// </summary>
     static readonly int[] stars = [80, 160, 240];
 
-    static int Won => StageId.NextToPlay.Number - 1;
+    static int StagesWon => StageId.NextToPlay.Number - 1;
 
     /// <summary>The next castle level, or null if it is not available.</summary>
-    public static Wish? Wish =>
+    public static Wish? NextCastleLevel =>
         Features.IsUnlocked(Feature.Upgrade) && CastleUpgrade.NextLevel is { } next
             ? new(next.coinUpgrade, next.gemUpgrade, CastleUpgrade.LevelUp)
             : null;
 
     /// <summary>The next level of each deployed ally.</summary>
-    public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> Levels =>
+    public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> AllyLevels =>
         AllyLineUp
             .Deployed.Values.Where(static ally => !HeroUpgrade.IsMaxLevel(ally))
             .Select(static ally =>
@@ -34,10 +34,10 @@ static class Neighbours
             );
 
     /// <summary>Deploys the best allies and equips them.</summary>
-    public static void Welcome()
+    public static void DeployBestAllies()
     {
-        if (BalanceWatcher.Plain)
-            foreach (var (_, kind) in comers.Where(static one => Won >= one.Stage))
+        if (BalanceWatcher.HasTypicalProgress)
+            foreach (var (_, kind) in comers.Where(static one => StagesWon >= one.Stage))
                 if (!AllyLineUp.Roster.Exists(ally => ally.charID == kind))
                     Beginning.Give(BonusItems.BonusItemType.AllyHero, kind);
         var best = AllyLineUp
@@ -48,18 +48,18 @@ static class Neighbours
         foreach (var (i, ally) in best.Index())
         {
             if (AllyLineUp.FindAlly(i + 1)?.index != ally.index)
-                AllyLineUp.Set(i + 1, ally);
-            Dress(ally);
+                AllyLineUp.SetAlly(i + 1, ally);
+            UpgradeAndEquip(ally);
         }
     }
 
-    static void Dress(CharacterModel ally)
+    static void UpgradeAndEquip(CharacterModel ally)
     {
-        if (BalanceWatcher.Plain)
-            Gift(ally);
+        if (BalanceWatcher.HasTypicalProgress)
+            AddTypicalItems(ally);
         while (
             AllyEvolution.GetMaterials(ally).Take(AllyEvolution.MaxMaterials).ToList() is var twins
-            && AllyEvolution.GetSuccessChance(ally, twins) >= Sure
+            && AllyEvolution.GetSuccessChance(ally, twins) >= CertainChance
             && AllyEvolution.Evolve(ally, twins)
         ) { }
         if (HeroEquipment.FindStrongerItem(ally, ItemType.Weapon) is { } better)
@@ -69,10 +69,10 @@ static class Neighbours
     /// <summary>
     /// Adds the copies of an ally that its next star requires, if the star is due, and a weapon if there is none.
     /// </summary>
-    static void Gift(CharacterModel ally)
+    static void AddTypicalItems(CharacterModel ally)
     {
         if (
-            ally.evolutionLevel < 1 + stars.Count(static stage => Won >= stage)
+            ally.evolutionLevel < 1 + stars.Count(static stage => StagesWon >= stage)
             && HeroUpgrade.FindNextEvolution(ally) is { } next
         )
         {
@@ -86,6 +86,6 @@ static class Neighbours
             HeroEquipment.FindEquipped(ally, ItemType.Weapon) is null
             && HeroEquipment.FindStrongerItem(ally, ItemType.Weapon) is null
         )
-            Beginning.Give(BonusItems.BonusItemType.ItemWeapon, Gun);
+            Beginning.Give(BonusItems.BonusItemType.ItemWeapon, WeaponId);
     }
 }

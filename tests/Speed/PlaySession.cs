@@ -20,20 +20,20 @@ namespace Tolvane.QV.Speed;
 /// scene changes. Prints late frames, draw calls and memory use. The times are CPU times of the drawing thread, so that
 /// other programs hardly affect them.
 /// </summary>
-sealed class Evening : IDisposable
+sealed class PlaySession : IDisposable
 {
     const double Frame = 1 / 60.0;
 
     /// <summary>The duration in milliseconds from which a frame counts as late.</summary>
-    const double Late = 33;
-    const int Changes = 10;
+    const double LateMilliseconds = 33;
+    const int SceneChanges = 10;
     const int HeroLevels = 120;
 
     /// <summary>
     /// The maximum average number of draw calls per frame in battle. When the pictures were spread over two textures,
     /// there were 400, and each frame took ten times as long.
     /// </summary>
-    const int MostDrawCalls = 30;
+    const int MaxDrawCalls = 30;
 
     static readonly int[] heroes = [1, 2, 6, 13];
 
@@ -48,7 +48,7 @@ sealed class Evening : IDisposable
     /// </summary>
     readonly List<(double Step, double Paint, double Present, int Calls)> frames = [];
 
-    public Evening()
+    public PlaySession()
     {
         _ = new Microsoft.Xna.Framework.GraphicsDeviceManager(window)
         {
@@ -65,7 +65,7 @@ sealed class Evening : IDisposable
         painter = new(device);
         Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
-        Log.Enabled = false;
+        Log.WritesToConsole = false;
         BackgroundWork.IsEnabled = true;
     }
 
@@ -80,7 +80,7 @@ sealed class Evening : IDisposable
         // Building this sample creates the save of an advanced player.
         samples.First(static s => s.Name == "battle/late").Build();
         for (var place = 0; place < 4; place++)
-            Squad.Set(place, heroes[place]);
+            Squad.SetHero(place, heroes[place]);
         Player.IncreaseMoney(1e9, CurrencySource.Other);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             for (var level = 0; level < HeroLevels; level++)
@@ -99,12 +99,12 @@ sealed class Evening : IDisposable
         BattleMode.Current = new CampaignMode(new StageId(4, 5));
         GoTo("GamePlayScene");
         Fight(minutes * 60);
-        var drawnWell = frames.Average(static f => f.Calls) <= MostDrawCalls;
+        var drawnWell = frames.Average(static f => f.Calls) <= MaxDrawCalls;
         Report("battle");
         if (onlyBattle)
             return drawnWell;
         GoTo(GameDataManager.HomeScene);
-        for (var i = 0; i < Changes; i++)
+        for (var i = 0; i < SceneChanges; i++)
         {
             GoTo("GamePlayScene");
             GoTo(GameDataManager.HomeScene);
@@ -136,7 +136,7 @@ sealed class Evening : IDisposable
 
     void Fight(double seconds)
     {
-        for (var end = Time.RealNow + seconds; Time.RealNow < end; Step())
+        for (var end = Time.RealSeconds + seconds; Time.RealSeconds < end; Step())
         {
             if (CastleIngameController.GetInstance() is { } castle)
                 castle.curBlood = castle.maxCastleBlood = 1e15;
@@ -150,22 +150,22 @@ sealed class Evening : IDisposable
 
     void Run(double seconds)
     {
-        for (var end = Time.RealNow + seconds; Time.RealNow < end; )
+        for (var end = Time.RealSeconds + seconds; Time.RealSeconds < end; )
             Step();
     }
 
     void Step()
     {
         var began = Stopwatch.GetTimestamp();
-        var start = Clock.Now;
+        var start = ThreadClock.Now;
         Engine.Step((float)Frame);
-        var stepped = Clock.Now - start;
+        var stepped = ThreadClock.Now - start;
         painter.Begin(Color.Black);
         Engine.Draw(painter);
         painter.End();
-        var painted = Clock.Now - start;
+        var painted = ThreadClock.Now - start;
         device.Present();
-        var all = Clock.Now - start;
+        var all = ThreadClock.Now - start;
         frames.Add((stepped, painted - stepped, all - painted, painter.DrawCalls));
         var rest = TimeSpan.FromSeconds(Frame) - Stopwatch.GetElapsedTime(began);
         if (rest > TimeSpan.Zero)
@@ -177,7 +177,7 @@ sealed class Evening : IDisposable
         using var me = Process.GetCurrentProcess();
         var worst = frames.MaxBy(static f => f.Step + f.Paint);
         Console.WriteLine(
-            $"{what, -36} {frames.Count, 6} frames, {frames.Count(static f => f.Step + f.Paint > Late), 3} late, worst {worst.Step, 6:0.0} + {worst.Paint, 5:0.0} ms, mean {frames.Average(static f => f.Step), 5:0.00} + {frames.Average(static f => f.Paint), 5:0.00} + {frames.Average(static f => f.Present), 5:0.00}, {frames.Average(static f => f.Calls), 5:0.0} draw calls, {me.WorkingSet64 >> 20} MB, {GC.GetTotalMemory(false) >> 20} managed"
+            $"{what, -36} {frames.Count, 6} frames, {frames.Count(static f => f.Step + f.Paint > LateMilliseconds), 3} late, worst {worst.Step, 6:0.0} + {worst.Paint, 5:0.0} ms, mean {frames.Average(static f => f.Step), 5:0.00} + {frames.Average(static f => f.Paint), 5:0.00} + {frames.Average(static f => f.Present), 5:0.00}, {frames.Average(static f => f.Calls), 5:0.0} draw calls, {me.WorkingSet64 >> 20} MB, {GC.GetTotalMemory(false) >> 20} managed"
         );
         frames.Clear();
     }
@@ -195,22 +195,22 @@ sealed class Evening : IDisposable
 /// <summary>
 /// The CPU time of the current thread in milliseconds, or the elapsed time on systems other than Linux.
 /// </summary>
-static partial class Clock
+static partial class ThreadClock
 {
-    const int OfThread = 3;
+    const int ThreadCpuClock = 3;
 
     [StructLayout(LayoutKind.Sequential)]
-    struct Moment
+    struct TimeSpec
     {
         public long Seconds;
         public long Nanoseconds;
     }
 
     [DllImport("libc", EntryPoint = "clock_gettime")]
-    static extern int Read(int clock, out Moment now);
+    static extern int ReadClock(int clock, out TimeSpec now);
 
     public static double Now =>
-        OperatingSystem.IsLinux() && Read(OfThread, out var now) == 0
+        OperatingSystem.IsLinux() && ReadClock(ThreadCpuClock, out var now) == 0
             ? now.Seconds * 1e3 + now.Nanoseconds / 1e6
             : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
 }

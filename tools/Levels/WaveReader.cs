@@ -6,9 +6,9 @@ namespace Tolvane.QV.Levels;
 /// <summary>
 /// A parser for the text of a wave, such as "16s wall 3 barrel then rush 6 schoolboy and line 2 nurse".
 /// </summary>
-sealed class WaveText(ListEnemy enemies, Random dice)
+sealed class WaveReader(ListEnemy enemies, Random dice)
 {
-    const int MostEnemies = 25;
+    const int MaxEnemies = 25;
     const int Columns = 21;
 
     /// <summary>The columns for groups that have no other group next to them, used in turn.</summary>
@@ -32,15 +32,15 @@ sealed class WaveText(ListEnemy enemies, Random dice)
             text = rest;
         }
         var blocks = text.Split(" then ").Select(block => block.Split(" and ").Select(Group.Read).ToList()).ToList();
-        size = Math.Min(size, MostEnemies / (float)blocks.Sum(block => block.Sum(group => group.Count)));
-        return new() { delayTime = pause, listEnemy = Place(blocks, size) };
+        size = Math.Min(size, MaxEnemies / (float)blocks.Sum(block => block.Sum(group => group.Count)));
+        return new() { delayTime = pause, listEnemy = PlaceGroups(blocks, size) };
     }
 
     /// <summary>
     /// Places the groups on the spawn grid. Groups joined by "and" are next to each other, and groups after "then" are
     /// behind the previous ones.
     /// </summary>
-    List<EnemyWaveModel> Place(List<List<Group>> blocks, float size)
+    List<EnemyWaveModel> PlaceGroups(List<List<Group>> blocks, float size)
     {
         var placed = new Dictionary<Cell, EnemyWaveModel>();
         var lane = dice.Next(Lanes.Length);
@@ -55,8 +55,8 @@ sealed class WaveText(ListEnemy enemies, Random dice)
                 for (var i = 0; i < count; i++)
                 {
                     var wish = Formations.All[group.Formation](i, count, column, dice);
-                    var cell = Nearest(wish with { Y = wish.Y + depth }, placed);
-                    placed.Add(cell, Entry(group.Enemy, cell));
+                    var cell = FindFreeCell(wish with { Y = wish.Y + depth }, placed);
+                    placed.Add(cell, CreateEnemy(group.Enemy, cell));
                 }
             }
         }
@@ -64,18 +64,18 @@ sealed class WaveText(ListEnemy enemies, Random dice)
     }
 
     /// <summary>Returns a free cell near <paramref name="wish"/> where all enemies stay visible.</summary>
-    static Cell Nearest(Cell wish, Dictionary<Cell, EnemyWaveModel> taken)
+    static Cell FindFreeCell(Cell wish, Dictionary<Cell, EnemyWaveModel> taken)
     {
         const double Crowded = 12;
         return Grid.Where(cell => !taken.ContainsKey(cell))
             .MinBy(cell =>
                 Math.Abs(cell.X - wish.X)
                 + Math.Abs(cell.Y - wish.Y)
-                + Crowded * taken.Keys.Sum(other => Formations.Hides(cell, other))
+                + Crowded * taken.Keys.Sum(other => Formations.GetOverlap(cell, other))
             );
     }
 
-    EnemyWaveModel Entry(string name, Cell cell)
+    EnemyWaveModel CreateEnemy(string name, Cell cell)
     {
         var enemy =
             enemies.listEnemy.Find(enemy => enemy.name == name)

@@ -3,40 +3,40 @@ using System.Diagnostics;
 namespace Tolvane.QV.Publishing;
 
 /// <summary>The folder with the files of a download.</summary>
-static class Workshop
+static class DownloadFolder
 {
-    public static void Make(Download download)
+    public static void Create(Download download)
     {
         if (Directory.Exists(download.Folder))
             Directory.Delete(download.Folder, recursive: true);
-        var programs = Path.Combine(download.Folder, download.Place);
+        var programs = Path.Combine(download.Folder, download.ProgramFolder);
         Compile(download, programs);
-        var text = File.ReadAllText(Repository.At("tools", "Publish", "texts", download.Text));
+        var text = File.ReadAllText(Repository.GetPath("tools", "Publish", "texts", download.Text));
         File.WriteAllText(
             Path.Combine(download.Folder, "README.txt"),
-            download.ForWindows ? text.ReplaceLineEndings("\r\n") : text
+            download.IsForWindows ? text.ReplaceLineEndings("\r\n") : text
         );
         if (!download.IsGame)
-            File.Copy(Repository.At("src", "Server", "README.md"), Path.Combine(download.Folder, "README.md"));
+            File.Copy(Repository.GetPath("src", "Server", "README.md"), Path.Combine(download.Folder, "README.md"));
         Licenses.Write(download);
-        if (download is { IsGame: true, ForLinux: true })
+        if (download is { IsGame: true, IsForLinux: true })
         {
             File.Copy(
-                Repository.At("tools", "Publish", "Ringwall.desktop"),
+                Repository.GetPath("tools", "Publish", "Ringwall.desktop"),
                 Path.Combine(download.Folder, "Ringwall.desktop")
             );
-            File.Copy(Repository.At("src", "Desktop", "Icon.png"), Path.Combine(download.Folder, "Ringwall.png"));
+            File.Copy(Repository.GetPath("src", "Desktop", "Icon.png"), Path.Combine(download.Folder, "Ringwall.png"));
         }
-        if (!download.ForMac)
+        if (!download.IsForMac)
             return;
         var contents = Path.GetDirectoryName(programs)!;
         File.WriteAllText(
             Path.Combine(contents, "Info.plist"),
-            File.ReadAllText(Repository.At("tools", "Publish", "Info.plist"))
+            File.ReadAllText(Repository.GetPath("tools", "Publish", "Info.plist"))
                 .Replace("{version}", Download.Version, StringComparison.Ordinal)
         );
         Directory.CreateDirectory(Path.Combine(contents, "Resources"));
-        File.Copy(Repository.At("src", "Desktop", "Icon.icns"), Path.Combine(contents, "Resources", "Icon.icns"));
+        File.Copy(Repository.GetPath("src", "Desktop", "Icon.icns"), Path.Combine(contents, "Resources", "Icon.icns"));
     }
 
     /// <summary>
@@ -48,7 +48,7 @@ static class Workshop
             "dotnet",
             [
                 "publish",
-                Repository.At("src", download.Project),
+                Repository.GetPath("src", download.Project),
                 "-c",
                 "Release",
                 "-r",
@@ -62,7 +62,7 @@ static class Workshop
                 // Crash reports contain file names and line numbers, but not the path of the build folder.
                 "-p:PublishSingleFile=true",
                 "-p:DebugType=embedded",
-                $"-p:PathMap={Repository.At()}=Ringwall",
+                $"-p:PathMap={Repository.GetPath()}=Ringwall",
             ]
         );
         build.WaitForExit();

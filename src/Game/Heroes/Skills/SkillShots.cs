@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>The templates of large skill shots, which only stop at the border of the field.</summary>
-public static class SkillBolt
+public static class SkillShots
 {
     public static readonly Template Plasma = CreateBolt("plasma", 2, 0.6f, Element.Electric);
     public static readonly Template Arrow = CreateBolt("arrow", 2.6f, 0.7f, Element.Plain);

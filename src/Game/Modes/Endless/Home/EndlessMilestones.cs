@@ -1,23 +1,23 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>The next prizes of the round, above a bar with the kilometres at which the player wins them.</summary>
-sealed class EndlessLadder : Widget
+sealed class EndlessMilestones : Widget
 {
-    const int Shown = 6;
-    const float Cell = 136;
-    const float Bar = 48;
+    const int MaxPrizes = 6;
+    const float CellSize = 136;
+    const float BarHeight = 48;
     const float Gap = 30;
 
-    readonly Row cells = new() { Height = Cell };
-    readonly Steps steps = new();
+    readonly Row cells = new() { Height = CellSize };
+    readonly MilestoneBar milestoneBar = new();
 
-    public EndlessLadder() =>
+    public EndlessMilestones() =>
         Add(
             new Column
             {
                 Gap = Gap,
                 CrossAlign = null,
-                Children = [cells, steps],
+                Children = [cells, milestoneBar],
             }
         );
 
@@ -27,12 +27,12 @@ sealed class EndlessLadder : Widget
         var reached = tiers.Count(tier => tier.star <= km);
         StarRewardModel[] next =
         [
-            .. tiers.Skip(Math.Clamp(reached - 1, 0, Math.Max(0, tiers.Count - Shown))).Take(Shown),
+            .. tiers.Skip(Math.Clamp(reached - 1, 0, Math.Max(0, tiers.Count - MaxPrizes))).Take(MaxPrizes),
         ];
         cells.DestroyChildrenNow();
         foreach (var tier in next)
             cells.Add(new Widget { Grow = 1, Children = [CreatePrize(tier, km)] });
-        steps.Show([.. next.Select(static tier => tier.star)], km);
+        milestoneBar.Show([.. next.Select(static tier => tier.star)], km);
     }
 
     static BonusItemUI CreatePrize(StarRewardModel tier, int km) =>
@@ -41,7 +41,7 @@ sealed class EndlessLadder : Widget
                 .GetRewards(tier)
                 .Select(static gift => gift.View)
                 .FirstOrDefault(static view => view is not null),
-            Cell
+            CellSize
         )
         {
             Anchor = new(0.5f, 0.5f),
@@ -50,21 +50,21 @@ sealed class EndlessLadder : Widget
         };
 
     /// <summary>The bar with the required kilometres.</summary>
-    sealed class Steps : Widget
+    sealed class MilestoneBar : Widget
     {
-        const float Letters = 28;
-        int[] goals = [];
+        const float LetterSize = 28;
+        int[] milestoneKilometres = [];
         int km;
 
-        public Steps() => Height = Bar;
+        public MilestoneBar() => Height = BarHeight;
 
         public void Show(int[] goals, int km)
         {
-            this.goals = goals;
+            this.milestoneKilometres = goals;
             this.km = km;
         }
 
-        float GetStepCentre(int step) => Size.X * (step + 0.5f) / goals.Length;
+        float GetStepCentre(int step) => Size.X * (step + 0.5f) / milestoneKilometres.Length;
 
         /// <summary>
         /// Returns the width of the filled part of the bar. The distance between two prizes is always the same,
@@ -72,31 +72,31 @@ sealed class EndlessLadder : Widget
         /// </summary>
         float GetFilledWidth()
         {
-            var next = Array.FindIndex(goals, goal => goal > km);
+            var next = Array.FindIndex(milestoneKilometres, goal => goal > km);
             if (next < 0)
                 return Size.X;
-            var (from, start) = next == 0 ? (0, 0) : (goals[next - 1], GetStepCentre(next - 1));
-            return start + (GetStepCentre(next) - start) * (km - from) / (goals[next] - from);
+            var (from, start) = next == 0 ? (0, 0) : (milestoneKilometres[next - 1], GetStepCentre(next - 1));
+            return start + (GetStepCentre(next) - start) * (km - from) / (milestoneKilometres[next] - from);
         }
 
         protected override void Paint(Painter painter)
         {
             painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White);
-            if (goals.Length > 0 && km > 0)
+            if (milestoneKilometres.Length > 0 && km > 0)
                 painter.DrawFrame(
-                    Art.GetRecolored("ui/bar-fill", "#6BDB4A", Style.Progress),
+                    Art.GetRecolored("ui/bar-fill", "#6BDB4A", Style.ProgressColor),
                     Area with
                     {
-                        Width = Math.Max(Bar, GetFilledWidth()),
+                        Width = Math.Max(BarHeight, GetFilledWidth()),
                     },
                     Color.White
                 );
-            for (var i = 0; i < goals.Length; i++)
+            for (var i = 0; i < milestoneKilometres.Length; i++)
                 painter.DrawBubble(
-                    Numbers.Format(goals[i]),
-                    new(GetStepCentre(i), Bar / 2),
-                    goals[i] <= km ? Style.Done : Style.DarkIndigo,
-                    Letters
+                    Numbers.Format(milestoneKilometres[i]),
+                    new(GetStepCentre(i), BarHeight / 2),
+                    milestoneKilometres[i] <= km ? Style.DoneColor : Style.DarkIndigo,
+                    LetterSize
                 );
         }
     }

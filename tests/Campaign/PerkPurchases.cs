@@ -1,10 +1,10 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>
-/// The purchases of perks, the most useful ones first. If <see cref="BalanceWatcher.Plain"/> is set, the player has the
+/// The purchases of perks, the most useful ones first. If <see cref="BalanceWatcher.HasTypicalProgress"/> is set, the player has the
 /// typical perks of the stage instead.
 /// </summary>
-static class Scholars
+static class PerkPurchases
 {
     /// <summary>The typical number of perks by stage, and their typical level.</summary>
     static readonly (int, float)[] perks = [(35, 1), (50, 5), (94, 7), (173, 14), (330, 18)],
@@ -16,22 +16,22 @@ static class Scholars
     /// </summary>
     static readonly int[] order = [2, 6, 1, 4, 15, 5, 10, 9, 13, 11, 3, 14, 7, 12, 8, 16, 17, 18];
 
-    static int Won => StageId.NextToPlay.Number - 1;
+    static int StagesWon => StageId.NextToPlay.Number - 1;
 
     /// <summary>Learns and upgrades perks.</summary>
-    public static void Study()
+    public static void BuyPerks()
     {
         if (!Features.IsUnlocked(Feature.Research))
             return;
-        if (!BalanceWatcher.Plain)
+        if (!BalanceWatcher.HasTypicalProgress)
         {
             while (Spend()) { }
             return;
         }
-        var level = Daily.Usual(Won, levels);
+        var level = TypicalProgress.Interpolate(StagesWon, levels);
         foreach (
             var perk in order
-                .Take(Daily.Usual(Won, perks))
+                .Take(TypicalProgress.Interpolate(StagesWon, perks))
                 .Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!)
         )
         {
@@ -57,7 +57,7 @@ static class Scholars
             )
         )
         {
-            var drawn = Draw();
+            var drawn = DrawPerk();
             return PerkUpgrade.Learn(drawn) == UpgradeRefusal.None
                 || PerkUpgrade.LearnWithVipTokens(drawn) == UpgradeRefusal.None;
         }
@@ -71,7 +71,7 @@ static class Scholars
     }
 
     /// <summary>Returns the most useful perk of a random draw.</summary>
-    static ReSearchSkillModel Draw()
+    static ReSearchSkillModel DrawPerk()
     {
         var drawn = new List<ReSearchSkillModel>();
         GameAssetDataManager.GetInstance().GetListRollResearchSkill(drawn, PerkUpgrade.PerksPerDraw);
@@ -87,19 +87,19 @@ static class Scholars
     /// <summary>
     /// Returns the share that perks add to the damage of these heroes. For example, 0.5 means 50 % more.
     /// </summary>
-    public static double Gain(IEnumerable<CharacterModel> team)
+    public static double GetDamageGain(IEnumerable<CharacterModel> team)
     {
         var all = 0.0;
         var without = 0.0;
         foreach (var loadout in team.Select(Loadout.FromHero))
         {
-            all += Damage(loadout);
-            without += Damage(loadout with { Perks = new([]) });
+            all += GetDamagePerSecond(loadout);
+            without += GetDamagePerSecond(loadout with { Perks = new([]) });
         }
         return all / without - 1;
     }
 
-    static double Damage(Loadout loadout)
+    static double GetDamagePerSecond(Loadout loadout)
     {
         var hero = new HeroData();
         hero.SetLoadout(loadout);

@@ -4,17 +4,17 @@ namespace Tolvane.QV.Campaign;
 /// Statistics of the enemies that the player sees in a battle: the number at once, the kinds and the positions
 /// where they die.
 /// </summary>
-sealed class Road
+sealed class EnemyStatistics
 {
     readonly HashSet<int> kinds = [];
     readonly List<float> falls = [];
 
     /// <summary>The maximum number of enemies that were visible at once.</summary>
-    public int Crowd { get; private set; }
-    public int Kinds => kinds.Count;
+    public int MaxVisibleEnemies { get; private set; }
+    public int KindCount => kinds.Count;
 
     /// <summary>Counts the visible enemies. Call this every frame.</summary>
-    public void Look(List<Enemy> enemies)
+    public void CountVisible(List<Enemy> enemies)
     {
         var seen = 0;
         foreach (var enemy in enemies)
@@ -24,11 +24,11 @@ sealed class Road
             seen++;
             kinds.Add(enemy._curEnemy!.charID);
         }
-        Crowd = Math.Max(Crowd, seen);
+        MaxVisibleEnemies = Math.Max(MaxVisibleEnemies, seen);
     }
 
     /// <summary>Records the position of a killed enemy.</summary>
-    public void Fall(Enemy enemy) =>
+    public void AddKill(Enemy enemy) =>
         falls.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.FullyVisibleBelow - Field.WallTop));
 
     /// <summary>
@@ -36,7 +36,7 @@ sealed class Road
     /// the visible road.
     /// </summary>
     /// <param name="part">The share, from 0 to 1.</param>
-    public float Depth(float part)
+    public float GetKillPosition(float part)
     {
         falls.Sort();
         return falls.ElementAtOrDefault((int)(falls.Count * part));

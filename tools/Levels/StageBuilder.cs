@@ -5,22 +5,22 @@ using Tolvane.QV.Items;
 namespace Tolvane.QV.Levels;
 
 /// <summary>The generator that creates stages from recipes.</summary>
-sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<int, CraftModel> crafts)
+sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<int, CraftModel> crafts)
 {
     /// <summary>
     /// The maximum delay in seconds before each wave of a stage that ends with the zone's boss. These stages are long
     /// enough without waiting.
     /// </summary>
-    const float LongestPauseWithBoss = 12;
-    const float ShortestPause = 5;
-    const float LongestPause = 20;
+    const float MaxPauseWithBoss = 12;
+    const float MinPause = 5;
+    const float MaxPause = 20;
 
     /// <summary>Creates a campaign stage.</summary>
     /// <param name="id">The number of the stage in its zone, from 1 to 10.</param>
     public LevelModel Build(Recipe recipe, int id)
     {
         var level = new StageId(recipe.zone, id).Number;
-        var text = new WaveText(enemies, new Random(level));
+        var text = new WaveReader(enemies, new Random(level));
         var stage = new LevelModel
         {
             id = id,
@@ -36,18 +36,25 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
             dailyPlay = 99,
             heroID = id == 10 ? recipe.hero : 0,
             treasureKey = id == 10 ? 1 + (recipe.zone - 1) / 9 : 0,
-            listWaveLevel = [.. recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, recipe.Size(id)))],
+            listWaveLevel =
+            [
+                .. recipe.GetWaves(id).Select(wave => text.Read(wave, recipe.pause, recipe.GetSizeFactor(id))),
+            ],
         };
         if (id == 5)
-            Wrap(stage, crafts[recipe.gift], recipe.uses);
+            AddRecipeReward(stage, crafts[recipe.gift], recipe.uses);
         if (id == 10)
-            stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
+            stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, MaxPauseWithBoss));
         if (recipe.zone > 1)
-            Bunch(stage.listWaveLevel);
-        stage.LevelDescription = Banner(recipe, stage);
-        Balance.Pay(stage, level);
-        Balance.Sharpen(stage, team.At(level), enemies.listEnemy[0]);
-        Balance.Harden(stage, team.At(level), recipe.tough.ElementAtOrDefault(id - 1) is > 0 and var tough ? tough : 1);
+            VaryPauses(stage.listWaveLevel);
+        stage.LevelDescription = GetBannerKey(recipe, stage);
+        Balance.SetCoins(stage, level);
+        Balance.SetEnemyDamage(stage, team.GetStrength(level), enemies.listEnemy[0]);
+        Balance.SetEnemyLife(
+            stage,
+            team.GetStrength(level),
+            recipe.tough.ElementAtOrDefault(id - 1) is > 0 and var tough ? tough : 1
+        );
         return stage;
     }
 
@@ -56,7 +63,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
     /// only the rarest ones are added, which have the highest IDs.
     /// </summary>
     /// <param name="uses">How often the player can craft the recipe.</param>
-    static void Wrap(LevelModel stage, CraftModel craft, int uses)
+    static void AddRecipeReward(LevelModel stage, CraftModel craft, int uses)
     {
         const int Materials = 3;
         const int Sure = 100;
@@ -91,23 +98,20 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
     /// Starts every third wave earlier and the one after it later. The castle takes more damage in between, but weaker
     /// players have time to recover.
     /// </summary>
-    static void Bunch(List<WaveModel> waves)
+    static void VaryPauses(List<WaveModel> waves)
     {
         for (var i = 2; i < waves.Count - 1; i += 3)
         {
-            var sooner = Math.Max(
-                0,
-                Math.Min(waves[i].delayTime - ShortestPause, LongestPause - waves[i + 1].delayTime)
-            );
+            var sooner = Math.Max(0, Math.Min(waves[i].delayTime - MinPause, MaxPause - waves[i + 1].delayTime));
             waves[i].delayTime -= sooner;
             waves[i + 1].delayTime += sooner;
         }
     }
 
     /// <summary>Creates a level outside the campaign.</summary>
-    public LevelModel Build(Special special)
+    public LevelModel Build(SpecialLevel special)
     {
-        var text = new WaveText(enemies, new Random(0));
+        var text = new WaveReader(enemies, new Random(0));
         var level = new LevelModel
         {
             id = 1,
@@ -116,47 +120,48 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
             coinsFactor = 1,
             listWaveLevel = [.. special.waves.Select(wave => text.Read(wave, special.pause, 1))],
         };
-        Balance.Harden(level, new() { level = 1, dps = special.dps }, tough: 1);
+        Balance.SetEnemyLife(level, new() { level = 1, dps = special.dps }, tough: 1);
         return level;
     }
 
     /// <summary>Returns the name of an enemy.</summary>
-    public string NameOf(int enemy) => enemies.listEnemy[enemy - 1].name!;
+    public string GetEnemyName(int enemy) => enemies.listEnemy[enemy - 1].name!;
 
     /// <summary>Simulates a stage with the team that is expected there.</summary>
-    public Forecast Try(LevelModel stage) => new(stage, team.At(new StageId(stage.zoneId, stage.id).Number), enemies);
+    public Forecast Simulate(LevelModel stage) =>
+        new(stage, team.GetStrength(new StageId(stage.zoneId, stage.id).Number), enemies);
 
     /// <summary>
     /// Returns the localisation key of the text below the stage number. It describes the zone, or names the boss or the
     /// strongest new enemy.
     /// </summary>
-    string Banner(Recipe recipe, LevelModel stage) =>
+    string GetBannerKey(Recipe recipe, LevelModel stage) =>
         stage.id switch
         {
             1 => $"zone_{stage.zoneId}_des",
             5 or 10 => $"enemy_{stage.listWaveLevel[^1].listEnemy.Find(enemy => enemy.isBoss)!.enemyID}_name",
             7 => "stage_surprise",
-            _ => $"enemy_{Newcomer(recipe, stage)}_name",
+            _ => $"enemy_{FindNewEnemy(recipe, stage)}_name",
         };
 
     /// <summary>
     /// Returns the ID of the strongest enemy that is new in this zone, or of the strongest one if none is new.
     /// </summary>
-    int Newcomer(Recipe recipe, LevelModel stage)
+    int FindNewEnemy(Recipe recipe, LevelModel stage)
     {
-        var text = new WaveText(enemies, new Random(0));
-        int[] here = [.. Kinds(stage.listWaveLevel)];
+        var text = new WaveReader(enemies, new Random(0));
+        int[] here = [.. GetEnemyIds(stage.listWaveLevel)];
         int[] known =
         [
             .. Enumerable
                 .Range(1, stage.id - 1)
-                .SelectMany(id => Kinds(recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, 1)))),
+                .SelectMany(id => GetEnemyIds(recipe.GetWaves(id).Select(wave => text.Read(wave, recipe.pause, 1)))),
         ];
-        return here.Except(known).DefaultIfEmpty(here.MaxBy(Strength)).MaxBy(Strength);
+        return here.Except(known).DefaultIfEmpty(here.MaxBy(GetLife)).MaxBy(GetLife);
     }
 
-    static IEnumerable<int> Kinds(IEnumerable<WaveModel> waves) =>
+    static IEnumerable<int> GetEnemyIds(IEnumerable<WaveModel> waves) =>
         waves.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct();
 
-    double Strength(int enemy) => enemies.listEnemy[enemy - 1].blood;
+    double GetLife(int enemy) => enemies.listEnemy[enemy - 1].blood;
 }

@@ -1,32 +1,32 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The daily rewards of a player that returns every day and completes the quests.</summary>
-static class Calendar
+static class DailyRewards
 {
-    const int TaxesADay = 2;
+    const int TaxesPerDay = 2;
 
     static int today;
 
     /// <summary>The number of campaign stages that the player wins per day.</summary>
-    public static int StagesADay { get; set; } = 10;
+    public static int StagesPerDay { get; set; } = 10;
 
     static CityTaxManager Cities => CityTaxManager.GetInstance();
 
     /// <summary>Claims the rewards of all days that have passed since the last call.</summary>
-    public static void Live()
+    public static void ClaimPassedDays()
     {
-        for (; today <= (StageId.NextToPlay.Number - 1) / StagesADay; today++)
+        for (; today <= (StageId.NextToPlay.Number - 1) / StagesPerDay; today++)
         {
             EndDay();
-            Spend();
-            Outings.Go(today);
+            ClaimQuestsAndTaxes();
+            OtherModes.ClaimDay(today);
         }
         // These features are unlocked during the first day, so check them after every stage.
         DailyGifts.Claim();
-        Present();
+        ClaimFeatureGifts();
         while (Features.IsUnlocked(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest)
             GameItemManager.GiveQuestReward(isDaily: false, quest.Step, quest.Quest.id);
-        Boxes.OpenAll();
+        LootBoxOpening.OpenAll();
     }
 
     /// <summary>Claims the rewards of the daily events and free loot boxes, and starts the next day.</summary>
@@ -38,7 +38,7 @@ static class Calendar
             foreach (var goal in DailyEventManager.GetInstance().listDailyEventModel)
                 DailyEventManager.GetInstance().Claim(goal);
         }
-        Boxes.OpenFree(patient: true);
+        LootBoxOpening.OpenFree(patient: true);
         Player.ResetFreeBoxes();
         LoginDBAccess.SetLoginClaim(true);
         PlayerValues.Instance.ClearDaily();
@@ -46,7 +46,7 @@ static class Calendar
     }
 
     /// <summary>Claims the gifts for newly unlocked features, and the recipe from the workshop's tutorial.</summary>
-    static void Present()
+    static void ClaimFeatureGifts()
     {
         foreach (
             var opening in Features.All.Where(static one =>
@@ -61,7 +61,7 @@ static class Calendar
             TutorialCraftControl.GiveFirstRecipe();
     }
 
-    static void Spend()
+    static void ClaimQuestsAndTaxes()
     {
         if (Features.IsUnlocked(Feature.Quests))
             Reward.Give(
@@ -75,7 +75,7 @@ static class Calendar
         if (!Features.IsUnlocked(Feature.CityTax))
             return;
         foreach (var city in Cities.PayingCities)
-            Collect(city);
+            ClaimTaxes(city);
     }
 
     /// <summary>
@@ -85,13 +85,13 @@ static class Calendar
     static bool NeedsVideos(QuestTypeModel step) =>
         step is { questType: QuestType.CompleteAllDaily } or { questType: QuestType.LuckySpin, RequestValue1: > 1 };
 
-    static void Collect(CityTaxModel city)
+    static void ClaimTaxes(CityTaxModel city)
     {
         var row = Cities.ReloadCityData(city);
         row.dailyBonus = 1;
         row.todayBonusTime = 0;
         Cities.ClaimDaily(city, 1);
-        for (var time = 0; time < TaxesADay; time++)
+        for (var time = 0; time < TaxesPerDay; time++)
         {
             row.lastTimeClaimBonus = SavedDate.Format(Now.AddMinutes(-CityTaxManager.MaxTaxMinutes));
             Cities.ClaimTax(1, city);

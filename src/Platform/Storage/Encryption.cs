@@ -7,16 +7,16 @@ namespace Tolvane.QV.Platform;
 /// Encrypts texts that must not be readable on the disk, such as session keys. The encryption key is created on this
 /// computer, and only the current user can read it.
 /// </summary>
-public sealed class Secret
+public sealed class Encryption
 {
     const int NonceSize = 12;
     const int TagSize = 16;
-    readonly byte[] key = Key(SaveFolder.GetPath("secret.key"));
+    readonly byte[] key = LoadKey(SaveFolder.GetPath("secret.key"));
 
-    static Secret Instance => Singletons.Get<Secret>();
+    static Encryption Instance => Singletons.Get<Encryption>();
 
     /// <summary>Encrypts a text.</summary>
-    public static byte[] Hide(string text)
+    public static byte[] Encrypt(string text)
     {
         var content = Encoding.UTF8.GetBytes(text);
         var hidden = new byte[NonceSize + TagSize + content.Length];
@@ -32,7 +32,7 @@ public sealed class Secret
     }
 
     /// <summary>Decrypts a text. Returns null if it was changed or comes from another computer.</summary>
-    public static string? Reveal(ReadOnlySpan<byte> hidden)
+    public static string? Decrypt(ReadOnlySpan<byte> hidden)
     {
         if (hidden.Length < NonceSize + TagSize)
             return null;
@@ -55,7 +55,7 @@ public sealed class Secret
     }
 
     /// <summary>Reads the key from its file, or creates a new one.</summary>
-    static byte[] Key(string path)
+    static byte[] LoadKey(string path)
     {
         if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored)
             return stored;

@@ -6,16 +6,16 @@ namespace Tolvane.QV.Campaign;
 /// The rewards of a typical day in all modes except the campaign. No battles are simulated: the game's own rules pay
 /// for assumed results.
 /// </summary>
-static class Outings
+static class OtherModes
 {
-    const int Hunts = 2;
-    const int Kilometres = 20;
+    const int HuntsPerDay = 2;
+    const int KilometresPerDay = 20;
 
     /// <summary>
     /// The time in seconds in which the heroes must be able to deal damage equal to a boss's life, or else
     /// the hunt is lost.
     /// </summary>
-    const double Hunt = 100;
+    const double MaxHuntSeconds = 100;
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static SecretEventManager Board => SecretEventManager.GetInstance();
@@ -23,18 +23,18 @@ static class Outings
 
     /// <summary>Claims the rewards of one day.</summary>
     /// <param name="day">The number of the day, starting at 0.</param>
-    public static void Go(int day)
+    public static void ClaimDay(int day)
     {
         if (Features.IsUnlocked(Feature.Wheel) && LuckyWheel.TakeFreeSpin())
             new LuckyWheel().Spin();
-        for (var hunt = 0; hunt < Hunts && Features.IsUnlocked(Feature.BossHunter); hunt++)
-            Catch();
+        for (var hunt = 0; hunt < HuntsPerDay && Features.IsUnlocked(Feature.BossHunter); hunt++)
+            WinHunt();
         if (Features.IsUnlocked(Feature.Pvp))
-            Rivals.Meet(won: [true, true, false]);
+            Rivals.RecordMatches(won: [true, true, false]);
         if (Features.IsUnlocked(Feature.SecretBoard))
-            Search();
+            OpenBoardCells();
         if (Features.IsUnlocked(Feature.Endless))
-            Walk(day);
+            PlayEndless(day);
         if (
             Enumerable
                 .Range(1, StageId.NextToPlay.Number - 1)
@@ -42,16 +42,16 @@ static class Outings
                 .LastOrDefault(StageSweep.CanSweep) is
             { Number: > 0 } stage
         )
-            StageSweep.Sweep(stage, StageSweep.AvailableTimes);
+            StageSweep.Sweep(stage, StageSweep.AvailableSweeps);
     }
 
     /// <summary>
     /// Records a win against the boss that pays best among those that the heroes can beat. Each win unlocks the
     /// boss's next level.
     /// </summary>
-    static void Catch()
+    static void WinHunt()
     {
-        var strength = Owned.GetTotalDPS() * Hunt;
+        var strength = Owned.GetTotalDPS() * MaxHuntSeconds;
         var (boss, level) = Hunter
             .Bosses.Where(BossHunterManager.IsUnlocked)
             .Select(boss => (boss, Level: boss.listBossModel.TakeWhile(row => row.blood <= strength).Count()))
@@ -65,7 +65,7 @@ static class Outings
     }
 
     /// <summary>Spends arena points on cells of the secret board.</summary>
-    static void Search()
+    static void OpenBoardCells()
     {
         while (Player.pvpPoint >= SecretEventManager.CellPrice)
         {
@@ -76,10 +76,10 @@ static class Outings
     }
 
     /// <summary>Claims the endless mode's offline progress, and walks as far as the daily quest requires.</summary>
-    static void Walk(int day)
+    static void PlayEndless(int day)
     {
         Device.NetworkOverride = true;
-        Run.endlessCounter = EndlessRound.Current;
+        Run.endlessCounter = EndlessRound.CurrentRound;
         Run.lastTimePlayEndless = SavedDate.Format(Now.AddDays(-1));
         EndlessOfflineProgress.FindPending()?.Claim();
         if (day % EndlessCalendar.DaysPerRound == 0)
@@ -88,12 +88,14 @@ static class Outings
             EndlessRound.Claim();
         }
         else
-            EndlessRun.Prestige();
-        EndlessRun.SkipTo(Kilometres);
+            EndlessRun.StartPrestige();
+        EndlessRun.SkipTo(KilometresPerDay);
         while (
-            BalanceWatcher.Team.Select(static hero => EndlessSquad.CreateLoadout(hero, leaps: true).Hero).MinBy(Price)
+            BalanceWatcher
+                .Team.Select(static hero => EndlessSquad.CreateLoadout(hero, leaps: true).Hero)
+                .MinBy(GetTokenPrice)
                 is { } cheapest
-            && HeroUpgrade.LevelUpWithTokens(cheapest, 1, Price(cheapest)) == UpgradeRefusal.None
+            && HeroUpgrade.LevelUpWithTokens(cheapest, 1, GetTokenPrice(cheapest)) == UpgradeRefusal.None
         ) { }
         EndlessSquad.SaveSquad(BalanceWatcher.Team);
         EndlessOfflineProgress.ResetAbsence();
@@ -101,5 +103,5 @@ static class Outings
         Device.NetworkOverride = false;
     }
 
-    static double Price(CharacterModel hero) => HeroUpgrade.TokenPrice(hero, 1);
+    static double GetTokenPrice(CharacterModel hero) => HeroUpgrade.GetTokenPrice(hero, 1);
 }

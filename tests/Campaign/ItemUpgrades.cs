@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The crafting, fusion and upgrades of items.</summary>
-static class Smith
+static class ItemUpgrades
 {
     const int FirstMaterial = 601;
 
@@ -9,7 +9,7 @@ static class Smith
     /// Upgrades the weapon with the cheapest next level. Returns false if the player can't pay for it.
     /// </summary>
     public static bool Upgrade(IEnumerable<CharacterModel> team) =>
-        Weapons(team).Where(static weapon => !weapon.IsMaxLevel).MinBy(static weapon => weapon.NextLevelPrice)
+        GetWeapons(team).Where(static weapon => !weapon.IsMaxLevel).MinBy(static weapon => weapon.NextLevelPrice)
             is { } cheapest
         && ItemUpgrade.LevelUpWithScrap(cheapest) is null;
 
@@ -27,11 +27,11 @@ static class Smith
             do
             {
                 if (hasQuests)
-                    Collect(recipe);
+                    AddSimpleMaterials(recipe);
             } while (Crafting.Craft(recipe) is null);
     }
 
-    static void Collect(CraftModel recipe) =>
+    static void AddSimpleMaterials(CraftModel recipe) =>
         Reward.Give(
             recipe
                 .listCraftItems.Where(static line => Game.GetItemWithId(line.itemId)!.gameItemType < GameItemsType.Epic)
@@ -61,6 +61,6 @@ static class Smith
             ) { }
     }
 
-    static IEnumerable<ItemModel> Weapons(IEnumerable<CharacterModel> team) =>
+    static IEnumerable<ItemModel> GetWeapons(IEnumerable<CharacterModel> team) =>
         team.Select(static hero => HeroEquipment.FindEquipped(hero, ItemType.Weapon)).OfType<ItemModel>();
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The skill of a simulated player in battle.</summary>
-enum Skilled
+enum PlayerSkill
 {
     /// <summary>Only closes popups and collects crates.</summary>
     None,
@@ -21,19 +21,19 @@ enum Skilled
 /// <summary>
 /// The simulated input of a player in battle: using skills and items, aiming by touch and closing popups.
 /// </summary>
-sealed class Hand(Skilled skilled)
+sealed class SimulatedPlayer(PlayerSkill skilled)
 {
-    const int Crowd = 3;
+    const int CrowdSize = 3;
 
     /// <summary>
     /// Heights on the field in world units: the middle of the road, and the height below which heroes should choose
     /// their own targets because an enemy is close.
     /// </summary>
-    const float Halfway = 0,
-        Near = -1;
+    const float HalfwayHeight = 0,
+        NearHeight = -1;
 
     /// <summary>The assumed radius of a skill's effect in world units.</summary>
-    const float Blast = 2;
+    const float SkillRadius = 2;
 
     /// <summary>The offset of a skill's target circle from the finger in world units.</summary>
     static readonly Vector2 circle = new(-1, 2);
@@ -45,16 +45,16 @@ sealed class Hand(Skilled skilled)
     /// <summary>Times in seconds: between two decisions, for aiming at an enemy, and before aiming again.</summary>
     readonly (double Glance, double Hold, double Pause) pace = skilled switch
     {
-        Skilled.Good => (0.3, 3, 0.2),
-        Skilled.Usual => (1.2, 2, 2),
+        PlayerSkill.Good => (0.3, 3, 0.2),
+        PlayerSkill.Usual => (1.2, 2, 2),
         _ => (2, double.PositiveInfinity, 0),
     };
 
     /// <summary>The percentage of the castle's life below which the player uses an item.</summary>
     readonly float need = skilled switch
     {
-        Skilled.Good => 60,
-        Skilled.Usual => 45,
+        PlayerSkill.Good => 60,
+        PlayerSkill.Usual => 45,
         _ => 25,
     };
     double nextGlance;
@@ -80,18 +80,18 @@ sealed class Hand(Skilled skilled)
             )
                 Input.Tap(skip);
         }
-        else if (skilled == Skilled.None || ListEnemyOnRange.instance is not { listEnemy: var near })
+        else if (skilled == PlayerSkill.None || ListEnemyOnRange.instance is not { listEnemy: var near })
             return;
-        else if (Time.Now >= nextGlance && near.Exists(Targets.IsLive))
+        else if (Time.GameSeconds >= nextGlance && near.Exists(Targets.IsLive))
         {
-            nextGlance = Time.Now + pace.Glance;
+            nextGlance = Time.GameSeconds + pace.Glance;
             if (UseItem() || UseSkill([.. near.Where(Targets.IsLive)]))
                 target = null;
-            else if (target is null && Time.Now >= nextHold)
-                Hold(near);
+            else if (target is null && Time.GameSeconds >= nextHold)
+                StartAiming(near);
         }
         else if (target is not null)
-            Follow();
+            KeepAiming();
     }
 
     /// <summary>
@@ -118,11 +118,11 @@ sealed class Hand(Skilled skilled)
 
     bool UseSkill(List<Enemy> near)
     {
-        var thickest = Thickest(near)!;
+        var thickest = FindDensestCrowd(near)!;
         var crowded =
-            skilled != Skilled.Good
-            || near.Count >= Crowd
-            || near.Exists(static enemy => IsBoss(enemy) || Height(enemy) < Halfway);
+            skilled != PlayerSkill.Good
+            || near.Count >= CrowdSize
+            || near.Exists(static enemy => IsBoss(enemy) || GetHeight(enemy) < HalfwayHeight);
         if (!crowded)
             return false;
         if (Engine.FindAll<AllySkillIcon>().FirstOrDefault() is { } ally)
@@ -134,7 +134,7 @@ sealed class Hand(Skilled skilled)
             .FindAll<SkillInGameControl>()
             .Where(skill =>
                 skill is { readyToUsed: true, isUsedSkill: false, curSkill.Kind: not SkillKind.Passive }
-                && IsWorth(skill.curSkill, near)
+                && IsWorthUsing(skill.curSkill, near)
             )
             .ToList();
         if (ready.Count == 0)
@@ -144,9 +144,9 @@ sealed class Hand(Skilled skilled)
         if (chosen.curSkill!.skillTypes is not (SkillType.Line or SkillType.CycleAoe))
             Input.Tap(chosen.Node);
         else
-            Drag(
+            DragSkill(
                 chosen.Node,
-                skilled == Skilled.Poor ? near.MinBy(Height)! : thickest,
+                skilled == PlayerSkill.Poor ? near.MinBy(GetHeight)! : thickest,
                 chosen.curSkill.skillTypes == SkillType.Line ? default : circle
             );
         return true;
@@ -156,30 +156,30 @@ sealed class Hand(Skilled skilled)
     /// Returns whether it is the right time to use a skill. A good player saves healing and armour until an
     /// enemy is close.
     /// </summary>
-    bool IsWorth(SkillModel skill, List<Enemy> near) =>
-        skilled != Skilled.Good
+    bool IsWorthUsing(SkillModel skill, List<Enemy> near) =>
+        skilled != PlayerSkill.Good
         || skill.regainBulf + skill.armorBulf == 0
-        || near.Exists(static enemy => Height(enemy) < Near);
+        || near.Exists(static enemy => GetHeight(enemy) < NearHeight);
 
-    static void Drag(Node from, Enemy to, Vector2 beside)
+    static void DragSkill(Node from, Enemy to, Vector2 beside)
     {
         Input.Press(from.PointToScreen(((Widget)from).Size / 2));
-        Input.Move((to.GetCentre() - beside).OnScreen());
-        Input.Release((to.GetCentre() - beside).OnScreen());
+        Input.Move((to.GetCentre() - beside).ToScreen());
+        Input.Release((to.GetCentre() - beside).ToScreen());
     }
 
-    void Hold(List<Enemy> near)
+    void StartAiming(List<Enemy> near)
     {
         target = skilled switch
         {
-            Skilled.Good => Pick(near),
-            Skilled.Usual => near.Where(Targets.IsLive).MinBy(Height),
-            _ => Thickest(near),
+            PlayerSkill.Good => FindTargetToAimAt(near),
+            PlayerSkill.Usual => near.Where(Targets.IsLive).MinBy(GetHeight),
+            _ => FindDensestCrowd(near),
         };
         if (target is null)
             return;
-        letGo = Time.Now + pace.Hold;
-        Input.Press(target.GetCentre().OnScreen());
+        letGo = Time.GameSeconds + pace.Hold;
+        Input.Press(target.GetCentre().ToScreen());
     }
 
     /// <summary>
@@ -187,45 +187,46 @@ sealed class Hand(Skilled skilled)
     /// shoot where the player aims, even beyond their range. So it is worth aiming at enemies that support others, or
     /// at the first enemy while all are far away.
     /// </summary>
-    static Enemy? Pick(List<Enemy> near)
+    static Enemy? FindTargetToAimAt(List<Enemy> near)
     {
         var live = near.Where(Targets.IsLive).ToList();
-        if (live.Exists(static enemy => Height(enemy) < Near))
+        if (live.Exists(static enemy => GetHeight(enemy) < NearHeight))
             return null;
         return live.Find(static enemy => supporters.Contains(enemy._curEnemy!.name))
-            ?? (live.TrueForAll(static enemy => Height(enemy) > Halfway) ? live.MinBy(Height) : null);
+            ?? (live.TrueForAll(static enemy => GetHeight(enemy) > HalfwayHeight) ? live.MinBy(GetHeight) : null);
     }
 
     /// <summary>Returns whether an enemy is so close that heroes should choose their own targets.</summary>
-    static bool IsNeeded() => ListEnemyOnRange.instance!.listEnemy.Exists(static enemy => Height(enemy) < Near);
+    static bool IsEnemyNearCastle() =>
+        ListEnemyOnRange.instance!.listEnemy.Exists(static enemy => GetHeight(enemy) < NearHeight);
 
     /// <summary>Returns the enemy with the most other enemies around it, or null if there are no enemies.</summary>
-    static Enemy? Thickest(List<Enemy> near) =>
-        near.Where(Targets.IsLive).MaxBy(enemy => (Around(enemy, near), -Height(enemy)));
+    static Enemy? FindDensestCrowd(List<Enemy> near) =>
+        near.Where(Targets.IsLive).MaxBy(enemy => (CountNeighbours(enemy, near), -GetHeight(enemy)));
 
-    static int Around(Enemy enemy, List<Enemy> near) =>
-        near.Count(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition) < Blast);
+    static int CountNeighbours(Enemy enemy, List<Enemy> near) =>
+        near.Count(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition) < SkillRadius);
 
-    static float Height(Enemy enemy) => enemy.Node.WorldPosition.Y;
+    static float GetHeight(Enemy enemy) => enemy.Node.WorldPosition.Y;
 
     static bool IsBoss(Enemy enemy) => enemy._curEnemy is { enemyType: EnemyType.Boss };
 
-    void Follow()
+    void KeepAiming()
     {
-        if (skilled == Skilled.Poor && !target.IsLive())
-            target = Thickest(ListEnemyOnRange.instance!.listEnemy);
-        if (target.IsLive() && Time.Now < letGo && !(skilled == Skilled.Good && IsNeeded()))
+        if (skilled == PlayerSkill.Poor && !target.IsLive())
+            target = FindDensestCrowd(ListEnemyOnRange.instance!.listEnemy);
+        if (target.IsLive() && Time.GameSeconds < letGo && !(skilled == PlayerSkill.Good && IsEnemyNearCastle()))
         {
-            Input.Move(target.GetCentre().OnScreen());
+            Input.Move(target.GetCentre().ToScreen());
             return;
         }
         Input.Release(Input.Touches.FirstOrDefault()?.Position ?? default);
         target = null;
-        nextHold = Time.Now + pace.Pause;
+        nextHold = Time.GameSeconds + pace.Pause;
     }
 }
 
-static class Glass
+static class ScreenPositions
 {
-    public static Vector2 OnScreen(this Vector2 place) => Vector2.Transform(place, Camera.Main!.ScreenTransform);
+    public static Vector2 ToScreen(this Vector2 place) => Vector2.Transform(place, Camera.Main!.ScreenTransform);
 }

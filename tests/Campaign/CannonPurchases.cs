@@ -3,23 +3,23 @@ namespace Tolvane.QV.Campaign;
 /// <summary>
 /// The purchases of cannons, which are unlocked as soon as possible and upgraded while that is cheap.
 /// </summary>
-static class Gunners
+static class CannonPurchases
 {
     /// <summary>The maximum price of a cannon level, as a share of the coins for winning the next stage.</summary>
-    const double Change = 0.03;
+    const double MaxLevelPriceShare = 0.03;
 
     /// <summary>The next cannon to unlock, or null if the player has not reached its stage yet.</summary>
-    public static Wish? Wish =>
+    public static Wish? NextCannon =>
         CannonUpgrade.NextToUnlock is { } next && CannonUpgrade.IsStageReached(next)
             ? new(next.unlockCoins, next.unlockGem, () => CannonUpgrade.Unlock(next))
             : null;
 
     /// <summary>The affordable upgrades of unlocked cannons.</summary>
-    public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> Levels =>
+    public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> AffordableLevels =>
         CannonManager
             .GetInstance()
             .listCannonModel.Where(static cannon =>
-                cannon.isUnlock && CannonUpgrade.GetLevelPrice(cannon) <= StageId.NextToPlay.Coins * Change
+                cannon.isUnlock && CannonUpgrade.GetLevelPrice(cannon) <= StageId.NextToPlay.Coins * MaxLevelPriceShare
             )
             .Select(static cannon =>
                 (

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The heroes, levels and weapons that players typically own at a stage, regardless of luck.</summary>
-static class Daily
+static class TypicalProgress
 {
     static readonly (int Stage, float Level)[] levels =
     [
@@ -31,12 +31,12 @@ static class Daily
     /// <summary>
     /// The item IDs of the weapons for the team. The default is a rifle, a machine pistol, a shotgun and a launcher.
     /// </summary>
-    public static int[] Guns { get; set; } = [8, 5, 7, 9];
+    public static int[] WeaponIds { get; set; } = [8, 5, 7, 9];
 
     static int Stage => Player.stageID + StageId.StagesPerZone * (Player.zoneID - 1) + 1;
 
     /// <summary>Unlocks the heroes that a player typically has at this stage.</summary>
-    public static void Welcome()
+    public static void UnlockHeroes()
     {
         for (var id = 2; Owned.listMainHeroesDB.Count < 1 + heroes.Count(static stage => Stage >= stage); id++)
             if (!Owned.listMainHeroesDB.ContainsKey(id))
@@ -45,28 +45,28 @@ static class Daily
 
     /// <summary>Returns the typical number of stars of a weapon at this stage.</summary>
     /// <param name="place">The index of the hero in the team.</param>
-    public static int WeaponStar(int place) => 1 + stars.Count(star => Stage >= star.First + star.Next * place);
+    public static int GetWeaponStar(int place) => 1 + stars.Count(star => Stage >= star.First + star.Next * place);
 
     /// <summary>Upgrades heroes and their weapons to the typical level and stars of this stage.</summary>
     /// <param name="heroStar">The minimum number of stars for all heroes.</param>
-    public static void Help(IEnumerable<CharacterModel> team, int heroStar = 1)
+    public static void UpgradeTeam(IEnumerable<CharacterModel> team, int heroStar = 1)
     {
-        var usual = Usual(Stage, levels);
+        var usual = Interpolate(Stage, levels);
         foreach (var (place, hero) in team.Index())
         {
-            while ((hero.level < usual || hero.evolutionLevel < heroStar) && Raise(hero)) { }
+            while ((hero.level < usual || hero.evolutionLevel < heroStar) && UpgradeHero(hero)) { }
             if (
-                WeaponStar(place) is > 1 and var star
+                GetWeaponStar(place) is > 1 and var star
                 && HeroEquipment.FindEquipped(hero, ItemType.Weapon) is { } weapon
             )
-                Improve(weapon, star);
+                UpgradeWeapon(weapon, star);
         }
     }
 
-    /// <summary>Equips the heroes with <see cref="Guns"/>, in order of their character IDs.</summary>
-    public static void Arm(IEnumerable<CharacterModel> team)
+    /// <summary>Equips the heroes with <see cref="WeaponIds"/>, in order of their character IDs.</summary>
+    public static void EquipWeapons(IEnumerable<CharacterModel> team)
     {
-        foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? Guns : firstGuns))
+        foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? WeaponIds : firstGuns))
         {
             if (HeroEquipment.FindEquipped(hero, ItemType.Weapon)?.itemID == id)
                 continue;
@@ -77,13 +77,13 @@ static class Daily
     }
 
     /// <summary>Upgrades a skill to a level, or to its maximum level if that is lower.</summary>
-    public static void Teach(CharacterModel hero, SkillModel skill, int level)
+    public static void UpgradeSkill(CharacterModel hero, SkillModel skill, int level)
     {
         while (skill.level < Math.Min(level, skill.maxLevel))
         {
             Player.IncreaseMoney((double)skill.goldUpgrade * skill.level, CurrencySource.Other);
             Player.IncreaseDiamond(skill.gemUpgrade, CurrencySource.Other);
-            if (HeroUpgrade.Upgrade(hero, skill) != UpgradeRefusal.None)
+            if (HeroUpgrade.UpgradeSkill(hero, skill) != UpgradeRefusal.None)
                 return;
         }
     }
@@ -91,7 +91,7 @@ static class Daily
     /// <summary>
     /// Returns the unequipped weapons of a rarity. Adds missing ones first, so that there is at least one of each kind.
     /// </summary>
-    public static List<ItemModel> Collection(GameItemsType rarity)
+    public static List<ItemModel> GetSpareWeapons(GameItemsType rarity)
     {
         foreach (
             var gun in Game.lisItemWeaponModel.listItemModel.Where(gun =>
@@ -106,7 +106,7 @@ static class Daily
         Owned.listItemAllModel.listItemModel.FindAll(static item => item.itemType == ItemType.Weapon);
 
     /// <summary>Upgrades a weapon to the given number of stars and then to the maximum level.</summary>
-    public static void Improve(ItemModel weapon, int star)
+    public static void UpgradeWeapon(ItemModel weapon, int star)
     {
         if (weapon.evolutionLevel < star)
             ItemFusion.Evolve(weapon, star, []);
@@ -119,7 +119,7 @@ static class Daily
     }
 
     /// <summary>Returns the value for a stage by linear interpolation between <paramref name="points"/>.</summary>
-    public static int Usual(int stage, (int Stage, float Level)[] points)
+    public static int Interpolate(int stage, (int Stage, float Level)[] points)
     {
         var next = Math.Clamp(Array.FindIndex(points, point => point.Stage >= stage), 1, points.Length - 1);
         var from = points[next - 1];
@@ -130,9 +130,9 @@ static class Daily
     /// <summary>
     /// Buys the hero's next level or star. Returns false at the typical level if there is no next star.
     /// </summary>
-    static bool Raise(CharacterModel hero)
+    static bool UpgradeHero(CharacterModel hero)
     {
-        if (HeroUpgrade.IsMaxLevel(hero) || hero.level >= Usual(Stage, levels))
+        if (HeroUpgrade.IsMaxLevel(hero) || hero.level >= Interpolate(Stage, levels))
         {
             if (HeroUpgrade.FindNextEvolution(hero) is not { } star)
                 return false;

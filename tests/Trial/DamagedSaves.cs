@@ -3,7 +3,7 @@ namespace Tolvane.QV.Trial;
 /// <summary>
 /// The test that the game recovers from damaged saves. It damages copies as disks and other programs do.
 /// </summary>
-sealed class Damage(string folder, string beginning, Report report)
+sealed class DamagedSaves(string folder, string beginning, Report report)
 {
     /// <summary>The number of bytes that a disk loses at once.</summary>
     const int Sector = 4096;
@@ -18,18 +18,18 @@ sealed class Damage(string folder, string beginning, Report report)
     readonly string save = Path.Combine(folder, "gamedata2.sqlite");
 
     /// <summary>Damages a new copy of the save in a random way and reports whether anything was lost.</summary>
-    public void Try()
+    public void TestOnce()
     {
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
-        Beginning.Copy(beginning, folder);
-        var whole = Look();
-        var kind = Spoil();
+        Beginning.CopyFolder(beginning, folder);
+        var whole = StartAndCount();
+        var kind = DamageSave();
         var spoilt = File.ReadAllBytes(save);
         string? loss;
         try
         {
-            loss = Check(whole, spoilt);
+            loss = FindLoss(whole, spoilt);
         }
         catch (Exception e)
         {
@@ -43,9 +43,9 @@ sealed class Damage(string folder, string beginning, Report report)
     /// Returns null if the player has lost nothing, or was warned and can restore everything from the backup. Otherwise
     /// returns a description of the loss.
     /// </summary>
-    string? Check((double, int, int, int) whole, byte[] spoilt)
+    string? FindLoss((double, int, int, int) whole, byte[] spoilt)
     {
-        var found = Look();
+        var found = StartAndCount();
         Device.DataFolder = folder;
         if (!PlayerManager.GetInstance().ds.IsRepaired)
             return found == whole ? null : $"{whole} became {found} without a warning";
@@ -57,12 +57,12 @@ sealed class Damage(string folder, string beginning, Report report)
             return "the damaged file was not kept";
         PlayerManager.GetInstance().RestoreLastGood();
         Engine.Reset();
-        found = Look();
+        found = StartAndCount();
         return found == whole ? null : $"{whole} became {found} after restoring the backup";
     }
 
     /// <summary>Starts the game and returns what the player owns.</summary>
-    (double Coins, int Items, int Heroes, int Stages) Look()
+    (double Coins, int Items, int Heroes, int Stages) StartAndCount()
     {
         Device.DataFolder = folder;
         var found = (
@@ -76,7 +76,7 @@ sealed class Damage(string folder, string beginning, Report report)
     }
 
     /// <summary>Damages the save in a random way and returns a short description of the damage.</summary>
-    string Spoil()
+    string DamageSave()
     {
         var bytes = File.ReadAllBytes(save);
         switch (random.Next(4))

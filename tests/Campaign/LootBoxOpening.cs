@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The part of the simulation that opens loot boxes for keys and gems.</summary>
-static class Boxes
+static class LootBoxOpening
 {
     static TreasureSaveData Keys => DevuriSaveGameManager.instance.treasureSaveData;
 
     /// <summary>The ID of the loot box that the player buys for gems. It improves from zone to zone.</summary>
-    static int Best =>
+    static int BestBoxId =>
         Player.zoneID switch
         {
             < 4 => 2,
@@ -14,7 +14,7 @@ static class Boxes
             < 13 => 4,
             _ => 5,
         };
-    static List<TreaSureModel> All => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel;
+    static List<TreaSureModel> AllBoxes => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel;
 
     /// <summary>Opens the loot boxes that are free a few times a day.</summary>
     /// <param name="patient">
@@ -24,8 +24,8 @@ static class Boxes
     {
         if (!Features.IsUnlocked(Feature.Shop))
             return;
-        foreach (var box in All)
-            for (; FreeBoxes.Left(box.id) > 0 && (patient || FreeBoxes.IsReady(box.id)); Draw(box))
+        foreach (var box in AllBoxes)
+            for (; FreeBoxes.GetOpeningsLeft(box.id) > 0 && (patient || FreeBoxes.IsReady(box.id)); GivePrize(box))
             {
                 AntiCheatManager.AddSleepTime(FreeBoxes.GetSecondsUntilNext(box.id));
                 FreeBoxes.UseFreeOpening(box);
@@ -38,12 +38,12 @@ static class Boxes
         if (!Features.IsUnlocked(Feature.Shop))
             return;
         OpenFree(patient: false);
-        foreach (var box in All)
+        foreach (var box in AllBoxes)
             for (; Keys.GetTreasureKey(box.id) > 0; Keys.SetTreasureKey(box.id, Keys.GetTreasureKey(box.id) - 1))
                 Open(box);
         while (
-            !BalanceWatcher.Without.Contains("gems")
-            && All.Find(static box => box.id == Best) is { } best
+            !BalanceWatcher.IgnoredOptions.Contains("gems")
+            && AllBoxes.Find(static box => box.id == BestBoxId) is { } best
             && Player.diamond - BalanceWatcher.SavedGems >= best.x1Gem
         )
         {
@@ -55,10 +55,10 @@ static class Boxes
     static void Open(TreaSureModel box)
     {
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, 1);
-        Draw(box);
+        GivePrize(box);
     }
 
-    static void Draw(TreaSureModel box)
+    static void GivePrize(TreaSureModel box)
     {
         if (box.GetItemLootBox() is { } prize)
             Reward.Give([Reward.From(prize)], CurrencySource.Other);

@@ -7,7 +7,7 @@ using System.Text.Json.Serialization.Metadata;
 namespace Tolvane.QV.Levels;
 
 /// <summary>A JSON serialiser that omits members with their default value. This keeps the level files small.</summary>
-static class SlimJson
+static class CompactJson
 {
     static readonly JsonSerializerOptions options = new()
     {

@@ -5,15 +5,15 @@ namespace Tolvane.QV.Service;
 /// </summary>
 /// <param name="now">Returns the current time.</param>
 /// <param name="work">Calculates the result for a number, such as a round.</param>
-sealed class Kept<T>(Func<DateTime> now, Func<int, Task<T>> work)
+sealed class CachedResult<T>(Func<DateTime> now, Func<int, Task<T>> work)
 {
     static readonly TimeSpan maxAge = TimeSpan.FromSeconds(10);
 
     readonly Lock changing = new();
-    Task<T>? last;
+    Task<T>? lastResult;
 
     /// <summary>The number and time of the last calculation.</summary>
-    (int Of, DateTime At) begun;
+    (int Of, DateTime At) lastCalculation;
 
     /// <summary>
     /// Returns the result for a number, such as a round. Only the result for the last number is cached.
@@ -22,10 +22,14 @@ sealed class Kept<T>(Func<DateTime> now, Func<int, Task<T>> work)
     {
         lock (changing)
         {
-            if (last is { IsFaulted: false } && begun.Of == of && (now() - begun.At).Duration() <= maxAge)
-                return last;
-            begun = (of, now());
-            return last = work(of);
+            if (
+                lastResult is { IsFaulted: false }
+                && lastCalculation.Of == of
+                && (now() - lastCalculation.At).Duration() <= maxAge
+            )
+                return lastResult;
+            lastCalculation = (of, now());
+            return lastResult = work(of);
         }
     }
 }

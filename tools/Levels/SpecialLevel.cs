@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Levels;
 
 /// <summary>The description of a level outside the campaign, for a player with a fixed strength.</summary>
-sealed class Special
+sealed class SpecialLevel
 {
     public string file = "";
     public string about = "";

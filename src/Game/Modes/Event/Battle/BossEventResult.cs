@@ -5,7 +5,7 @@ namespace Tolvane.QV.Modes;
 /// <param name="PreviousDamage">The damage of the previous fight in this tier.</param>
 /// <param name="BossSurvived">Whether the last boss was still alive. There are extra points for it.</param>
 /// <param name="EndedByTime">Whether the time ran out before all heroes had fallen.</param>
-public sealed record BossEventFight(
+public sealed record BossEventResult(
     int Tier,
     int BossesKilled,
     double Points,
@@ -16,9 +16,9 @@ public sealed record BossEventFight(
 )
 {
     /// <summary>Saves the points and the damage of a battle, and returns its result.</summary>
-    public static BossEventFight Record(int tier, BossWaveManager battle)
+    public static BossEventResult Record(int tier, BossWaveManager battle)
     {
-        var fight = new BossEventFight(
+        var fight = new BossEventResult(
             tier,
             battle.bossNumb,
             battle.GetBossPoint(),

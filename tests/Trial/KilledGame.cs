@@ -7,13 +7,13 @@ namespace Tolvane.QV.Trial;
 /// The test that kills the game at a random moment and continues with the same save. Sometimes it also
 /// simulates a full disk.
 /// </summary>
-sealed class Life(string folder, string beginning, int seed, Report report)
+sealed class KilledGame(string folder, string beginning, int seed, Report report)
 {
     /// <summary>The maximum time in milliseconds until the game is killed.</summary>
-    const int Longest = 5000;
+    const int MaxMilliseconds = 5000;
 
     /// <summary>The maximum time in milliseconds for which the disk is full.</summary>
-    const int LongestRefusal = 800;
+    const int MaxFullDiskMilliseconds = 800;
 
     readonly Random random = new(seed);
     readonly string save = Path.Combine(folder, "gamedata2.sqlite");
@@ -22,8 +22,8 @@ sealed class Life(string folder, string beginning, int seed, Report report)
     public void PlayUntilKilled()
     {
         if (!Directory.Exists(folder))
-            Beginning.Copy(beginning, folder);
-        var states = new List<string> { Fingerprint.Of(save) };
+            Beginning.CopyFolder(beginning, folder);
+        var states = new List<string> { Fingerprint.Calculate(save) };
         var refuses = random.Next(3) == 0;
         using var game = Process.Start(
             new ProcessStartInfo(
@@ -34,15 +34,15 @@ sealed class Life(string folder, string beginning, int seed, Report report)
                 RedirectStandardOutput = true,
             }
         )!;
-        var told = Task.Run(() => Listen(game, states));
-        Task.Delay(random.Next(Longest)).Wait();
+        var told = Task.Run(() => ReadOutput(game, states));
+        Task.Delay(random.Next(MaxMilliseconds)).Wait();
         if (refuses)
-            Refuse(random.Next(LongestRefusal));
+            SimulateFullDisk(random.Next(MaxFullDiskMilliseconds));
         var startedOver = game.HasExited;
         game.Kill();
         game.WaitForExit();
         var (seen, fault) = told.Result;
-        var stored = states.LastIndexOf(Fingerprint.Of(save));
+        var stored = states.LastIndexOf(Fingerprint.Calculate(save));
         if (Directory.Exists(save + ".new"))
             Directory.Delete(save + ".new");
         report.Add(
@@ -55,13 +55,13 @@ sealed class Life(string folder, string beginning, int seed, Report report)
                 )
         );
         if (startedOver)
-            Beginning.Copy(beginning, folder);
+            Beginning.CopyFolder(beginning, folder);
     }
 
     /// <summary>
     /// Simulates a full disk. A folder with the name of the game's temporary file makes all writes fail.
     /// </summary>
-    void Refuse(int milliseconds)
+    void SimulateFullDisk(int milliseconds)
     {
         var obstacle = save + ".new";
         try
@@ -78,11 +78,11 @@ sealed class Life(string folder, string beginning, int seed, Report report)
     }
 
     /// <summary>
-    /// Reads the output of <see cref="FastFingers"/>. Returns the latest state that the player has seen, and an
+    /// Reads the output of <see cref="RandomPlayer"/>. Returns the latest state that the player has seen, and an
     /// error or null.
     /// </summary>
     /// <param name="states">The list to which the fingerprint of each state is added.</param>
-    (int Seen, string? Fault) Listen(Process game, List<string> states)
+    (int Seen, string? Fault) ReadOutput(Process game, List<string> states)
     {
         var seen = 0;
         var fault = (string?)null;
@@ -94,17 +94,17 @@ sealed class Life(string folder, string beginning, int seed, Report report)
             var value = line[1..^1];
             switch (line[0])
             {
-                case FastFingers.State:
+                case RandomPlayer.State:
                     states.Add(value);
                     break;
-                case FastFingers.Seen:
+                case RandomPlayer.Seen:
                     seen = Math.Max(seen, int.Parse(value, CultureInfo.InvariantCulture));
                     break;
-                case FastFingers.Fault:
+                case RandomPlayer.SaveError:
                     fault = value;
                     break;
-                case FastFingers.Error:
-                    report.Error(value);
+                case RandomPlayer.Error:
+                    report.AddError(value);
                     break;
             }
         }

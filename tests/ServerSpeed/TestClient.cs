@@ -5,10 +5,10 @@ using Tolvane.QV.Service;
 namespace Tolvane.QV.ServerSpeed;
 
 /// <summary>A player that sends every kind of request that the game sends.</summary>
-sealed class Questions(string address, string folder) : IDisposable
+sealed class TestClient(string address, string folder) : IDisposable
 {
-    const int Times = 300;
-    const int Together = 8;
+    const int RequestsPerQuestion = 300;
+    const int ParallelRequests = 8;
     const string Reference = "20241503140509";
     const string Device = "one-of-many";
     const string Version = "1.0.0";
@@ -19,9 +19,9 @@ sealed class Questions(string address, string folder) : IDisposable
 
     /// <summary>Signs in and uploads a save with a team that can fight.</summary>
     /// <returns>The current season of the arena and the current round of the boss event.</returns>
-    public async Task<(int Season, int Round)> Enter()
+    public async Task<(int Season, int Round)> SignIn()
     {
-        user = (await Ask(All["login"])).GetProperty("userId").GetString()!;
+        user = (await Send(AllQuestions["login"])).GetProperty("userId").GetString()!;
         foreach (
             var (table, row) in new (string, object)[]
             {
@@ -57,17 +57,22 @@ sealed class Questions(string address, string folder) : IDisposable
                 ),
             }
         )
-            await Ask(
+            await Send(
                 new(
                     "SetConfigServlet",
-                    [("userId", user), ("keyName", table), ("keyData", Uploads.Table(row)), ("sessionKey", Reference)],
+                    [
+                        ("userId", user),
+                        ("keyName", table),
+                        ("keyData", Uploads.PackTable(row)),
+                        ("sessionKey", Reference),
+                    ],
                     [user, Reference]
                 )
             );
-        await Ask(All["rival"]);
+        await Send(AllQuestions["rival"]);
         return (
-            (await Ask(All["season"])).GetProperty("season").GetProperty("id").GetInt32(),
-            (await Ask(All["boss event"])).GetProperty("round").GetInt32()
+            (await Send(AllQuestions["season"])).GetProperty("season").GetProperty("id").GetInt32(),
+            (await Send(AllQuestions["boss event"])).GetProperty("round").GetInt32()
         );
     }
 
@@ -75,19 +80,19 @@ sealed class Questions(string address, string folder) : IDisposable
     public async Task<Dictionary<string, double>> Measure()
     {
         var costs = new Dictionary<string, double>();
-        foreach (var (name, question) in All)
+        foreach (var (name, question) in AllQuestions)
         {
             var clock = Stopwatch.StartNew();
             await Task.WhenAll(
                 Enumerable
-                    .Range(0, Together)
+                    .Range(0, ParallelRequests)
                     .Select(async _ =>
                     {
-                        for (var i = 0; i < Times / Together; i++)
-                            await Ask(question);
+                        for (var i = 0; i < RequestsPerQuestion / ParallelRequests; i++)
+                            await Send(question);
                     })
             );
-            costs[name] = clock.Elapsed.TotalMilliseconds / Times;
+            costs[name] = clock.Elapsed.TotalMilliseconds / RequestsPerQuestion;
         }
         return costs;
     }
@@ -96,7 +101,7 @@ sealed class Questions(string address, string folder) : IDisposable
 
     sealed record Question(string Request, (string Name, string Value)[] Fields, string[] Signed);
 
-    Dictionary<string, Question> All =>
+    Dictionary<string, Question> AllQuestions =>
         new()
         {
             ["login"] = new("ChallengeDevice", [("deviceToken", Device)], [Device]),
@@ -141,7 +146,7 @@ sealed class Questions(string address, string folder) : IDisposable
             ),
         };
 
-    async Task<JsonElement> Ask(Question question)
+    async Task<JsonElement> Send(Question question)
     {
         using var form = new FormUrlEncodedContent([
             .. question.Fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)),

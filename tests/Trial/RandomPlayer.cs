@@ -5,9 +5,9 @@ namespace Tolvane.QV.Trial;
 /// <summary>
 /// A simulated player that taps at random until the process is killed or the player starts over. Prints each state of
 /// the save before it is written, and the number of the latest state whose rewards the player has seen.
-/// <see cref="Life"/> reads this output.
+/// <see cref="KilledGame"/> reads this output.
 /// </summary>
-static class FastFingers
+static class RandomPlayer
 {
     /// <summary>Precedes the fingerprint of a new state of the save.</summary>
     public const char State = '=';
@@ -16,7 +16,7 @@ static class FastFingers
     public const char Seen = '!';
 
     /// <summary>Precedes a description of a lost or damaged save.</summary>
-    public const char Fault = '?';
+    public const char SaveError = '?';
 
     /// <summary>Precedes an error message of the game that doesn't affect the save.</summary>
     public const char Error = 'e';
@@ -25,9 +25,9 @@ static class FastFingers
     /// The number of frames between two taps: normally, in battle and for a new player. Battles need more time, so that
     /// some of them end.
     /// </summary>
-    const int Tap = 12,
-        Fight = 2400,
-        Newcomer = 90;
+    const int TapFrames = 12,
+        BattleTapFrames = 2400,
+        NewPlayerTapFrames = 90;
 
     /// <summary>
     /// The number of the save's state in which each popup opened. A popup shows nothing newer, even if the player
@@ -44,16 +44,16 @@ static class FastFingers
         GameRandom.Seed(seed);
         var store = PlayerManager.GetInstance();
         if (SaveFolder.IsUsedByOtherGame)
-            Tell(Fault, "the save folder was still locked by the last game");
+            Print(SaveError, "the save folder was still locked by the last game");
         if (store.ds.IsRepaired)
-            Tell(Fault, "the save was reported as damaged");
+            Print(SaveError, "the save was reported as damaged");
         // The player had started over, and the game was killed before the title screen opened. There is
         // nothing to play.
         if (store.GetSavePlayerDataModel().Tutorial == 0)
             return;
         // Ignore the changes that were made while the save was loaded.
         change = raw.sqlite3_total_changes(store.ds.connection.Handle);
-        Engine.FrameEnded += TellState;
+        Engine.FrameEnded += PrintChangedState;
         store.GetPlayerData();
         DevuriSaveGameManager.instance.InitAllData();
         Scenes.Register(Game.SplashScene, static () => new Node("end"));
@@ -61,62 +61,62 @@ static class FastFingers
         // If the player starts over, the game opens the title screen, where a new save begins.
         for (var errors = 0; Scenes.CurrentName != Game.SplashScene; Engine.Step(1 / 60f))
         {
-            if (Time.Frame % (IsFighting ? Fight : Tap) == 0)
-                Touch();
-            Watch();
+            if (Time.FrameCount % (IsFighting ? BattleTapFrames : TapFrames) == 0)
+                TapRandomButton();
+            PrintSeenState();
             for (; errors < Log.Errors.Count; errors++)
                 if (SaveFolder.WriteError is null)
-                    Tell(Error, Log.Errors[errors].Split('\n')[0]);
+                    Print(Error, Log.Errors[errors].Split('\n')[0]);
         }
     }
 
     /// <summary>
     /// Plays as a new player, starting at the title screen. Also presses the back key and switches to other windows.
     /// </summary>
-    public static void Begin(int seed)
+    public static void PlayAsNewPlayer(int seed)
     {
         BackgroundWork.IsEnabled = true;
         GameRandom.Seed(seed);
         if (PlayerManager.GetInstance().ds.IsRepaired)
-            Tell(Fault, "a new player's save was reported as damaged");
+            Print(SaveError, "a new player's save was reported as damaged");
         for (Scenes.LoadNow(SplashController.Scene); !Device.IsExitRequested; Engine.Step(1 / 60f))
         {
             if (Scenes.CurrentName == GameDataManager.HomeScene && Owned.listMainCharacter.listCharacters.Count == 0)
             {
-                Tell(Fault, "the home screen opened without a hero for a new player");
+                Print(SaveError, "the home screen opened without a hero for a new player");
                 return;
             }
-            if (Time.Frame % Newcomer != 0)
+            if (Time.FrameCount % NewPlayerTapFrames != 0)
                 continue;
             if (GameRandom.Range(0, 4) == 0)
                 Engine.NotifyPause(true);
-            Touch();
+            TapRandomButton();
         }
     }
 
     static bool IsFighting =>
         PopupManager.Top is null && GamePlayController.instance is { gameStatus: GameStatus.Play };
 
-    static void Touch()
+    static void TapRandomButton()
     {
         if (GameRandom.Range(0, 10) == 0)
             Input.PressKey(Key.Back);
-        var buttons = Engine.FindAll<Pressable>().Where(static button => button.Interactable).ToList();
+        var buttons = Engine.FindAll<Pressable>().Where(static button => button.IsInteractable).ToList();
         if (buttons.Count > 0)
             Input.Tap(GameRandom.Pick(buttons));
     }
 
-    static void TellState()
+    static void PrintChangedState()
     {
         var save = PlayerManager.GetInstance().ds.connection.Handle;
         if (raw.sqlite3_total_changes(save) == change)
             return;
         change = raw.sqlite3_total_changes(save);
         states++;
-        Tell(State, Fingerprint.Of(save));
+        Print(State, Fingerprint.Calculate(save));
     }
 
-    static void Watch()
+    static void PrintSeenState()
     {
         var top = PopupManager.Top;
         if (top is not null)
@@ -133,18 +133,18 @@ static class FastFingers
             top is ClaimBonusItemUI
             && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Icon is not null)
         )
-            Tell(Seen, openedAt[top]);
+            Print(Seen, openedAt[top]);
         if (top is PopupWinController { curPopupStatus: > PopupWinController.PopupWinStatus.showStar })
-            Tell(Seen, openedAt[top]);
-        if (Time.Frame % 60 != 0)
+            Print(Seen, openedAt[top]);
+        if (Time.FrameCount % 60 != 0)
             return;
         var now = states;
         SaveFolder.RunAfterSave(() =>
         {
             if (SaveFolder.WriteError is null)
-                Tell(Seen, now);
+                Print(Seen, now);
         });
     }
 
-    static void Tell(char what, object value) => Console.WriteLine($"{what}{value}.");
+    static void Print(char what, object value) => Console.WriteLine($"{what}{value}.");
 }

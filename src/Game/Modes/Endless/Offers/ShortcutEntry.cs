@@ -1,15 +1,15 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>One shortcut in the list, with its destination, its tokens and the buttons to take it.</summary>
-sealed class ShortcutStop : Widget
+sealed class ShortcutEntry : Widget
 {
-    public const float StopHeight = 226;
+    public const float EntryHeight = 226;
 
     /// <summary>Creates the entry of a shortcut.</summary>
     /// <param name="ways">The buttons to take the shortcut.</param>
-    public ShortcutStop(int km, bool isBest, params ReadOnlySpan<Button> ways)
+    public ShortcutEntry(int km, bool isBest, params ReadOnlySpan<Button> ways)
     {
-        Height = StopHeight;
+        Height = EntryHeight;
         var place = new Column
         {
             Gap = 6,
