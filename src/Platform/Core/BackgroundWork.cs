@@ -4,7 +4,8 @@ namespace Tolvane.QV.Platform;
 public static class BackgroundWork
 {
     /// <summary>
-    /// Whether the game continues during the work. If not, it waits, so that tests and tools have reproducible results.
+    /// Whether the game continues during the work. If not, the caller waits until the work is done, so that tests and
+    /// tools have reproducible results.
     /// </summary>
     public static bool IsEnabled { get; set; }
 

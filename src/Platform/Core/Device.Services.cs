@@ -52,7 +52,8 @@ public static partial class Device
     public static bool HasNetwork => NetworkOverride ?? NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>
-    /// Opens a web page. Returns false for anything but http and https addresses, because a server may have sent them.
+    /// Opens a web page. Returns false without opening it if the address doesn't start with http or https, because
+    /// addresses may come from a server.
     /// </summary>
     public static bool OpenWebPage(string address)
     {
@@ -82,6 +83,6 @@ public static partial class Device
     /// <summary>Whether the game is about to close. The window checks this every frame.</summary>
     public static bool IsExitRequested { get; set; }
 
-    /// <summary>Closes the game after everything has been saved.</summary>
+    /// <summary>Closes the game after the current frame. Everything is saved first.</summary>
     public static void RequestExit() => IsExitRequested = true;
 }

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The computer on which the game runs, with its name, clock and folders. Players can change this clock, so game rules
-/// that they could cheat in this way need another source of time.
+/// The computer on which the game runs, with its name, clock and folders. Players can change this clock, so rules that
+/// they could bypass in this way must use another one, such as <see cref="OnlineTime"/>.
 /// </summary>
 public static partial class Device
 {

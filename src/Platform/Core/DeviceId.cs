@@ -62,8 +62,8 @@ sealed class DeviceId
     }
 
     /// <summary>
-    /// Writes the ID to both files. Even an intact file is replaced, because early versions let all users read the
-    /// first one.
+    /// Writes the ID to both files. Even an intact file is replaced, because early versions let all users of the
+    /// computer read the first one.
     /// </summary>
     static void WriteCopies(string id, string?[] found)
     {

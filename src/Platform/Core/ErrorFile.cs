@@ -5,16 +5,16 @@ using System.Text.RegularExpressions;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A file next to the save that contains the errors of the last days, so that players can send it to support. Each
-/// error is written once per run, without personal names and secret keys.
+/// A file next to the save that contains the errors of the last seven days, so that players can send it to support.
+/// Each error is written once per run, without personal names and secret keys.
 /// </summary>
 public sealed partial class ErrorFile
 {
     public const string Name = "errors.txt";
 
     /// <summary>
-    /// The maximum length of old entries, number of new entries and length of one entry. Together they keep the file
-    /// below about one megabyte.
+    /// The maximum length of all old entries, the maximum number of new entries and the maximum length of each, in
+    /// characters. Together they keep the file below about one megabyte.
     /// </summary>
     const int MaxKeptLength = 100_000,
         MaxErrorsPerRun = 60,

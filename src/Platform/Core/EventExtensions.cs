@@ -3,9 +3,11 @@ namespace Tolvane.QV.Platform;
 public static class EventExtensions
 {
     /// <summary>
-    /// Calls all handlers of an event. If one throws an exception, it is logged and the others are still called.
+    /// Calls all handlers of an event. If one throws an exception, the error is logged and the others are still called.
     /// </summary>
-    /// <param name="tell">Calls one handler with the arguments of the event.</param>
+    /// <param name="tell">
+    /// Calls the given handler with the arguments of the event: <c>Changed.NotifyAll(handler => handler(value))</c>.
+    /// </param>
     public static void NotifyAll<T>(this T? listeners, Action<T> tell)
         where T : Delegate
     {

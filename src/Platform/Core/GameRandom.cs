@@ -2,7 +2,8 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// The random numbers for the game's rules. With the same seed, a battle runs in the same way again. Effects and sounds
-/// must use <see cref="Cosmetic"/> instead, because their number depends on the player's settings and screen.
+/// must use <see cref="Cosmetic"/> instead. The amount of random numbers that they use depends on the player's settings
+/// and screen, and would otherwise change the battle.
 /// </summary>
 public static class GameRandom
 {
@@ -35,7 +36,8 @@ public static class GameRandom
 public sealed class RandomSource(Random random)
 {
     /// <summary>
-    /// Returns a random integer from <paramref name="from"/> up to, but not including, <paramref name="to"/>.
+    /// Returns a random integer from <paramref name="from"/> up to, but not including, <paramref name="to"/>. If there
+    /// is no such number, returns <paramref name="from"/>.
     /// </summary>
     public int Range(int from, int to) => to <= from ? from : random.Next(from, to);
 
@@ -46,6 +48,6 @@ public sealed class RandomSource(Random random)
     /// <summary>Returns a random number from 0 up to, but not including, 1.</summary>
     public double NextDouble() => random.NextDouble();
 
-    /// <summary>Returns a random item of a list.</summary>
+    /// <summary>Returns a random item of a list, which must not be empty.</summary>
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
 }

@@ -37,20 +37,20 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Expanded(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 }
 
-/// <summary>The distances from the four sides of a rectangle, such as margins.</summary>
+/// <summary>The widths of the margins at the four sides of a rectangle.</summary>
 public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
 {
     public Insets(float all)
         : this(all, all, all, all) { }
 
-    /// <summary>Creates distances that are equal on the left and right, and at the top and bottom.</summary>
+    /// <summary>Creates margins with one width for the left and right, and one for the top and bottom.</summary>
     public Insets(float across, float down)
         : this(across, down, across, down) { }
 
-    /// <summary>The sum of the left and right distances.</summary>
+    /// <summary>The sum of the left and right margins.</summary>
     public float Horizontal => Left + Right;
 
-    /// <summary>The sum of the top and bottom distances.</summary>
+    /// <summary>The sum of the top and bottom margins.</summary>
     public float Vertical => Top + Bottom;
 }
 

@@ -13,7 +13,7 @@ public static class Log
     /// <summary>All errors since the start. Tests and tools check them.</summary>
     public static List<string> Errors { get; } = [];
 
-    /// <summary>The file that records errors for support, or null to record none.</summary>
+    /// <summary>The file in which errors are saved for support, or null to save none.</summary>
     public static ErrorFile? File { get; set; }
 
     public static void Info(string text)

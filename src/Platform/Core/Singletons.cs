@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The objects that exist once per process, by type. They are kept here so that the next start or test can clear all of
-/// them.
+/// The objects that exist only once, by type, such as the <see cref="Store"/>. They are kept here instead of in static
+/// fields, so that all of them can be cleared at once, for example between two tests.
 /// </summary>
 public static class Singletons
 {

@@ -39,8 +39,8 @@ public static class Time
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>
-    /// Pauses game time until the returned request is ended. In a component, prefer <see cref="Component.ScaleTime"/>,
-    /// which ends automatically.
+    /// Pauses game time until <see cref="TimeScaleRequest.End"/> of the returned request is called. In a component,
+    /// prefer <see cref="Component.ScaleTime"/>, which ends automatically.
     /// </summary>
     public static TimeScaleRequest Pause() => new(0);
 

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An object that is only visible and doesn't affect the game, such as an explosion. It is calculated while it is
-/// drawn, so it costs nothing without a window. It restarts each time it becomes active, so pools can reuse it.
+/// A purely visual object, such as an explosion. Effects are only calculated while they are drawn, so they cost nothing
+/// without a window. They restart each time they become active, so pools can reuse them.
 /// </summary>
 public abstract class Effect(string name = "") : Node(name)
 {

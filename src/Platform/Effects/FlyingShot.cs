@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The picture of a shot that flies upwards from its position. The weapon itself determines when the shot hits.
+/// The picture of a shot that flies upwards from its position. It doesn't hit anything itself, because the weapon
+/// calculates the hits.
 /// </summary>
 public sealed class FlyingShot : Effect
 {

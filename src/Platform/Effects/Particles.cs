@@ -75,7 +75,7 @@ public sealed class Particles(Picture picture) : Effect
     public Color EndColor { get; set; } = Color.White.MultiplyAlpha(0);
 
     /// <summary>
-    /// Whether particles stay where they are when the object moves on, such as the smoke of a rocket.
+    /// Whether particles keep their position in the world when the effect moves on, such as the smoke of a rocket.
     /// </summary>
     public bool IsInWorldSpace { get; init; }
 

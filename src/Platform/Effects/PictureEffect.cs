@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An effect that shows a picture, which can grow, rotate and fade out. The joint of the drawing is placed at the
-/// node's position.
+/// An effect that shows a picture, which can grow, rotate and fade out. The joint of the drawing, or its centre if it
+/// has no joint, is placed at the node's position.
 /// </summary>
 public sealed class PictureEffect : Effect
 {
@@ -33,7 +33,7 @@ public sealed class PictureEffect : Effect
     public (float From, float To) ScaleRange { get; init; } = (1, 1);
 
     /// <summary>
-    /// How much the growth and the movement slow down towards the end. At 1, their speed is constant.
+    /// The strength with which growth and movement slow down towards the end. At 1, their speed is constant.
     /// </summary>
     public float EaseOutPower { get; init; } = 3;
 
@@ -46,7 +46,7 @@ public sealed class PictureEffect : Effect
     /// <summary>The fraction of the duration after which the picture starts to fade out.</summary>
     public float FadeStart { get; init; } = 0.5f;
 
-    /// <summary>How often per second the picture grows and shrinks a little. At 0, it doesn't.</summary>
+    /// <summary>The number of times per second that the picture grows and shrinks slightly.</summary>
     public float PulsesPerSecond { get; init; }
 
     protected override void PaintAt(Painter painter, float age)

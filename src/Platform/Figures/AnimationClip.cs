@@ -3,7 +3,8 @@ using System.Text.Json;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An animation of a <see cref="Rig"/>. Its poses are calculated in advance, 60 per second, and shared by all figures.
+/// An animation of a <see cref="Rig"/>. Its poses are calculated when it is first played, 60 per second, and shared by
+/// all figures.
 /// </summary>
 public sealed class AnimationClip
 {
@@ -12,7 +13,10 @@ public sealed class AnimationClip
     readonly Rig rig;
     readonly JsonElement slots;
 
-    /// <summary>The poses of all slots, one step after the other. Null until the clip is first played.</summary>
+    /// <summary>
+    /// The poses of all slots at the first step, followed by those at the second step, and so on. Null until the clip
+    /// is first played.
+    /// </summary>
     SlotPose[]? frames;
     int stepCount;
 
@@ -41,7 +45,9 @@ public sealed class AnimationClip
     /// <summary>Whether the clip "aim" is added, so that the arms follow <see cref="Figure.AimDegrees"/>.</summary>
     public bool FollowsAim { get; }
 
-    /// <summary>The distance that a character walks during one loop, in page units. 0 if it doesn't walk.</summary>
+    /// <summary>
+    /// The distance that a character walks during one loop, in units of the drawing. 0 if the character doesn't walk.
+    /// </summary>
     public float TravelPerLoop { get; }
 
     /// <summary>The events of the clip, with their times in seconds.</summary>
@@ -56,9 +62,9 @@ public sealed class AnimationClip
     /// <summary>Calculates the pose of each slot at the given time.</summary>
     /// <param name="time">The time in seconds, or the angle in degrees for the clip "aim".</param>
     /// <param name="places">The index of each slot in the rig, or -1 if no clip moves it.</param>
-    /// <param name="factors">How strongly each slot moves in loops, where 1 is normal.</param>
+    /// <param name="factors">The strength of each slot's movement in loops, where 1 is normal.</param>
     /// <param name="pose">Receives the poses.</param>
-    /// <param name="add">Whether to add the movement to the poses instead of replacing them.</param>
+    /// <param name="add">Whether to add the movement to the existing poses instead of replacing them.</param>
     internal void Sample(
         float time,
         ReadOnlySpan<int> places,

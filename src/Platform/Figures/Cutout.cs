@@ -3,7 +3,8 @@ using System.Xml.Linq;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A drawing that is divided into movable slots, in drawing order. All figures with the same drawing share it.
+/// A drawing that is divided into slots, which are movable parts such as an arm or a head. All figures with the same
+/// drawing share it.
 /// </summary>
 sealed class Cutout
 {
@@ -32,14 +33,16 @@ sealed class Cutout
     /// <summary>The path of the drawing below content/art, without its extension.</summary>
     public string Key { get; }
 
-    /// <summary>The width and height of the page on which everything is drawn, in the units of the SVG file.</summary>
+    /// <summary>
+    /// The width and height of the page on which everything is drawn. A page unit is a unit of the SVG file.
+    /// </summary>
     public Vector2 PageSize { get; }
     public IReadOnlyList<Slot> Slots { get; }
 
     /// <summary>The point of the page that is placed at the figure's position.</summary>
     public Vector2 Origin { get; }
 
-    /// <summary>The size of a page unit in canvas units, for figures drawn as in battle.</summary>
+    /// <summary>The size of a page unit in canvas units, for figures as large as in battle.</summary>
     public float CanvasUnitsPerPageUnit { get; }
 
     /// <summary>

@@ -37,9 +37,12 @@ public sealed partial class Figure
     Vector2 GripPosition =>
         cutout.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, PageToFigure * WorldTransform) : Bounds.Centre;
 
-    /// <summary>Moves a slot in addition to the current clip, for example the head of a turret.</summary>
+    /// <summary>
+    /// Moves a slot in addition to the current clip, for example the head of a turret. Replaces the previous offset of
+    /// the slot.
+    /// </summary>
     /// <param name="turn">The rotation in degrees clockwise.</param>
-    /// <param name="move">The shift in page units.</param>
+    /// <param name="move">The shift in units of the drawing.</param>
     /// <param name="size">The scale, or null to keep the size. A scale of 0 hides the slot.</param>
     public void SetSlotOffset(string slot, float turn = 0, Vector2 move = default, Vector2? size = null)
     {

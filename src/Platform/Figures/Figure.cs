@@ -1,16 +1,17 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An animated character or object in the game world, drawn with movable slots. Characters play the clips of a
-/// <see cref="Rig"/>. Objects without a rig, such as turrets and chests, are moved with <see cref="SetSlotOffset"/>.
+/// An animated character or object in the game world. Its drawing consists of slots, which are movable parts such as an
+/// arm. Characters play the clips of a <see cref="Rig"/>. Objects without a rig, such as turrets and chests, are moved
+/// with <see cref="SetSlotOffset"/>.
 /// </summary>
 /// <remarks>
-/// If a clip or slot is missing, an error is logged and the call has no effect. Clips also play without a window, so
-/// tests receive the same events.
+/// If a clip is missing, an error is logged and the call has no effect. Clips also play without a window, so tests
+/// receive the same events.
 /// </remarks>
 public sealed partial class Figure : Node
 {
-    /// <summary>The size of a canvas unit in world units, for figures drawn as in battle.</summary>
+    /// <summary>The size of a canvas unit in world units, for figures as large as in battle.</summary>
     const float WorldUnitsPerCanvasUnit = 18 / Screen.DesignHeight;
 
     readonly Playhead mainClip;
@@ -48,7 +49,7 @@ public sealed partial class Figure : Node
 
     void RaiseEvent(string name) => EventReached?.Invoke(name);
 
-    /// <summary>The playback speed of all clips, where 1 is normal and 0 keeps the current pose.</summary>
+    /// <summary>The speed of all clips, where 1 is normal and 0 keeps the current pose.</summary>
     public float PlaybackSpeed { get; set; } = 1;
 
     /// <summary>Whether clips play in real time, so that they continue while a popup pauses the game.</summary>
@@ -125,7 +126,10 @@ public sealed partial class Figure : Node
         return 0;
     }
 
-    /// <summary>Returns the playback speed at which the feet of a moving figure don't slide on the ground.</summary>
+    /// <summary>
+    /// Returns the <see cref="PlaybackSpeed"/> at which the feet of a moving figure don't slide on the ground. Returns
+    /// 1 for clips without steps.
+    /// </summary>
     /// <param name="clip">The name of the clip, such as "walk".</param>
     /// <param name="pace">The speed of the figure in world units per second.</param>
     public float GetWalkingSpeed(string clip, float pace) =>

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A set of clips for characters with the same slots, read from a JSON file.</summary>
+/// <summary>A set of animation clips for characters with the same slots, read from a JSON file.</summary>
 public sealed class Rig
 {
     /// <summary>The rig of objects that have no clips.</summary>

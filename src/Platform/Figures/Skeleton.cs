@@ -33,7 +33,7 @@ sealed class Skeleton
     /// <summary>The index of each slot in the rig, or -1 if no clip moves it.</summary>
     public int[] RigSlotIndexes { get; }
 
-    /// <summary>How strongly each slot moves in loops, where 1 is normal.</summary>
+    /// <summary>The strength of each slot's movement in loops, where 1 is normal.</summary>
     public ReadOnlySpan<float> MotionFactors => motionFactors;
 
     /// <summary>The transform of each slot from its drawn position to its current one, in page units.</summary>

@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The pose of a slot, relative to the way in which it is drawn.</summary>
+/// <summary>The rotation, position and scale of a slot, relative to its drawing.</summary>
 /// <param name="Degrees">The rotation in degrees clockwise.</param>
-/// <param name="Offset">The shift in page units.</param>
+/// <param name="Offset">The shift in units of the drawing.</param>
 /// <param name="Scale">The horizontal and vertical scale.</param>
-/// <param name="GripStrength">How closely a hand follows the object that it holds, from 0 to 1.</param>
+/// <param name="GripStrength">The strength with which a hand stays on the slot that it holds, from 0 to 1.</param>
 public readonly record struct SlotPose(float Degrees, Vector2 Offset, Vector2 Scale, float GripStrength = 1)
 {
     /// <summary>The pose in which the slot is drawn.</summary>
     public static readonly SlotPose Rest = new(0, Vector2.Zero, Vector2.One);
 
-    /// <summary>Returns a pose between two different ones. The slot turns in the shorter direction.</summary>
+    /// <summary>Returns a mixture of two poses. The slot turns in the shorter direction.</summary>
     public static SlotPose Blend(in SlotPose a, in SlotPose b, float u) =>
         Lerp(a, b, u) with
         {
@@ -18,7 +18,8 @@ public readonly record struct SlotPose(float Degrees, Vector2 Offset, Vector2 Sc
         };
 
     /// <summary>
-    /// Returns a pose between two moments of the same clip, in which a slot may turn by more than 180 degrees.
+    /// Returns a mixture of two successive poses of a clip. Unlike <see cref="Blend"/>, this keeps turns of more than
+    /// 180 degrees.
     /// </summary>
     public static SlotPose Lerp(in SlotPose a, in SlotPose b, float u) =>
         new(

@@ -19,7 +19,7 @@ public enum StatusEffect
 static partial class StatusColors
 {
     /// <summary>
-    /// Returns the new colours for dark, middle and light areas, and the share with which they replace the old ones.
+    /// Returns the new colours for dark, medium and light areas, and their share in the result, from 0 to 1.
     /// </summary>
     static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect condition) =>
         condition switch

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A widget that shows objects of the game world, such as figures and effects. Their position (0, 0) is the middle of
-/// the lower edge.
+/// A widget that shows objects of the game world, such as figures and effects. The position (0, 0) is the middle of the
+/// widget's lower edge.
 /// </summary>
 public class WorldView : Widget
 {
@@ -39,7 +39,7 @@ public class WorldView : Widget
     }
 }
 
-/// <summary>A widget that shows a character, which also moves while the game is paused.</summary>
+/// <summary>A widget that shows an animated character, which also moves while the game is paused.</summary>
 public sealed class FigureView : WorldView
 {
     public FigureView(string key, float size = 1)

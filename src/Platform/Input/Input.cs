@@ -75,7 +75,7 @@ public sealed class Touch(int finger, Vector2 at)
 
 /// <summary>
 /// The touches, mouse movements and keys of the player. The window reports them before each <see cref="Engine.Step"/>
-/// with methods such as <see cref="Press"/>. Tests call the same methods.
+/// with methods such as <see cref="Press"/>. Tests call the same methods. All positions are in window pixels.
 /// </summary>
 public static class Input
 {
@@ -134,7 +134,10 @@ public static class Input
         Move(at);
     }
 
-    /// <summary>Ends a touch without a click, for example because the window has lost focus.</summary>
+    /// <summary>
+    /// Ends a touch without a click, for example because the window has lost focus. Does nothing if there is no such
+    /// touch.
+    /// </summary>
     public static void Cancel(int finger = 0)
     {
         if (Find(finger) is { } touch)
@@ -170,7 +173,7 @@ public static class Input
 
     public static void PressKey(Key key) => pressedKeys.Add(key);
 
-    /// <summary>Passes a character to the active text field.</summary>
+    /// <summary>Types a character into the active text field.</summary>
     /// <param name="letter">
     /// A letter, a <see cref="TextKey"/>, '\b' to delete the previous letter or '\r' to finish.
     /// </param>

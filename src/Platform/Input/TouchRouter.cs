@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Passes touches to the topmost widget below them. If there is none, they are passed to the topmost object in the game
-/// world.
+/// Passes each touch to the topmost widget at its position. If there is none, the touch is passed to the topmost object
+/// in the game world.
 /// </summary>
 static class TouchRouter
 {
@@ -211,8 +211,8 @@ static class TouchRouter
     }
 
     /// <summary>
-    /// Asks an object whether it reacts to a touch. If it throws an exception, the error is logged once and the answer
-    /// is false.
+    /// Checks whether an object reacts to a touch. If the check throws an exception, logs the error once and returns
+    /// false.
     /// </summary>
     static bool AskSafely<T>(T asked, Func<T, bool> question)
     {

@@ -1,23 +1,23 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A component that moves and rotates its object at a given speed, such as a bullet or the prize wheel.
+/// A component that moves and rotates its node at a given speed, for example a bullet or the prize wheel.
 /// </summary>
 public sealed class Body : Component
 {
-    /// <summary>The time in seconds by which the object has already moved beyond the last physics step.</summary>
+    /// <summary>The time in seconds by which the node has already moved beyond the last physics step.</summary>
     float secondsAhead;
 
     /// <summary>The speed in world units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>The rotation speed in degrees per second.</summary>
+    /// <summary>The rotation speed in degrees per second, anticlockwise in the game world.</summary>
     public float Spin { get; set; }
 
     /// <summary>The acceleration in world units per second squared.</summary>
     public Vector2 Gravity { get; set; }
 
-    /// <summary>The rate at which the object slows down. At 1, it loses 63% of its speed in a second.</summary>
+    /// <summary>The rate at which the node slows down. At 1, it loses 63% of its speed in a second.</summary>
     public float Drag { get; set; }
 
     /// <summary>The rate at which the rotation slows down, like <see cref="Drag"/>.</summary>
@@ -26,7 +26,7 @@ public sealed class Body : Component
     public bool FreezeY { get; set; }
     public bool FreezeRotation { get; set; }
 
-    /// <summary>Moves the object to a position in the game world, except along frozen axes.</summary>
+    /// <summary>Moves the node to a position in the game world, except along frozen axes.</summary>
     public void MoveTo(Vector2 place)
     {
         var now = Node.WorldPosition;

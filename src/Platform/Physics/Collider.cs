@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An area that detects when it touches other colliders, but doesn't push them away. All components of both objects are
-/// notified. The area moves, rotates and scales with its object.
+/// An area that detects when it touches other colliders, but doesn't push them away. The components of both nodes are
+/// notified with <see cref="Component.OnTriggerEnter"/> and <see cref="Component.OnTriggerExit"/>. The area moves,
+/// rotates and scales with its node.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -16,7 +17,7 @@ public abstract class Collider : Component
     internal Shape StepShape;
     internal bool IsRegistered;
 
-    /// <summary>The centre of the area, relative to the object.</summary>
+    /// <summary>The centre of the area, relative to the node.</summary>
     public Vector2 Offset { get; set; }
     public string Tag => Node.Tag;
 
@@ -49,8 +50,8 @@ public abstract class Collider : Component
 
     /// <summary>Returns the area in world units.</summary>
     /// <param name="centre">The centre of the area.</param>
-    /// <param name="axis">The direction of the object's X axis, with a length of 1.</param>
-    /// <param name="scale">The scale of the object.</param>
+    /// <param name="axis">The direction of the node's X axis, with a length of 1.</param>
+    /// <param name="scale">The scale of the node.</param>
     private protected abstract Shape CreateShape(Vector2 centre, Vector2 axis, Vector2 scale);
 
     protected override void OnEnable() => Triggers.Add(this);
@@ -58,9 +59,7 @@ public abstract class Collider : Component
     protected override void OnDisable() => Triggers.Remove(this);
 }
 
-/// <summary>
-/// A circular area. If the object is scaled differently in both directions, the larger scale applies.
-/// </summary>
+/// <summary>A circular area. If the node is scaled differently in both directions, the larger scale applies.</summary>
 public sealed class CircleCollider(float radius) : Collider
 {
     public float Radius { get; set; } = radius;

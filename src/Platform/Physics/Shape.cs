@@ -101,7 +101,10 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
         );
     }
 
-    /// <summary>Returns the distance after which a ray meets the shape, or null if the ray ends earlier.</summary>
+    /// <summary>
+    /// Returns the distance after which a ray meets the shape, or null if the ray ends earlier. The direction must have
+    /// a length of 1.
+    /// </summary>
     public float? GetRayDistance(Vector2 from, Vector2 direction, float length)
     {
         const float near = 0.001f;

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Detects which colliders touch each other, and finds colliders in an area. Objects with the same tag ignore each
-/// other, which saves time when there are many enemies or bullets.
+/// Detects which colliders touch each other, and finds colliders in an area. Colliders of nodes with the same
+/// <see cref="Node.Tag"/> ignore each other, which saves time when there are many enemies or bullets.
 /// </summary>
 public static partial class Triggers
 {

@@ -15,10 +15,10 @@ public abstract partial class Component
     List<TimeScaleRequest>? timeScales;
 
     /// <summary>
-    /// Starts a routine, which runs immediately up to its first wait. It stops when the object is deactivated or
-    /// destroyed.
+    /// Starts a routine, which runs immediately up to its first wait. It stops when the node is deactivated or
+    /// destroyed, but continues if only the component is disabled.
     /// </summary>
-    /// <returns>The routine. If the object is inactive, it has already been stopped.</returns>
+    /// <returns>The routine. If the node is inactive, it has already been stopped.</returns>
     public Routine Run(IEnumerator<Wait> body)
     {
         var routine = new Routine(this, body);
@@ -44,8 +44,9 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Changes the speed of game time until the returned request is ended or the component is disabled. For example,
-    /// <c>ScaleTime(0)</c> in <see cref="OnEnable"/> pauses the game while a popup is open.
+    /// Changes the speed of game time until <see cref="TimeScaleRequest.End"/> of the returned request is called or the
+    /// component is disabled. For example, <c>ScaleTime(0)</c> in <see cref="OnEnable"/> pauses the game while a popup
+    /// is open.
     /// </summary>
     /// <param name="factor">The requested speed: 0 to pause, 0.5 for half speed, 2 for double speed.</param>
     /// <returns>The request. If the component is disabled, it has already ended.</returns>
@@ -64,17 +65,18 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Calls an action after the given number of game seconds, even if the object is inactive by then.
+    /// Calls an action after the given number of game seconds, even if the node is inactive by then. If the component
+    /// has been destroyed, the action isn't called.
     /// </summary>
     public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.GameSeconds + seconds });
 
-    /// <summary>Calls an action repeatedly, even while the object is inactive.</summary>
+    /// <summary>Calls an action repeatedly until the component is destroyed, even while the node is inactive.</summary>
     /// <param name="first">The game seconds until the first call.</param>
     /// <param name="every">The game seconds between two calls.</param>
     public void Repeat(double first, double every, Action action) =>
         Schedule(new(action) { DueTime = Time.GameSeconds + first, Every = every });
 
-    /// <summary>Calls an action now and then once per real second, until the object is deactivated.</summary>
+    /// <summary>Calls an action immediately and then once per real second, until the node is deactivated.</summary>
     public void RunEverySecond(Action action) => Run(RepeatEverySecond(action));
 
     static IEnumerator<Wait> RepeatEverySecond(Action action)
@@ -101,7 +103,7 @@ public abstract partial class Component
     /// <summary>Cancels all calls that were scheduled with <see cref="Delay"/> or <see cref="Repeat"/>.</summary>
     public void CancelDelayedCalls() => delayedCalls?.Clear();
 
-    /// <summary>Runs the delayed and repeated calls whose time has come.</summary>
+    /// <summary>Runs the delayed and repeated calls that are due.</summary>
     internal void RunDueCalls()
     {
         for (var i = 0; i < delayedCalls!.Count; i++)

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The behaviour of a <see cref="Node"/>. Override the callbacks that you need. When a component is destroyed, its
-/// routines and delayed calls end and the actions passed to <see cref="AddCleanup"/> run.
+/// A part of the behaviour of a <see cref="Node"/>. Override the callbacks that you need. When a component is
+/// destroyed, its routines and delayed calls end and the actions passed to <see cref="AddCleanup"/> run.
 /// </summary>
 public abstract partial class Component : EngineObject
 {
@@ -16,10 +16,10 @@ public abstract partial class Component : EngineObject
     /// <summary>The loop callbacks that this type of component overrides.</summary>
     internal LoopCallbacks Callbacks { get; }
 
-    /// <summary>The object to which the component is attached.</summary>
+    /// <summary>The node to which the component is attached.</summary>
     public Node Node { get; internal set; } = null!;
 
-    /// <summary>Whether the component runs while its object is active.</summary>
+    /// <summary>Whether the component runs while its node is active.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -34,36 +34,38 @@ public abstract partial class Component : EngineObject
     }
 
     /// <summary>
-    /// Called once, when the object becomes active for the first time, even if the component is disabled.
+    /// Called once, when the node becomes active for the first time, even if the component is disabled.
     /// </summary>
     protected virtual void OnCreate() { }
 
     /// <summary>
-    /// Called each time the component starts to run, because it was enabled or its object became active.
+    /// Called each time the component starts to run, because it was enabled or its node became active.
     /// </summary>
     protected virtual void OnEnable() { }
 
     /// <summary>
-    /// Called once after the first <see cref="OnEnable"/>, usually before the first <see cref="OnFrame"/>.
+    /// Called once after the first <see cref="OnEnable"/>. It runs before the first <see cref="OnFrame"/>, unless the
+    /// component was created during a physics step.
     /// </summary>
     protected virtual void OnStart() { }
 
-    /// <summary>Called once per physics step, every <see cref="Time.PhysicsStep"/> game seconds.</summary>
+    /// <summary>
+    /// Called once per physics step while the component runs, every <see cref="Time.PhysicsStep"/> game seconds.
+    /// </summary>
     protected virtual void OnPhysics() { }
 
-    /// <summary>Called once per frame.</summary>
+    /// <summary>Called once per frame while the component runs.</summary>
     protected virtual void OnFrame() { }
 
     /// <summary>Called once per frame, after <see cref="OnFrame"/> of all components.</summary>
     protected virtual void OnLateFrame() { }
 
     /// <summary>
-    /// Called each time the component stops running, because it was disabled or its object was deactivated or
-    /// destroyed.
+    /// Called each time the component stops running, because it was disabled or its node was deactivated or destroyed.
     /// </summary>
     protected virtual void OnDisable() { }
 
-    /// <summary>Called when the component is destroyed, unless its object has never been active.</summary>
+    /// <summary>Called when the component is destroyed, unless its node has never been active.</summary>
     protected virtual void OnDestroy() { }
 
     /// <summary>Called when the game window loses or regains focus.</summary>
@@ -73,32 +75,35 @@ public abstract partial class Component : EngineObject
     /// <summary>Called when the player closes the game. Changes made here are still saved.</summary>
     protected virtual void OnQuit() { }
 
-    /// <summary>Called when the object enters or leaves the view of the camera.</summary>
+    /// <summary>
+    /// Called when the node enters or leaves the view of the camera. Also called when the component stops running while
+    /// the node is visible.
+    /// </summary>
     protected virtual void OnVisibilityChanged(bool visible) { }
 
-    /// <summary>Called when another collider starts to touch a collider of this object.</summary>
+    /// <summary>Called when another collider starts to touch a collider of this node.</summary>
     protected virtual void OnTriggerEnter(Collider other) { }
 
-    /// <summary>Called when another collider no longer touches a collider of this object.</summary>
+    /// <summary>Called when another collider no longer touches a collider of this node.</summary>
     protected virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>Returns the first component of the given type on the same object, or null.</summary>
+    /// <summary>Returns the first component of the given type on the same node, or null.</summary>
     public T? Get<T>()
         where T : class => Node.Get<T>();
 
-    /// <summary>
-    /// Runs an action when the component is destroyed, for example to unsubscribe from an event: <c>AddCleanup(() =>
-    /// enemy.Died -= Count)</c>.
-    /// </summary>
+    /// <summary>Runs an action when the component is destroyed, for example to unsubscribe from an event.</summary>
     protected void AddCleanup(Action undo) => (cleanups ??= []).Add(undo);
 
     List<Action>? cleanups;
 
-    /// <summary>Removes the component from its object at the end of the frame.</summary>
+    /// <summary>Destroys the component and removes it from its node at the end of the frame.</summary>
     public void Remove() => Engine.DestroyLater(this);
 
-    /// <summary>Creates, enables or disables the component if its state or that of its object has changed.</summary>
-    /// <param name="active">Whether the object is active.</param>
+    /// <summary>
+    /// Calls <see cref="OnCreate"/>, <see cref="OnEnable"/> or <see cref="OnDisable"/> if the state of the component or
+    /// of its node has changed.
+    /// </summary>
+    /// <param name="active">Whether the node is active.</param>
     internal void UpdateState(bool active)
     {
         if (IsDestroyed)
@@ -143,7 +148,7 @@ public abstract partial class Component : EngineObject
         cleanups?.ForEach(RunSafely);
     }
 
-    /// <summary>Whether the component is enabled and its object is active.</summary>
+    /// <summary>Whether the component is enabled and its node is active.</summary>
     internal bool IsRunning => running && !IsDestroyed;
 
     internal void StartOnce()

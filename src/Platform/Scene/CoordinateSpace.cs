@@ -19,7 +19,10 @@ public abstract class CoordinateSpace(string name = "") : Node(name)
         Matrix3x2.Invert(ScreenTransform, out var back) ? Vector2.Transform(pixel, back) : default;
 }
 
-/// <summary>The size of the game window in pixels and in canvas units.</summary>
+/// <summary>
+/// The size of the game window. Widgets are laid out in canvas units, which are scaled so that an area of 1080 by 1920
+/// units always fits into the window.
+/// </summary>
 public static class Screen
 {
     /// <summary>The width in canvas units for which the user interface is designed.</summary>
@@ -38,7 +41,10 @@ public static class Screen
     /// </summary>
     public static float PixelsPerUnit => Math.Min(SizeInPixels.X / DesignWidth, SizeInPixels.Y / DesignHeight);
 
-    /// <summary>The size of the window in canvas units.</summary>
+    /// <summary>
+    /// The size of the window in canvas units. At least 1080 by 1920. One side is longer if the window has other
+    /// proportions.
+    /// </summary>
     public static Vector2 SizeInUnits => SizeInPixels / PixelsPerUnit;
 }
 
@@ -93,7 +99,7 @@ public sealed class Camera : CoordinateSpace
     public Rect VisibleArea => Rect.FromCentre(ViewCentre, Screen.SizeInPixels / PixelsPerUnit);
 
     /// <summary>Shakes the view for a moment, with decreasing strength.</summary>
-    /// <param name="strength">The largest shift in world units.</param>
+    /// <param name="strength">The maximum shift along each axis in world units.</param>
     /// <param name="seconds">The duration in real seconds.</param>
     public void Shake(float strength = 0.12f, float seconds = 0.3f) =>
         Tween

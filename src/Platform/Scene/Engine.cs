@@ -23,7 +23,9 @@ public static partial class Engine
     /// <summary>The game time in seconds since the last physics step.</summary>
     internal static float SecondsSincePhysics => (float)physicsTime;
 
-    /// <summary>Raised at the end of every frame, before destroyed objects are removed.</summary>
+    /// <summary>
+    /// Raised at the end of every frame, before the nodes and components destroyed in this frame are removed.
+    /// </summary>
     public static event Action? FrameEnded;
 
     static RootNode NewRoot()
@@ -91,7 +93,10 @@ public static partial class Engine
     /// <summary>Notifies all running components that the window has lost or regained focus.</summary>
     public static void NotifyPause(bool paused) => NotifyAll(component => component.CallPause(paused));
 
-    /// <summary>Notifies all running components that the game is closing. <see cref="Reset"/> follows.</summary>
+    /// <summary>
+    /// Notifies all running components that the game is closing. Call <see cref="Reset"/> afterwards to save their
+    /// changes.
+    /// </summary>
     public static void NotifyQuit() => NotifyAll(static component => component.CallQuit());
 
     static void NotifyAll(Action<Component> call)

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An object that can be destroyed while other code still refers to it. A destroyed object equals null, so test for it
-/// with <c>== null</c>. The operators <c>is null</c>, <c>?.</c> and <c>??</c> don't detect this, so call
+/// A node or component, which can be destroyed while other code still refers to it. A destroyed object equals null, so
+/// test for it with <c>== null</c>. The operators <c>is null</c>, <c>?.</c> and <c>??</c> don't detect this, so call
 /// <see cref="EngineObjectExtensions.IfAlive"/> before them.
 /// </summary>
 public abstract class EngineObject

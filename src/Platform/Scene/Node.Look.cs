@@ -18,13 +18,13 @@ public partial class Node
     /// </summary>
     public bool SortsChildren { get; set; }
 
-    /// <summary>Called to draw the object itself, in its own coordinates and below its children.</summary>
+    /// <summary>Called to draw the node itself, in its own coordinates and below its children.</summary>
     protected virtual void Paint(Painter painter) { }
 
-    /// <summary>Called to draw on top of the children, in the object's own coordinates.</summary>
+    /// <summary>Called to draw on top of the children, in the node's own coordinates.</summary>
     protected virtual void PaintOver(Painter painter) { }
 
-    /// <summary>Draws the object and its children.</summary>
+    /// <summary>Draws the node and its children.</summary>
     /// <param name="space">The transform from the coordinate space to window pixels.</param>
     /// <param name="alpha">The opacity of the parent, from 0 to 1.</param>
     internal void Draw(Painter painter, in Matrix3x2 space, float alpha)

@@ -50,19 +50,17 @@ public partial class Node
         }
     }
 
-    /// <summary>The opacity from 0 to 1. The children are drawn with it, too.</summary>
+    /// <summary>The opacity from 0 to 1. It also applies to the children.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>The scale of both axes, for objects that keep their proportions.</summary>
+    /// <summary>The scale of both axes, for nodes that keep their proportions.</summary>
     public float UniformScale
     {
         get => scale.X;
         set => Scale = new(value, value);
     }
 
-    /// <summary>
-    /// The transform from the object's own coordinates to those of its <see cref="CoordinateSpace"/>.
-    /// </summary>
+    /// <summary>The transform from the node's own coordinates to those of its <see cref="CoordinateSpace"/>.</summary>
     public Matrix3x2 WorldTransform
     {
         get
@@ -76,7 +74,7 @@ public partial class Node
         }
     }
 
-    /// <summary>The position in the coordinates of the object's <see cref="CoordinateSpace"/>.</summary>
+    /// <summary>The position in the coordinates of the node's <see cref="CoordinateSpace"/>.</summary>
     public Vector2 WorldPosition
     {
         get => WorldTransform.Translation;
@@ -87,7 +85,7 @@ public partial class Node
                     : value;
     }
 
-    /// <summary>The transform from the object's own coordinates to those of its parent.</summary>
+    /// <summary>The transform from the node's own coordinates to those of its parent.</summary>
     protected virtual Matrix3x2 LocalTransform =>
         rotation == 0
             ? new(scale.X, 0, 0, scale.Y, position.X, position.Y)
@@ -108,10 +106,10 @@ public partial class Node
             children[i].InvalidateTransform();
     }
 
-    /// <summary>The coordinate space to which the object belongs, or null if it isn't part of one.</summary>
+    /// <summary>The coordinate space to which the node belongs, or null if it isn't part of one.</summary>
     public CoordinateSpace? Space => this as CoordinateSpace ?? Parent?.Space;
 
-    /// <summary>Converts a point from the object's own coordinates to window pixels.</summary>
+    /// <summary>Converts a point from the node's own coordinates to window pixels.</summary>
     public Vector2 PointToScreen(Vector2 own) =>
         Vector2.Transform(own, WorldTransform * (Space?.ScreenTransform ?? Matrix3x2.Identity));
 }

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An object of a scene, with child objects and with components that define its behaviour. Subclasses draw something.
-/// To define an object that is needed several times, write a method that returns a new node as one nested expression.
+/// An object of a scene. It has a position, child nodes, and components that define its behaviour. Subclasses such as
+/// <see cref="Sprite"/> draw something.
 /// </summary>
 public partial class Node : EngineObject
 {
@@ -15,8 +15,8 @@ public partial class Node : EngineObject
     public string Name { get; set; }
 
     /// <summary>
-    /// The kind of object, such as "Bullet". Colliders with the same tag ignore each
-    /// other.
+    /// The kind of node, such as "Bullet". Colliders of nodes with the same tag ignore each other, including those
+    /// without a tag.
     /// </summary>
     public string Tag { get; set; } = "";
 
@@ -47,10 +47,13 @@ public partial class Node : EngineObject
         }
     }
 
-    /// <summary>The components of the object, including disabled ones.</summary>
+    /// <summary>The components of the node, including disabled ones.</summary>
     public IReadOnlyList<Component> AttachedComponents => components;
 
-    /// <summary>Whether the object is switched on. It only works if all its parents are switched on, too.</summary>
+    /// <summary>
+    /// Whether the node is switched on. It is only drawn and updated if all its parents are switched on, too. See
+    /// <see cref="ActiveInHierarchy"/>.
+    /// </summary>
     public bool Active
     {
         get => active;
@@ -63,7 +66,10 @@ public partial class Node : EngineObject
         }
     }
 
-    /// <summary>Whether the object and all its parents are switched on. False outside the running game.</summary>
+    /// <summary>
+    /// Whether the node and all its parents are switched on. False until the node is added to the tree below
+    /// <see cref="Engine.Root"/>.
+    /// </summary>
     public bool ActiveInHierarchy { get; private set; }
 
     /// <summary>Adds a child on top of the others and returns it.</summary>
@@ -74,7 +80,7 @@ public partial class Node : EngineObject
         return child;
     }
 
-    /// <summary>Adds a component and returns this object. To get the component, call <see cref="Attach"/>.</summary>
+    /// <summary>Adds a component and returns this node. To get the component, call <see cref="Attach"/>.</summary>
     public Node Add(Component part)
     {
         part.Node = this;
@@ -93,7 +99,8 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Moves the object to another parent, or out of the tree if it is null. The local position doesn't change.
+    /// Moves the node to another parent. Null removes it from the tree without destroying it. The local position
+    /// doesn't change.
     /// </summary>
     public void SetParent(Node? parent)
     {
@@ -105,7 +112,7 @@ public partial class Node : EngineObject
         UpdateActive();
     }
 
-    /// <summary>Returns whether the object is <paramref name="root"/> or one of its descendants.</summary>
+    /// <summary>Returns whether the node is <paramref name="root"/> or one of its descendants.</summary>
     internal bool IsWithin(Node root)
     {
         for (var node = this; node is not null; node = node.Parent)
@@ -130,7 +137,7 @@ public partial class Node : EngineObject
 
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Returns the first component of the given type on this object, or null.</summary>
+    /// <summary>Returns the first component of the given type on this node, or null.</summary>
     public T? Get<T>()
         where T : class
     {
@@ -141,13 +148,16 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Returns the first component of the given type on this object, or throws an exception if there is none.
+    /// Returns the first component of the given type on this node, or throws an exception if there is none.
     /// </summary>
     public T GetRequired<T>()
         where T : class =>
         Get<T>() ?? throw new InvalidOperationException($"The object '{Name}' has no {typeof(T).Name}");
 
-    /// <summary>Returns the first component or node of the given type on or below this object, or null.</summary>
+    /// <summary>
+    /// Returns the first component or descendant node of the given type, or null. Components of descendants are
+    /// searched, too.
+    /// </summary>
     public T? Find<T>()
         where T : class
     {
@@ -173,7 +183,9 @@ public partial class Node : EngineObject
         return null;
     }
 
-    /// <summary>Returns all components and nodes of the given type on or below this object.</summary>
+    /// <summary>
+    /// Returns all components and descendant nodes of the given type, including the components of descendants.
+    /// </summary>
     public IEnumerable<T> FindAll<T>()
         where T : class
     {
@@ -189,10 +201,10 @@ public partial class Node : EngineObject
         }
     }
 
-    /// <summary>Destroys the object at the end of the frame, or after the given number of game seconds.</summary>
+    /// <summary>Destroys the node at the end of the frame, or after the given number of game seconds.</summary>
     public void Destroy(double after = 0) => Engine.DestroyLater(this, after);
 
-    /// <summary>Destroys the object immediately, together with its children and components.</summary>
+    /// <summary>Destroys the node immediately, together with its children and components.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed)
@@ -228,7 +240,7 @@ public partial class Node : EngineObject
             children[i].DestroyNow();
     }
 
-    /// <summary>Called when the object is destroyed, after its children and components.</summary>
+    /// <summary>Called when the node is destroyed, after its children and components.</summary>
     protected virtual void OnDestroyed() { }
 
     /// <summary>Called when <see cref="ActiveInHierarchy"/> has changed.</summary>
@@ -237,7 +249,7 @@ public partial class Node : EngineObject
     /// <summary>Called when children have been added, removed or reordered.</summary>
     protected virtual void OnChildrenChanged() { }
 
-    /// <summary>Stops all animations, routines and delayed calls of the object and its descendants.</summary>
+    /// <summary>Stops all animations, routines and delayed calls of the node and its descendants.</summary>
     internal void StopEverything()
     {
         Tween.StopWithin(this);
@@ -264,7 +276,7 @@ public partial class Node : EngineObject
     private protected virtual bool IsRoot => false;
 
     /// <summary>
-    /// Updates <see cref="ActiveInHierarchy"/> of the object and its descendants, and starts or stops their components.
+    /// Updates <see cref="ActiveInHierarchy"/> of the node and its descendants, and starts or stops their components.
     /// </summary>
     internal void UpdateActive()
     {
@@ -282,7 +294,7 @@ public partial class Node : EngineObject
         }
         if (!now)
             Tween.StopEndless(this);
-        // A component may activate or deactivate the object again. In that case, skip the remaining components.
+        // A component may activate or deactivate the node again. In that case, skip the remaining components.
         for (var i = 0; i < components.Count && ActiveInHierarchy == now; i++)
         {
             if (!now)

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The children or components in an object initialiser. Null entries are left out: <c>Children = [a, b, show ? c :
-/// null]</c>.
+/// The children or components in an object initialiser, such as <c>Children = [a, b, isOpen ? c : null]</c>. Null
+/// entries are left out.
 /// </summary>
 [CollectionBuilder(typeof(Parts), nameof(Parts.Create))]
 public sealed class Parts<T>(T[] items) : IEnumerable<T?>

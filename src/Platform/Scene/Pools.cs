@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Creates any number of equal objects, such as bullets of one kind.</summary>
-/// <param name="name">The name of each created object.</param>
-/// <param name="make">Creates one object.</param>
+/// <summary>A pattern from which any number of equal nodes can be created, such as bullets of one kind.</summary>
+/// <param name="name">The name of each created node.</param>
+/// <param name="make">Creates one node.</param>
 public sealed class Template(string name, Func<Node> make)
 {
     public string Name => name;
@@ -14,7 +14,7 @@ public sealed class Template(string name, Func<Node> make)
         return node;
     }
 
-    /// <summary>Creates an object and adds it to a parent.</summary>
+    /// <summary>Creates a node and adds it to a parent.</summary>
     /// <param name="at">The position relative to the parent.</param>
     /// <param name="rotation">The rotation in degrees.</param>
     public Node Create(Node parent, Vector2 at = default, float rotation = 0)
@@ -27,8 +27,9 @@ public sealed class Template(string name, Func<Node> make)
 }
 
 /// <summary>
-/// Reuses objects that are needed often, such as bullets. When an object is returned, it is deactivated and everything
-/// that it started ends. Its components must reset their own values in <c>OnEnable</c>.
+/// A pool of nodes that are needed often, such as bullets, so that they can be reused. A node that is returned is
+/// deactivated, and its animations, routines and delayed calls stop. Its components must reset their own values in
+/// <c>OnEnable</c>.
 /// </summary>
 public sealed class Pool(string name)
 {
@@ -38,18 +39,16 @@ public sealed class Pool(string name)
 
     public int RentedCount => rented.Count;
 
-    /// <summary>The objects that are currently in use.</summary>
+    /// <summary>The nodes that are currently in use.</summary>
     public IEnumerable<Node> Rented => rented.Keys;
 
-    /// <summary>The default parent of the objects.</summary>
+    /// <summary>The default parent of the nodes.</summary>
     Node Home => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
 
-    /// <summary>
-    /// Takes an unused object from the pool and activates it. If there is none, a new one is created.
-    /// </summary>
+    /// <summary>Returns an unused node of the pool, or a new one if there is none. The node is activated.</summary>
     /// <param name="at">The position in world coordinates.</param>
     /// <param name="rotation">The rotation in degrees, relative to the parent.</param>
-    /// <param name="parent">The parent of the object, or null for a node that belongs to the pool.</param>
+    /// <param name="parent">The parent of the node, or null for the default parent of the pool.</param>
     public Node Rent(Template template, Vector2 at = default, float rotation = 0, Node? parent = null)
     {
         var node = FindAvailable(template) ?? template.Create();
@@ -74,8 +73,8 @@ public sealed class Pool(string name)
     }
 
     /// <summary>
-    /// Returns an object to the pool, now or after the given number of game seconds. Does nothing if the object is
-    /// null, destroyed or not in use.
+    /// Puts a node back into the pool, immediately or after the given number of game seconds. Does nothing if the node
+    /// is null, destroyed or not in use.
     /// </summary>
     public void Return(Node? node, double after = 0)
     {
@@ -102,7 +101,7 @@ public sealed class Pool(string name)
             Return(node);
     }
 
-    /// <summary>Forgets the objects that were destroyed with their scene.</summary>
+    /// <summary>Removes the nodes that were destroyed with their scene.</summary>
     internal void RemoveDestroyed()
     {
         foreach (var node in rented.Keys.Where(static node => node.IsDestroyed).ToArray())
@@ -119,10 +118,10 @@ public sealed class Pool(string name)
     }
 }
 
-/// <summary>All object pools by name, such as "Bullet".</summary>
+/// <summary>All pools by name, such as "Bullet".</summary>
 public static class Pools
 {
-    /// <summary>Returns an object to its pool after a delay, unless that happens earlier.</summary>
+    /// <summary>Puts a node back into its pool after a delay, unless that has already been done.</summary>
     sealed class ReturnTimer : Component
     {
         public Pool? Pool { get; set; }

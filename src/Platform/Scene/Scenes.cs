@@ -18,8 +18,8 @@ public sealed class SceneLoad(string name)
 }
 
 /// <summary>
-/// The scenes of the game by name. A new scene replaces the current one, but objects below <see cref="Persistent"/>
-/// remain.
+/// The scenes of the game by name, such as the battle. A new scene replaces the current one, but nodes below
+/// <see cref="Persistent"/> remain.
 /// </summary>
 public static class Scenes
 {
@@ -121,7 +121,7 @@ public static class Scenes
         CurrentName = name;
     }
 
-    /// <summary>Forgets the current scene, but not the registered ones.</summary>
+    /// <summary>Clears the current scene. The registered ones remain.</summary>
     internal static void Reset()
     {
         next = null;

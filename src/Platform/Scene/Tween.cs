@@ -19,9 +19,8 @@ public enum Ease
 }
 
 /// <summary>
-/// An animation that changes a value of an object over time: <c>node.MoveTo(there,
-/// 0.3f).Eased(Ease.OutBack).Then(Arrive)</c>. It stops when the object is destroyed. An endless animation also stops
-/// when the object is deactivated.
+/// An animation that changes a value of a node over time, such as <c>node.FadeTo(0, 0.3f).Eased(Ease.Linear)</c>. It
+/// stops when the node is destroyed. An endless animation also stops when the node is deactivated.
 /// </summary>
 public sealed class Tween
 {
@@ -56,7 +55,9 @@ public sealed class Tween
     public bool IsDone { get; private set; }
 
     /// <summary>Starts an animation of any value.</summary>
-    /// <param name="apply">Called every frame with the progress after easing, usually from 0 to 1.</param>
+    /// <param name="apply">
+    /// Called every frame with the progress after easing, from 0 to 1. "Back" curves go slightly beyond.
+    /// </param>
     public static Tween Custom(Node target, float seconds, Action<float> apply) => new(target, seconds, apply);
 
     /// <summary>Sets the speed curve. The default is <see cref="Ease.OutQuad"/>.</summary>
@@ -113,7 +114,7 @@ public sealed class Tween
     public void Stop() => IsDone = true;
 
     /// <summary>
-    /// Sets the value to that at the end of the animation and calls the actions added with <see cref="Then"/>.
+    /// Ends the animation immediately at a progress of 1 and calls the actions added with <see cref="Then"/>.
     /// </summary>
     public void Finish()
     {
@@ -124,7 +125,7 @@ public sealed class Tween
         then?.Invoke();
     }
 
-    /// <summary>Stops all animations of an object.</summary>
+    /// <summary>Stops all animations of a node.</summary>
     public static void Stop(Node target)
     {
         foreach (var tween in running)
@@ -132,7 +133,7 @@ public sealed class Tween
                 tween.IsDone = true;
     }
 
-    /// <summary>Stops all animations of an object and its descendants.</summary>
+    /// <summary>Stops all animations of a node and its descendants.</summary>
     internal static void StopWithin(Node root)
     {
         for (var i = 0; i < running.Count; i++)
@@ -221,7 +222,7 @@ public sealed class Tween
         };
 }
 
-/// <summary>Animations of the position, size, rotation and opacity of an object.</summary>
+/// <summary>Animations of the position, size, rotation and opacity of a node. Times are in seconds.</summary>
 public static class Tweens
 {
     public static Tween MoveTo(this Node node, Vector2 to, float seconds)
@@ -242,21 +243,21 @@ public static class Tweens
         return Tween.Custom(node, seconds, u => node.Scale = Vector2.Lerp(from, new(to, to), u));
     }
 
-    /// <summary>Rotates the object to an angle in degrees.</summary>
+    /// <summary>Rotates the node to an angle in degrees.</summary>
     public static Tween RotateTo(this Node node, float to, float seconds)
     {
         var from = node.Rotation;
         return Tween.Custom(node, seconds, u => node.Rotation = from + (to - from) * u);
     }
 
-    /// <summary>Changes the opacity of the object to a value from 0 to 1.</summary>
+    /// <summary>Changes the opacity of the node to a value from 0 to 1.</summary>
     public static Tween FadeTo(this Node node, float to, float seconds)
     {
         var from = node.Alpha;
         return Tween.Custom(node, seconds, u => node.Alpha = from + (to - from) * u);
     }
 
-    /// <summary>Enlarges the object for a moment, then lets it swing back to its size.</summary>
+    /// <summary>Enlarges the node for a moment, then lets it swing back to its size.</summary>
     /// <param name="by">The maximum growth as a fraction of the size.</param>
     public static Tween Punch(this Node node, float by, float seconds)
     {

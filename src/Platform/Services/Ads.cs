@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A stand-in for the ad networks, which shows a popup instead of each ad.</summary>
+/// <summary>A stand-in for the ad networks. It shows a popup or a strip instead of each ad.</summary>
 public sealed class Ads
 {
     public static Ads Instance => Singletons.Get<Ads>();
@@ -8,7 +8,7 @@ public sealed class Ads
     /// <summary>Video ads with a reward for players who watch them to the end.</summary>
     public AdUnit Video { get; } = new("ad_video", 5, "watched", "skipped");
 
-    /// <summary>Video ads of a second network, for when the first one has none.</summary>
+    /// <summary>Video ads of a second network, which are shown if the first one has none.</summary>
     public AdUnit FallbackVideo { get; } = new("ad_video", 5, "watched", "skipped");
 
     /// <summary>Full-screen ads without a reward.</summary>

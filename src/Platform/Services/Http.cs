@@ -4,7 +4,8 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// Sends requests to web servers. Addresses that start with a slash refer to the game server at
-/// <see cref="BaseAddress"/>. If that is empty, the game processes them itself, without a network.
+/// <see cref="BaseAddress"/>. If that is empty, <see cref="EmbeddedServer"/> processes them within the game, without a
+/// network.
 /// </summary>
 public static partial class Http
 {
@@ -33,7 +34,7 @@ public static partial class Http
         set => client = value is null ? new() : new(value, disposeHandler: false);
     }
 
-    /// <summary>Sends a form with its fields in the given order.</summary>
+    /// <summary>Sends a POST request with form fields, which keep their order.</summary>
     /// <param name="awaited">
     /// Whether the player waits for the reply and can cancel the request with <see cref="CancelAwaited"/>.
     /// </param>
@@ -83,7 +84,7 @@ public static partial class Http
     }
 
     /// <summary>
-    /// Cancels all requests for which the player is waiting. They end with an error, whereas background requests
+    /// Cancels all requests for which the player is waiting. They end with a network error. Background requests
     /// continue.
     /// </summary>
     public static void CancelAwaited()

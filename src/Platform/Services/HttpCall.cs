@@ -9,7 +9,7 @@ public sealed class HttpCall
 {
     Action<HttpCall>? then;
 
-    /// <summary>Whether the request has ended. This only changes on the main thread.</summary>
+    /// <summary>Whether the request has ended, with or without a reply. This only changes on the main thread.</summary>
     public bool IsDone { get; private set; }
 
     /// <summary>Whether no reply was received. A reply with an error status isn't a network error.</summary>

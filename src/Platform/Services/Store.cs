@@ -35,7 +35,7 @@ public sealed record StoreProduct(
 /// The last day of a subscription, or null for other products. A renewal has the same order ID and a later day.
 /// </param>
 /// <param name="Restored">
-/// Whether the order was completed earlier and is now delivered again, for example because the save was lost.
+/// Whether the order was completed earlier and is now delivered again, for example because the player's save was lost.
 /// </param>
 /// <param name="Note">The text that the game passed to <see cref="Store.Buy"/>.</param>
 public sealed record StoreOrder(
@@ -49,7 +49,9 @@ public sealed record StoreOrder(
     internal bool IsExpired => LastDay < Device.Now.Date;
 }
 
-/// <summary>Receives products and orders from the <see cref="Store"/>, always on the main thread.</summary>
+/// <summary>
+/// An object that receives products and orders from the <see cref="Store"/>. All methods are called on the main thread.
+/// </summary>
 public interface IPurchaseHandler
 {
     /// <summary>Called when the store has opened.</summary>
@@ -66,7 +68,7 @@ public interface IPurchaseHandler
     /// <summary>Called when a purchase has failed or was cancelled.</summary>
     void OnPurchaseFailed(string product, string reason);
 
-    /// <summary>Called when a payment is delayed. The order follows later or never.</summary>
+    /// <summary>Called when a payment is delayed. If it succeeds, the order is delivered later.</summary>
     void OnPaymentDeferred(string product);
 }
 
@@ -151,7 +153,8 @@ public sealed class Store
     static DateTime? GetLastDay(StoreProduct sold) => sold.Days > 0 ? Device.Now.Date.AddDays(sold.Days) : null;
 
     /// <summary>
-    /// Asks the player whether to renew an expired subscription. A real store would take the payment automatically.
+    /// Asks the player whether to renew expired subscriptions, one after the other. A real store would take the payment
+    /// automatically.
     /// </summary>
     void AskForRenewal()
     {

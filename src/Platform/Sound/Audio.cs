@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Plays sounds by the name of their cue in cues.json. Without a sound device, the sounds run silently, so that the
-/// game behaves in the same way.
+/// Plays sound effects, which are called cues and defined in cues.json. Without a sound device, the sounds run
+/// silently, so that the game behaves in the same way.
 /// </summary>
 public static class Audio
 {
@@ -18,8 +18,8 @@ public static class Audio
     public static float Volume { get; set; } = 1;
 
     /// <summary>
-    /// The factor for the amplitude of all sounds. Because it is the square of the volume, half the volume sounds half
-    /// as loud.
+    /// The factor for the amplitude of all sounds. It is the square of the volume, so that half the volume also sounds
+    /// half as loud.
     /// </summary>
     internal static float Gain => Volume * Volume;
 
@@ -30,9 +30,10 @@ public static class Audio
     public static List<string> PlayedCues { get; } = [];
 
     /// <summary>Plays a cue.</summary>
-    /// <param name="at">The object from whose direction the sound comes, or null for the centre.</param>
+    /// <param name="at">The node from whose direction the sound comes, or null for the centre.</param>
     /// <returns>
-    /// The sound, or null if it can't be played now. Don't keep it after it has ended, because it is reused.
+    /// The sound, or null if it isn't played, for example because sounds are off or the cue was played too recently.
+    /// Don't keep it after it has ended, because it is reused.
     /// </returns>
     public static Sound? Play(string cue, float volume = 1, Node? at = null) =>
         Start(cue, volume, at is null ? 0 : GetPan(at.PointToScreen(default)));
@@ -71,8 +72,8 @@ public static class Audio
     }
 
     /// <summary>
-    /// Returns the direction of a sound from a position in the window. Even at the edges, it can be heard on both
-    /// sides.
+    /// Returns the <see cref="Sound.Pan"/> for a position in the window, from -0.6 to 0.6. Even at the edges, a sound
+    /// can be heard on both sides.
     /// </summary>
     static float GetPan(Vector2 pixel) => Math.Clamp(pixel.X / Screen.SizeInPixels.X * 2 - 1, -1, 1) * 0.6f;
 

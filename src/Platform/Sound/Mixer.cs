@@ -2,7 +2,7 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// Balances sounds that play at the same time. The music becomes quieter during a fanfare, and battle effects become
-/// quieter if there are many.
+/// quieter if there are many sounds.
 /// </summary>
 static class Mixer
 {

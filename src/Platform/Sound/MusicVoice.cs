@@ -2,12 +2,10 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Plays music, which is decoded on another thread about a second in advance.</summary>
+/// <summary>The playback of music, which is decoded on another thread one to two seconds in advance.</summary>
 sealed class MusicVoice : Voice
 {
-    /// <summary>
-    /// The number of pieces, each half a second long, that are passed to the sound device in advance.
-    /// </summary>
+    /// <summary>The maximum number of pieces that wait in the sound device. Each piece is half a second long.</summary>
     const int MaxQueuedPieces = 3;
 
     readonly DynamicSoundEffectInstance output;

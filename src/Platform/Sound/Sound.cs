@@ -39,7 +39,9 @@ public sealed class Sound
     public bool IsLooping { get; set; }
     public float Volume { get; set; } = 1;
 
-    /// <summary>The pitch and speed. At 2, the sound is an octave higher and twice as fast.</summary>
+    /// <summary>
+    /// The pitch and speed. At 2, the sound is an octave higher and twice as fast. The range is from 0.5 to 2.
+    /// </summary>
     public float Pitch { get; set; } = 1;
 
     /// <summary>The direction from which the sound comes, from -1 (left) to 1 (right).</summary>

@@ -29,8 +29,8 @@ static partial class SoundOutputRecovery
     static Task<bool>? reopening;
 
     /// <summary>
-    /// Checks the sound device about once per second. Returns true if sound was restored, after which all voices must
-    /// be created again.
+    /// Checks the sound device about once per second. Returns true if the output has moved to another device. All
+    /// voices must then be created again.
     /// </summary>
     public static bool CheckRecovered()
     {

@@ -46,7 +46,7 @@ static class AtomicFile
 
     /// <summary>
     /// Moves the new file over the old one. On Windows, this fails while a virus scanner or a backup program uses the
-    /// old file, so it is tried for about a second.
+    /// old file, so it is repeated for about a second.
     /// </summary>
     static void Replace(string path, string by)
     {

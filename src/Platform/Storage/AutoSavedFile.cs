@@ -9,7 +9,8 @@ public sealed class AutoSavedFile : IDisposable
     const long Never = -1;
 
     /// <summary>
-    /// Content that could not be written before its owner was disposed, by path. The next owner starts with it.
+    /// The content of files that could not be written before they were disposed, by path. The next
+    /// <see cref="AutoSavedFile"/> for the same path starts with it.
     /// </summary>
     static readonly Dictionary<string, byte[]> unsaved = [];
 
@@ -51,7 +52,8 @@ public sealed class AutoSavedFile : IDisposable
     internal bool HasChanges => !WasUnreadable && getChangeCount() != writtenChanges;
 
     /// <summary>
-    /// Whether the file exists but can't be read, usually because another program has locked it. It is left unchanged.
+    /// Whether the file exists but can't be read, usually because another program has locked it. The file is left
+    /// unchanged, so changes in memory aren't saved.
     /// </summary>
     public bool WasUnreadable { get; private set; }
 
@@ -78,7 +80,7 @@ public sealed class AutoSavedFile : IDisposable
     }
 
     /// <summary>
-    /// Keeps a copy of the file when it is next overwritten, with this name as an additional extension.
+    /// Keeps a copy of the file when it is next overwritten. The name is added to the file name as an extension.
     /// </summary>
     public void BackUpAs(string name) => backupPath = $"{path}.{name}";
 
@@ -121,7 +123,8 @@ public sealed class AutoSavedFile : IDisposable
     /// <summary>Writes the copied content to the disk.</summary>
     internal void Write()
     {
-        // Another program has replaced the file in the meantime. Keep its version, because the player may prefer it.
+        // If another program has replaced the file in the meantime, keep a copy of its version, because the player may
+        // prefer it.
         if (writtenChanges != Never && fingerprint.IsReplaced)
             BackUpAs(AppendTimestamp("other"));
         if (backupPath is not null && File.Exists(path))
@@ -145,6 +148,9 @@ public sealed class AutoSavedFile : IDisposable
         writtenChanges = copiedChanges;
     }
 
+    /// <summary>
+    /// Saves the latest changes. If that fails, the next <see cref="AutoSavedFile"/> for the same path gets them.
+    /// </summary>
     public void Dispose()
     {
         if (Folder?.Untrack(this) != false)

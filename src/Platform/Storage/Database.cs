@@ -18,7 +18,8 @@ public sealed class Database : SQLiteConnection
     readonly AutoSavedFile file;
 
     /// <summary>
-    /// The number of changes from loading the file, and the number of changes that SQLite doesn't count.
+    /// The number of changes that SQLite counted while the file was loaded, and the number of changes that it doesn't
+    /// count.
     /// </summary>
     long loadedChanges,
         otherChanges;
@@ -56,14 +57,14 @@ public sealed class Database : SQLiteConnection
     public bool IsNew { get; private set; }
 
     /// <summary>
-    /// Whether the file exists but can't be read, usually because another program has locked it. It is left unchanged,
-    /// and a later start may be able to read it.
+    /// Whether the file exists but can't be read, usually because another program has locked it. The file is left
+    /// unchanged, so a later start may be able to read it, but changes in memory aren't saved.
     /// </summary>
     public bool WasUnreadable => file.WasUnreadable;
 
     /// <summary>
-    /// Whether the file was written by a newer version of the game. It is left unchanged, so all changes are lost at
-    /// the end.
+    /// Whether the file was written by a newer version of the game. The file is left unchanged, so changes in memory
+    /// aren't saved.
     /// </summary>
     public bool IsFromNewerVersion { get; private set; }
 
@@ -71,7 +72,8 @@ public sealed class Database : SQLiteConnection
     public bool IsDamaged { get; private set; }
 
     /// <summary>
-    /// Keeps a copy of the original file when it is next overwritten, with this name as an additional extension.
+    /// Keeps a copy of the original file when it is next overwritten. The name is added to the file name as an
+    /// extension.
     /// </summary>
     public void BackUpAs(string name) => file.BackUpAs(name);
 

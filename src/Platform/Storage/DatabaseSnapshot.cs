@@ -64,9 +64,8 @@ public sealed class DatabaseSnapshot : SQLiteConnection
         {
             rows.AddRange(DeferredQuery(table, $"select * from \"{table.TableName}\" order by rowid {order}"));
         }
-        catch (SQLiteException)
-        { /* The table is missing, or the rest of it is damaged. */
-        }
+        // The table is missing, or the rest of it is damaged.
+        catch (SQLiteException) { }
         return rows;
     }
 

@@ -31,7 +31,9 @@ public sealed class Encryption
         return hidden;
     }
 
-    /// <summary>Decrypts a text. Returns null if it was changed or comes from another computer.</summary>
+    /// <summary>
+    /// Decrypts a text. Returns null if the data is damaged or was encrypted with the key of another computer or user.
+    /// </summary>
     public static string? Decrypt(ReadOnlySpan<byte> hidden)
     {
         if (hidden.Length < NonceSize + TagSize)

@@ -108,7 +108,9 @@ public static class Json
             !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
     }
 
-    /// <summary>Excludes members that are not stored in the database either.</summary>
+    /// <summary>
+    /// Excludes members with SQLite's <c>[Ignore]</c> attribute, which are not stored in the database either.
+    /// </summary>
     static void RemoveIgnored(JsonTypeInfo type)
     {
         foreach (

@@ -14,7 +14,7 @@ public sealed class RemoteSettings
 
     /// <summary>
     /// Raised when new settings have been applied. The arguments are whether they come from the server, whether they
-    /// have changed and whether the server has answered.
+    /// have changed and whether the server has answered. Currently, all of them are always true.
     /// </summary>
     public event Action<bool, bool, bool>? Fetched;
 

@@ -68,14 +68,20 @@ public sealed partial class SaveFolder : IDisposable
     /// <summary>Whether a file could not be read at the start, usually because another program had locked it.</summary>
     public static bool HadUnreadableFile => Instance.files.Exists(static file => file.WasUnreadable);
 
-    /// <summary>Whether such a file still can't be read. If it can, it is loaded at the next start.</summary>
+    /// <summary>
+    /// Whether a file that could not be read at the start still can't be read. If this is false again, the next start
+    /// can load all files.
+    /// </summary>
     public static bool IsStillUnreadable =>
         Instance.files.Exists(static file => file is { WasUnreadable: true, ExistingContent: null });
 
     /// <summary>Returns the path of a file in the folder.</summary>
     internal static string GetPath(string file) => Path.Combine(Instance.folder, file);
 
-    /// <summary>The name of a file that appears for a moment when the running game must come to the front.</summary>
+    /// <summary>
+    /// The name of a file that a second game creates for a moment. When the running game notices it, its window moves
+    /// to the front.
+    /// </summary>
     public const string ActivationFile = "call";
     const int AnyProgram = -1;
 
@@ -103,7 +109,7 @@ public sealed partial class SaveFolder : IDisposable
     /// <summary>The error that currently prevents saving, or null.</summary>
     public static Exception? WriteError => Singletons.Find<SaveFolder>()?.writeError;
 
-    /// <summary>Returns whether an error means that the disk is full.</summary>
+    /// <summary>Returns whether an error was caused by a full disk.</summary>
     public static bool IsDiskFull(Exception refusal) =>
         refusal is IOException { HResult: DiskFullWindows or DiskFullUnix };
 
@@ -113,7 +119,10 @@ public sealed partial class SaveFolder : IDisposable
     /// </summary>
     public static void RunAfterSave(Action then) => Instance.afterSave.Add((Instance.frame, then));
 
-    /// <summary>Saves all changes and waits until they are written, for example before the game ends.</summary>
+    /// <summary>
+    /// Saves all changes and waits until they are written, for example before the game ends. If the drive hangs, the
+    /// wait ends after some seconds and <see cref="WriteError"/> is set.
+    /// </summary>
     public static void SaveNow() => Singletons.Find<SaveFolder>()?.WriteAll();
 
     internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();

@@ -5,8 +5,8 @@ using System.Text.RegularExpressions;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The file with the <see cref="Settings"/>. Players edit it, so each value is read separately. A wrong comma or
-/// missing quotes don't affect the other values.
+/// The file with the <see cref="Settings"/>. Players may edit it, so each value is read separately. A wrong comma or
+/// missing quotation marks don't affect the other values.
 /// </summary>
 sealed partial class SettingsFile : IDisposable
 {

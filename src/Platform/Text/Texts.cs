@@ -23,7 +23,8 @@ public static class Texts
     public static NumberFormatInfo NumberFormat { get; private set; } = NumberFormatInfo.InvariantInfo;
 
     /// <summary>
-    /// Called with the localisation key and the text each time a text is used. For tests and translators.
+    /// Called with the localisation key and the text each time a text is used, for tests and translators. Null by
+    /// default.
     /// </summary>
     public static Action<string, string>? OnTextUsed { get; set; }
 
@@ -72,7 +73,7 @@ public static class Texts
         };
     }
 
-    /// <summary>Returns whether the current language has its own version of a text.</summary>
+    /// <summary>Returns whether the current language has its own version of a text. The text must exist.</summary>
     public static bool HasTranslation(string term) =>
         translations.ContainsKey(term) || textsByKey[term].ContainsKey(Language);
 
@@ -88,7 +89,9 @@ public static class Texts
                 KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Read<Dictionary<string, string>>(file))
             );
 
-    /// <summary>Returns the text in the current language or else in English. Null if there is neither.</summary>
+    /// <summary>
+    /// Returns the text in the current language, or in English if it isn't translated. Null if there is neither.
+    /// </summary>
     public static string? Find(string term)
     {
         if (!textsByKey.TryGetValue(term, out var texts))
