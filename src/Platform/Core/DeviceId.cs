@@ -38,12 +38,12 @@ sealed class DeviceId
 
     static string Load()
     {
-        var held = false;
-        string?[] found = [.. files.Select(Try)];
-        var id = Array.Find(found, static one => one is not null) ?? Guid.NewGuid().ToString("N");
+        var isReadFailed = false;
+        string?[] savedIds = [.. files.Select(Try)];
+        var id = Array.Find(savedIds, static savedId => savedId is not null) ?? Guid.NewGuid().ToString("N");
         // Don't replace a file that another program has locked, because it may be intact.
-        if (found.Contains(null) && !held)
-            WriteCopies(id, found);
+        if (savedIds.Contains(null) && !isReadFailed)
+            WriteCopies(id, savedIds);
         return id;
 
         string? Try(string file)
@@ -54,7 +54,7 @@ sealed class DeviceId
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                held = true;
+                isReadFailed = true;
                 Log.ErrorOnce($"Cannot read the device ID from {file}: {e.Message}");
                 return null;
             }
@@ -65,13 +65,13 @@ sealed class DeviceId
     /// Writes the ID to both files. Even an intact file is replaced, because early versions let all users of the
     /// computer read the first one.
     /// </summary>
-    static void WriteCopies(string id, string?[] found)
+    static void WriteCopies(string id, string?[] savedIds)
     {
         try
         {
             for (var i = 0; i < files.Length; i++)
             {
-                if (found[i] is null)
+                if (savedIds[i] is null)
                     RenameDamagedFile(SaveFolder.GetPath(files[i]));
                 AtomicFile.Write(SaveFolder.GetPath(files[i]), id, onlyForUser: true);
             }
@@ -82,19 +82,19 @@ sealed class DeviceId
         }
     }
 
-    static string? Read(string place) =>
-        File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
+    static string? Read(string path) =>
+        File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var id) ? id.ToString("N") : null;
 
     /// <summary>Renames a damaged file, so that support can examine it.</summary>
-    static void RenameDamagedFile(string place)
+    static void RenameDamagedFile(string path)
     {
-        if (!File.Exists(place))
+        if (!File.Exists(path))
             return;
-        var aside = GetDatedPath(place, "damaged");
-        File.Move(place, aside, overwrite: true);
-        Log.Error($"{place} is damaged and was renamed to {aside}");
+        var newPath = GetDatedPath(path, "damaged");
+        File.Move(path, newPath, overwrite: true);
+        Log.Error($"{path} is damaged and was renamed to {newPath}");
     }
 
-    static string GetDatedPath(string place, string why) =>
-        $"{place}.{why}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+    static string GetDatedPath(string path, string reason) =>
+        $"{path}.{reason}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 }

@@ -32,14 +32,14 @@ public sealed partial class ErrorFile
     public ErrorFile() => writing = Task.Run(() => IgnoreDiskErrors(RemoveOldEntries));
 
     /// <summary>Adds an error to the file, unless it was already added in this run.</summary>
-    public void Add(string fault)
+    public void Add(string error)
     {
         lock (addedErrors)
         {
-            if (addedErrors.Count >= MaxErrorsPerRun || !addedErrors.Add(fault))
+            if (addedErrors.Count >= MaxErrorsPerRun || !addedErrors.Add(error))
                 return;
             var entry =
-                $"{Device.Now.ToString(DateFormat, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymize(fault[..Math.Min(fault.Length, MaxErrorLength)])}\n\n";
+                $"{Device.Now.ToString(DateFormat, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymize(error[..Math.Min(error.Length, MaxErrorLength)])}\n\n";
             writing = writing.ContinueWith(
                 _ => IgnoreDiskErrors(() => File.AppendAllText(path, entry)),
                 TaskScheduler.Default
@@ -56,8 +56,8 @@ public sealed partial class ErrorFile
         if (!File.Exists(path))
             return;
         var text = File.ReadAllText(path);
-        var since = Device.Now.AddDays(-MaxAgeDays);
-        var first = EntryDatePattern()
+        var oldestTime = Device.Now.AddDays(-MaxAgeDays);
+        var firstKept = EntryDatePattern()
             .Matches(text)
             .FirstOrDefault(entry =>
                 text.Length - entry.Index <= MaxKeptLength
@@ -66,12 +66,12 @@ public sealed partial class ErrorFile
                     DateFormat,
                     CultureInfo.InvariantCulture,
                     DateTimeStyles.None,
-                    out var at
+                    out var time
                 )
-                && at >= since
+                && time >= oldestTime
             );
-        if (first is not { Index: 0 })
-            File.WriteAllText(path, first is null ? "" : text[first.Index..]);
+        if (firstKept is not { Index: 0 })
+            File.WriteAllText(path, firstKept is null ? "" : text[firstKept.Index..]);
     }
 
     static void IgnoreDiskErrors(Action write)

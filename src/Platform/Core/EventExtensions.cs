@@ -5,20 +5,20 @@ public static class EventExtensions
     /// <summary>
     /// Calls all handlers of an event. If one throws an exception, the error is logged and the others are still called.
     /// </summary>
-    /// <param name="tell">
+    /// <param name="notify">
     /// Calls the given handler with the arguments of the event: <c>Changed.NotifyAll(handler => handler(value))</c>.
     /// </param>
-    public static void NotifyAll<T>(this T? listeners, Action<T> tell)
+    public static void NotifyAll<T>(this T? handlers, Action<T> notify)
         where T : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
             try
             {
-                tell(listener);
+                notify(handler);
             }
             catch (Exception e)
             {
-                Log.Error($"An event handler of {listener.Method.DeclaringType?.Name} failed: {e}");
+                Log.Error($"An event handler of {handler.Method.DeclaringType?.Name} failed: {e}");
             }
     }
 }

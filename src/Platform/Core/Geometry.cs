@@ -31,10 +31,10 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// Returns whether a point is in the rectangle. Points on the <see cref="Right"/> and <see cref="Bottom"/> edges
     /// are not.
     /// </summary>
-    public bool Contains(Vector2 p) => p.X >= X && p.X < Right && p.Y >= Y && p.Y < Bottom;
+    public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Bottom;
 
     /// <summary>Returns a rectangle that is larger by the given distance on each side.</summary>
-    public Rect Expanded(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
+    public Rect Expanded(float margin) => new(X - margin, Y - margin, Width + 2 * margin, Height + 2 * margin);
 }
 
 /// <summary>The widths of the margins at the four sides of a rectangle.</summary>
@@ -44,8 +44,8 @@ public readonly record struct Insets(float Left, float Top, float Right, float B
         : this(all, all, all, all) { }
 
     /// <summary>Creates margins with one width for the left and right, and one for the top and bottom.</summary>
-    public Insets(float across, float down)
-        : this(across, down, across, down) { }
+    public Insets(float horizontal, float vertical)
+        : this(horizontal, vertical, horizontal, vertical) { }
 
     /// <summary>The sum of the left and right margins.</summary>
     public float Horizontal => Left + Right;
@@ -78,10 +78,10 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
     public Color MultiplyAlpha(float alpha) => this with { A = (byte)(A * Math.Clamp(alpha, 0, 1)) };
 
     /// <summary>Returns a mixture of two colours.</summary>
-    /// <param name="u">The share of the second colour, from 0 to 1.</param>
-    public static Color Mix(Color a, Color b, float u)
+    /// <param name="share">The share of the second colour, from 0 to 1.</param>
+    public static Color Mix(Color a, Color b, float share)
     {
-        byte At(byte x, byte y) => (byte)Math.Clamp(x + (y - x) * u, 0, 255);
+        byte At(byte x, byte y) => (byte)Math.Clamp(x + (y - x) * share, 0, 255);
         return new(At(a.R, b.R), At(a.G, b.G), At(a.B, b.B), At(a.A, b.A));
     }
 

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 public sealed class MainThreadDispatcher
 {
     readonly Queue<Action> _executionQueue = new();
-    readonly List<(Action Action, double At)> delayed = [];
+    readonly List<(Action Action, double DueTime)> delayed = [];
 
     public static MainThreadDispatcher Instance { get; } = new();
 
@@ -47,7 +47,7 @@ public sealed class MainThreadDispatcher
         lock (_executionQueue)
         {
             for (var i = 0; i < delayed.Count; i++)
-                if (Time.RealSeconds >= delayed[i].At)
+                if (Time.RealSeconds >= delayed[i].DueTime)
                 {
                     _executionQueue.Enqueue(delayed[i].Action);
                     delayed.RemoveAt(i--);

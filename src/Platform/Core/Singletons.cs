@@ -19,11 +19,11 @@ public static class Singletons
     /// <summary>
     /// Stores an object under its type and returns it. A previous object of that type is not disposed.
     /// </summary>
-    public static T Set<T>(T value)
+    public static T Set<T>(T instance)
         where T : class
     {
-        instances[typeof(T)] = value;
-        return value;
+        instances[typeof(T)] = instance;
+        return instance;
     }
 
     /// <summary>Disposes and removes the object of the given type, if there is one.</summary>

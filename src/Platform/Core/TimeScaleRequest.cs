@@ -35,7 +35,7 @@ public sealed class TimeScaleRequest
 
     static void UpdateTimeScale()
     {
-        var factors = requests.Select(static pace => pace.Factor).DefaultIfEmpty(1).ToList();
+        var factors = requests.Select(static request => request.Factor).DefaultIfEmpty(1).ToList();
         Time.Scale = factors.Min() is <= 1 and var slowest ? slowest : factors.Max();
     }
 

@@ -429,23 +429,25 @@ public static class Effects
     public static Func<System.Numerics.Vector2, float> ExplosionVisibility { get; set; } = static _ => 1;
 
     /// <summary>Plays an effect. Unless it is endless, it returns to its pool at the end.</summary>
-    /// <param name="at">The position in the game world.</param>
+    /// <param name="position">The position in the game world.</param>
+    /// <param name="size">The scale, where 1 is the normal size.</param>
     /// <param name="rotation">The rotation in degrees anticlockwise. Without rotation, effects point upwards.</param>
+    /// <param name="parent">The parent of the effect, or null for the default parent of the pool.</param>
     public static Node Show(
         Template effect,
-        System.Numerics.Vector2 at,
+        System.Numerics.Vector2 position,
         float size = 1,
         float rotation = 0,
         Node? parent = null
     )
     {
         var pool = Pools.Get("VFXPool");
-        var node = pool.Rent(effect, at, rotation, parent);
-        var room = effect == Explosion ? ExplosionVisibility(at) : 1;
-        node.UniformScale = size * room;
-        node.Alpha = room;
-        if (GetMaxDuration(node) is > 0 and < float.PositiveInfinity and var life)
-            pool.Return(node, life);
+        var node = pool.Rent(effect, position, rotation, parent);
+        var visibility = effect == Explosion ? ExplosionVisibility(position) : 1;
+        node.UniformScale = size * visibility;
+        node.Alpha = visibility;
+        if (GetMaxDuration(node) is > 0 and < float.PositiveInfinity and var duration)
+            pool.Return(node, duration);
         return node;
     }
 

@@ -16,8 +16,8 @@ public sealed class FrameSprite : Effect
     {
         drawing = Cutout.Get(key);
         // In wide drawings the frames are side by side, in others they are one below the other.
-        var across = drawing.PageSize.X > drawing.PageSize.Y * 1.5f || drawing.Slots.Count == 1;
-        scale = width / (across ? drawing.PageSize.X / drawing.Slots.Count : drawing.PageSize.X);
+        var isHorizontal = drawing.PageSize.X > drawing.PageSize.Y * 1.5f || drawing.Slots.Count == 1;
+        scale = width / (isHorizontal ? drawing.PageSize.X / drawing.Slots.Count : drawing.PageSize.X);
         SecondsPerLoop = seconds;
         DurationSeconds = loop ? float.PositiveInfinity : seconds;
     }
@@ -32,7 +32,7 @@ public sealed class FrameSprite : Effect
     protected override void PaintAt(Painter painter, float age)
     {
         var slot = drawing.Slots[(FixedFrame ?? (int)(age / SecondsPerLoop * FrameCount)) % FrameCount];
-        var place = Matrix3x2.CreateTranslation(-slot.Pivot) * Matrix3x2.CreateScale(scale, -scale);
-        painter.Draw(slot.Picture, place, slot.PageArea, Tint);
+        var transform = Matrix3x2.CreateTranslation(-slot.Pivot) * Matrix3x2.CreateScale(scale, -scale);
+        painter.Draw(slot.Picture, transform, slot.PageArea, Tint);
     }
 }

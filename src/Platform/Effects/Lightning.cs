@@ -25,20 +25,20 @@ public sealed class Lightning(float width = 0.9f) : Effect
         if (
             From.IfAlive() is not { ActiveInHierarchy: true } from
             || To.IfAlive() is not { ActiveInHierarchy: true } to
-            || !Matrix3x2.Invert(WorldTransform, out var back)
+            || !Matrix3x2.Invert(WorldTransform, out var inverse)
         )
             return;
-        Vector2 a = Vector2.Transform(Centre(from), back);
-        Vector2 b = Vector2.Transform(Centre(to), back);
-        Vector2 way = b - a;
+        Vector2 a = Vector2.Transform(Centre(from), inverse);
+        Vector2 b = Vector2.Transform(Centre(to), inverse);
+        Vector2 difference = b - a;
         var slot = drawing.Slots[(int)(age * FramesPerSecond) % drawing.Slots.Count];
         var frameHeight = drawing.PageSize.Y / drawing.Slots.Count;
-        var place =
+        var transform =
             Matrix3x2.CreateTranslation(-slot.Pivot)
-            * Matrix3x2.CreateScale(way.Length() / drawing.PageSize.X, -width / frameHeight)
-            * Matrix3x2.CreateRotation(MathF.Atan2(way.Y, way.X))
+            * Matrix3x2.CreateScale(difference.Length() / drawing.PageSize.X, -width / frameHeight)
+            * Matrix3x2.CreateRotation(MathF.Atan2(difference.Y, difference.X))
             * Matrix3x2.CreateTranslation(a);
-        painter.Draw(slot.Picture, place, slot.PageArea, Tint);
+        painter.Draw(slot.Picture, transform, slot.PageArea, Tint);
     }
 
     static Vector2 Centre(Node node) => node is Figure figure ? figure.Bounds.Centre : node.WorldPosition;

@@ -43,19 +43,19 @@ public sealed class MovingPart
             picture = Art.Get(Picture);
             tint = Color;
         }
-        var place = new Matrix3x2(Place[0], Place[1], Place[2], Place[3], Place[4], Place[5]);
+        var transform = new Matrix3x2(Place[0], Place[1], Place[2], Place[3], Place[4], Place[5]);
         // Shift the time by the position, so that neighbouring parts don't move in step.
         var t = (float)((time + Place[4] * 0.013 + Place[5] * 0.007) % 3600);
-        var to = Rect.FromCentre(default, picture.Size);
+        var area = Rect.FromCentre(default, picture.Size);
         if (Stir == PartMotion.Flickers)
             painter.DrawGlow(
                 picture,
-                place,
-                to,
+                transform,
+                area,
                 tint.MultiplyAlpha(0.34f + 0.1f * MathF.Sin(t * 9) * MathF.Sin(t * 5.3f) + 0.08f * MathF.Sin(t * 2.1f))
             );
         else
-            painter.Draw(picture, GetMotion(t) * place, to, light);
+            painter.Draw(picture, GetMotion(t) * transform, area, light);
     }
 
     Matrix3x2 GetMotion(float t) =>

@@ -5,12 +5,12 @@ public sealed class Particles(Picture picture) : Effect
 {
     struct Particle
     {
-        public Vector2 At;
+        public Vector2 Position;
         public Vector2 Speed;
         public float Age;
         public float Life;
         public float Size;
-        public float Turn;
+        public float Degrees;
         public float Spin;
     }
 
@@ -100,8 +100,8 @@ public sealed class Particles(Picture picture) : Effect
             );
         lastStepTime = CurrentTime;
         if (IsInWorldSpace)
-            painter.Transform = Matrix3x2.Invert(WorldTransform, out var back)
-                ? back * painter.Transform
+            painter.Transform = Matrix3x2.Invert(WorldTransform, out var inverse)
+                ? inverse * painter.Transform
                 : painter.Transform;
         var space = painter.Transform;
         for (var i = 0; i < count; i++)
@@ -125,44 +125,45 @@ public sealed class Particles(Picture picture) : Effect
             Array.Resize(ref particles, count * 2);
         var (sin, cos) = MathF.SinCos((Direction + RandomIn((-Spread, Spread))) * MathF.PI / 180);
         var (y, x) = MathF.SinCos(RandomIn((0, MathF.Tau)));
-        var at = new Vector2(x, y * VerticalScale) * (Radius * MathF.Sqrt(RandomIn((0, 1))));
-        var way = new Vector2(cos, sin * VerticalScale);
+        var position = new Vector2(x, y * VerticalScale) * (Radius * MathF.Sqrt(RandomIn((0, 1))));
+        var direction = new Vector2(cos, sin * VerticalScale);
         particles[count++] = new()
         {
-            At = IsInWorldSpace ? Vector2.Transform(at, WorldTransform) : at,
-            Speed = (IsInWorldSpace ? Vector2.TransformNormal(way, WorldTransform) : way) * RandomIn(Speed),
+            Position = IsInWorldSpace ? Vector2.Transform(position, WorldTransform) : position,
+            Speed = (IsInWorldSpace ? Vector2.TransformNormal(direction, WorldTransform) : direction) * RandomIn(Speed),
             Life = RandomIn(ParticleSeconds),
             Size = Size * RandomIn((0.75f, 1.25f)),
-            Turn = Spin == default ? 0 : RandomIn((0, 360)),
+            Degrees = Spin == default ? 0 : RandomIn((0, 360)),
             Spin = RandomIn(Spin),
         };
     }
 
-    bool Move(ref Particle bit, float seconds)
+    bool Move(ref Particle particle, float seconds)
     {
-        bit.Age += seconds;
-        bit.Speed = new Vector2(bit.Speed.X, bit.Speed.Y - Gravity * seconds) * MathF.Exp(-Drag * seconds);
-        bit.At += bit.Speed * seconds;
-        bit.Turn += bit.Spin * seconds;
-        return bit.Age < bit.Life;
+        particle.Age += seconds;
+        particle.Speed =
+            new Vector2(particle.Speed.X, particle.Speed.Y - Gravity * seconds) * MathF.Exp(-Drag * seconds);
+        particle.Position += particle.Speed * seconds;
+        particle.Degrees += particle.Spin * seconds;
+        return particle.Age < particle.Life;
     }
 
-    void Draw(Painter painter, in Matrix3x2 space, in Particle bit)
+    void Draw(Painter painter, in Matrix3x2 space, in Particle particle)
     {
-        var u = bit.Age / bit.Life;
-        var size = bit.Size * (1 + (EndScale - 1) * u);
+        var u = particle.Age / particle.Life;
+        var size = particle.Size * (1 + (EndScale - 1) * u);
         painter.Transform =
             Matrix3x2.CreateScale(size, -size)
             * Matrix3x2.CreateRotation(
-                FacesMovement ? MathF.Atan2(-bit.Speed.X, bit.Speed.Y) : bit.Turn * MathF.PI / 180
+                FacesMovement ? MathF.Atan2(-particle.Speed.X, particle.Speed.Y) : particle.Degrees * MathF.PI / 180
             )
-            * Matrix3x2.CreateTranslation(bit.At)
+            * Matrix3x2.CreateTranslation(particle.Position)
             * space;
-        Rect? part =
+        Rect? frameArea =
             picture.FrameCount > 1
-                ? picture.GetFrameArea((int)((bit.Life + bit.Age) * FramesPerSecond) % picture.FrameCount)
+                ? picture.GetFrameArea((int)((particle.Life + particle.Age) * FramesPerSecond) % picture.FrameCount)
                 : null;
-        var height = picture.Size.Y / picture.Size.X * (part is { } p ? p.Height / p.Width : 1);
-        painter.Draw(picture, new(-0.5f, -height / 2, 1, height), Color.Mix(StartColor, EndColor, u * u), part);
+        var height = picture.Size.Y / picture.Size.X * (frameArea is { } p ? p.Height / p.Width : 1);
+        painter.Draw(picture, new(-0.5f, -height / 2, 1, height), Color.Mix(StartColor, EndColor, u * u), frameArea);
     }
 }

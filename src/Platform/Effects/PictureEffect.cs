@@ -19,8 +19,8 @@ public sealed class PictureEffect : Effect
         drawing = Cutout.Get(key);
         this.width = width;
         (picture, page) =
-            slot is not null && drawing.Find(slot) is { } only
-                ? (only.Picture, only.PageArea)
+            slot is not null && drawing.Find(slot) is { } singleSlot
+                ? (singleSlot.Picture, singleSlot.PageArea)
                 : (Art.Get(key), new(Vector2.Zero, drawing.PageSize));
         page = page with { X = page.X - drawing.Origin.X, Y = page.Y - drawing.Origin.Y };
     }
@@ -52,14 +52,14 @@ public sealed class PictureEffect : Effect
     protected override void PaintAt(Painter painter, float age)
     {
         var u = float.IsInfinity(DurationSeconds) ? Math.Min(age / 0.25f, 1) : age / DurationSeconds;
-        var done = 1 - MathF.Pow(1 - u, EaseOutPower);
-        var size = Lerp(ScaleRange, done) * (1 + 0.06f * MathF.Sin(age * PulsesPerSecond * MathF.Tau));
+        var progress = 1 - MathF.Pow(1 - u, EaseOutPower);
+        var size = Lerp(ScaleRange, progress) * (1 + 0.06f * MathF.Sin(age * PulsesPerSecond * MathF.Tau));
         var alpha = float.IsInfinity(DurationSeconds) || u <= FadeStart ? 1 : (1 - u) / (1 - FadeStart);
         var scale = size * width / drawing.PageSize.X;
-        var place =
+        var transform =
             Matrix3x2.CreateScale(scale, -scale)
             * Matrix3x2.CreateRotation(-Spin * age * MathF.PI / 180)
-            * Matrix3x2.CreateTranslation(Displacement * done);
-        painter.Draw(picture, place, page, Tint.MultiplyAlpha(alpha));
+            * Matrix3x2.CreateTranslation(Displacement * progress);
+        painter.Draw(picture, transform, page, Tint.MultiplyAlpha(alpha));
     }
 }

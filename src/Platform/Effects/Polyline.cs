@@ -55,9 +55,9 @@ public class Polyline(float width) : Effect
         if (total <= 0)
             return;
         vertexCount = 0;
-        var run = 0f;
+        var distance = 0f;
         for (var i = 1; i < path.Count; i++)
-            run = AddSection(i, run, total, ScrollSpeed * age);
+            distance = AddSection(i, distance, total, ScrollSpeed * age);
         painter.DrawMesh(Picture, vertices.AsSpan(0, vertexCount));
     }
 
@@ -75,10 +75,10 @@ public class Polyline(float width) : Effect
             }
             Vector2 a = Points[i - 1];
             Vector2 b = Points[i];
-            Vector2 before = Points[Math.Max(0, i - 2)];
-            Vector2 after = Points[Math.Min(Points.Count - 1, i + 1)];
+            Vector2 previous = Points[Math.Max(0, i - 2)];
+            Vector2 next = Points[Math.Min(Points.Count - 1, i + 1)];
             for (var step = 1; step <= CurveSteps; step++)
-                path.Add(GetCurvePoint(a, (b - before) / 2, b, (after - a) / 2, step / (float)CurveSteps));
+                path.Add(GetCurvePoint(a, (b - previous) / 2, b, (next - a) / 2, step / (float)CurveSteps));
         }
     }
 
@@ -94,40 +94,42 @@ public class Polyline(float width) : Effect
     /// Adds the triangles for one section of the path. The section is divided wherever a repeated picture ends.
     /// </summary>
     /// <returns>The length of the path up to the end of this section.</returns>
-    float AddSection(int i, float run, float total, float scrolled)
+    float AddSection(int i, float startDistance, float total, float scrollDistance)
     {
         Vector2 from = path[i - 1];
         Vector2 to = path[i];
         var length = Vector2.Distance(from, to);
         if (length <= 0)
-            return run;
-        for (var done = 0f; done < length - 1e-4f; )
+            return startDistance;
+        for (var position = 0f; position < length - 1e-4f; )
         {
-            var u = Picture is null ? 0 : (run + done - scrolled) / TileLength;
+            var u = Picture is null ? 0 : (startDistance + position - scrollDistance) / TileLength;
             u -= MathF.Floor(u + 1e-4f);
-            var piece = Picture is null ? length : Math.Min(length - done, Math.Max((1 - u) * TileLength, 1e-3f));
+            var pieceLength = Picture is null
+                ? length
+                : Math.Min(length - position, Math.Max((1 - u) * TileLength, 1e-3f));
             AddQuad(
                 i,
-                done / length,
-                (done + piece) / length,
-                (run + done) / total,
-                (run + done + piece) / total,
+                position / length,
+                (position + pieceLength) / length,
+                (startDistance + position) / total,
+                (startDistance + position + pieceLength) / total,
                 Math.Max(u, 0),
-                Math.Min(u + piece / TileLength, 1)
+                Math.Min(u + pieceLength / TileLength, 1)
             );
-            done += piece;
+            position += pieceLength;
         }
-        return run + length;
+        return startDistance + length;
     }
 
-    void AddQuad(int i, float a, float b, float shareA, float shareB, float u, float v)
+    void AddQuad(int i, float start, float end, float shareA, float shareB, float u, float v)
     {
         if (vertexCount + 6 > vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
-        Vector2 sideA = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), a);
-        Vector2 sideB = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), b);
-        Vector2 from = Vector2.Lerp(path[i - 1], path[i], a);
-        Vector2 to = Vector2.Lerp(path[i - 1], path[i], b);
+        Vector2 sideA = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), start);
+        Vector2 sideB = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), end);
+        Vector2 from = Vector2.Lerp(path[i - 1], path[i], start);
+        Vector2 to = Vector2.Lerp(path[i - 1], path[i], end);
         sideA *= Width / 2 * (1 + (EndWidthRatio - 1) * shareA);
         sideB *= Width / 2 * (1 + (EndWidthRatio - 1) * shareB);
         Color colorA = Color.Mix(Color, EndColor, shareA);
@@ -156,7 +158,7 @@ public class Polyline(float width) : Effect
 /// <summary>A line that follows a moving object and soon disappears.</summary>
 public sealed class Trail : Polyline
 {
-    readonly Queue<(Vector2 At, double When)> steps = [];
+    readonly Queue<(Vector2 Position, double Time)> steps = [];
     readonly float seconds;
 
     /// <param name="seconds">The time in seconds until each part of the line disappears.</param>
@@ -180,13 +182,13 @@ public sealed class Trail : Polyline
     protected override void PaintAt(Painter painter, float age)
     {
         steps.Enqueue((WorldPosition, CurrentTime));
-        while (steps.Peek().When < CurrentTime - seconds)
+        while (steps.Peek().Time < CurrentTime - seconds)
             steps.Dequeue();
-        if (!Matrix3x2.Invert(WorldTransform, out var back))
+        if (!Matrix3x2.Invert(WorldTransform, out var inverse))
             return;
         Points.Clear();
-        foreach (var (at, _) in steps)
-            Points.Add(Vector2.Transform(at, back));
+        foreach (var (position, _) in steps)
+            Points.Add(Vector2.Transform(position, inverse));
         Points.Reverse();
         base.PaintAt(painter, age);
     }

@@ -32,17 +32,17 @@ public sealed class SceneAmbience
     static readonly Dictionary<string, Dictionary<string, MovingPart[]>> partsByFolder = [];
 
     readonly MovingPart[] moving;
-    readonly (Weather Kind, WeatherArea Spell)[] weatherAreas;
+    readonly (Weather Kind, WeatherArea Area)[] weatherAreas;
 
-    SceneAmbience(string folder, string place)
+    SceneAmbience(string folder, string background)
     {
-        if (!partsByFolder.TryGetValue(folder, out var all))
-            partsByFolder[folder] = all = Read<Dictionary<string, MovingPart[]>>(folder + "/life.json");
-        moving = all.GetValueOrDefault(place) ?? [];
+        if (!partsByFolder.TryGetValue(folder, out var parts))
+            partsByFolder[folder] = parts = Read<Dictionary<string, MovingPart[]>>(folder + "/life.json");
+        moving = parts.GetValueOrDefault(background) ?? [];
         weatherAreas =
         [
-            .. (weatherFile.Value.Places.GetValueOrDefault(place) ?? []).Select(static spell =>
-                (weatherFile.Value.Kinds[spell.Kind], spell)
+            .. (weatherFile.Value.Places.GetValueOrDefault(background) ?? []).Select(static area =>
+                (weatherFile.Value.Kinds[area.Kind], area)
             ),
         ];
     }
@@ -53,8 +53,8 @@ public sealed class SceneAmbience
     /// <summary>Returns the moving parts and the weather of a background.</summary>
     /// <param name="picture">The key of the background's picture.</param>
     public static SceneAmbience Get(string picture) =>
-        cache.TryGetValue(picture, out var life)
-            ? life
+        cache.TryGetValue(picture, out var ambience)
+            ? ambience
             : cache[picture] = new(picture[..picture.IndexOf('/')], picture[(picture.IndexOf('/') + 1)..]);
 
     /// <summary>Returns the kind of weather with the given name.</summary>
@@ -72,30 +72,30 @@ public sealed class SceneAmbience
     public void PaintAll(Painter painter, float left, float width)
     {
         PaintParts(painter, Color.White);
-        PaintWeather(painter, left, width, high: false);
-        PaintWeather(painter, left, width, high: true);
+        PaintWeather(painter, left, width, inAir: false);
+        PaintWeather(painter, left, width, inAir: true);
     }
 
     /// <summary>Draws the moving parts and lights, in units of the background.</summary>
     /// <param name="light">The tint of the moving parts.</param>
-    /// <param name="within">The area to draw, or null for the whole background. Parts outside are skipped.</param>
-    public void PaintParts(Painter painter, Color light, Rect? within = null)
+    /// <param name="visibleArea">The area to draw, or null for the whole background. Parts outside are skipped.</param>
+    public void PaintParts(Painter painter, Color light, Rect? visibleArea = null)
     {
         foreach (var part in moving)
-            if (within?.Contains(part.Position) != false)
+            if (visibleArea?.Contains(part.Position) != false)
                 part.Paint(painter, Time.RealSeconds, light);
     }
 
     /// <summary>Draws the weather on the ground or in the air.</summary>
     /// <param name="left">The left edge of the visible area, in units of the background.</param>
     /// <param name="width">The width of the visible area.</param>
-    /// <param name="high">Whether to draw the weather in the air, which is in front of the characters.</param>
-    public void PaintWeather(Painter painter, float left, float width, bool high)
+    /// <param name="inAir">Whether to draw the weather in the air, which is in front of the characters.</param>
+    public void PaintWeather(Painter painter, float left, float width, bool inAir)
     {
         if (!IsWeatherEnabled)
             return;
-        foreach (var (kind, spell) in weatherAreas)
-            if (kind.High == high)
-                kind.Paint(painter, new(left, spell.Top, width, spell.Bottom - spell.Top), Time.RealSeconds);
+        foreach (var (kind, area) in weatherAreas)
+            if (kind.High == inAir)
+                kind.Paint(painter, new(left, area.Top, width, area.Bottom - area.Top), Time.RealSeconds);
     }
 }

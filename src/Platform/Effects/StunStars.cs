@@ -18,11 +18,11 @@ public sealed class StunStars(float width) : Effect
         {
             var slot = drawing.Slots[i];
             var (y, x) = MathF.SinCos((age * TurnsPerSecond + (float)i / stars) * MathF.Tau);
-            var moved =
+            var orbitShift =
                 slot.Name == "Ring"
                     ? Matrix3x2.Identity
                     : Matrix3x2.CreateTranslation(drawing.PageSize / 2 + new Vector2(x, y) * orbit - slot.Pivot);
-            painter.Draw(slot.Picture, moved * scale, slot.PageArea, Color.White);
+            painter.Draw(slot.Picture, orbitShift * scale, slot.PageArea, Color.White);
         }
     }
 }

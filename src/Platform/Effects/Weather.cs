@@ -65,40 +65,40 @@ public sealed class Weather
     {
         picture ??= Art.Get(Picture);
         tints ??= [.. Colors.Select(Color.Parse)];
-        var there = (int)MathF.Ceiling(Count * Math.Max(1, area.Width / Screen.DesignWidth));
-        for (var i = 0; i < there; i++)
-            Paint(painter, area, i, there, time);
+        var count = (int)MathF.Ceiling(Count * Math.Max(1, area.Width / Screen.DesignWidth));
+        for (var i = 0; i < count; i++)
+            Paint(painter, area, i, count, time);
     }
 
-    void Paint(Painter painter, in Rect area, int which, int all, double time)
+    void Paint(Painter painter, in Rect area, int index, int count, double time)
     {
         // Draw some pictures larger and move them faster, as if they were closer.
-        float near = which * 0.618f % 1;
-        float reach = 0.7f + near * 0.6f;
-        var lives = time / Seconds * reach + which * 0.381;
-        var place = Math.Floor(lives) * all + which;
-        float age = (float)(lives % 1);
-        float x = (float)(place * StepX % 1);
-        float y = (float)(place * StepY % 1);
+        float closeness = index * 0.618f % 1;
+        float closenessFactor = 0.7f + closeness * 0.6f;
+        var cycles = time / Seconds * closenessFactor + index * 0.381;
+        var seed = Math.Floor(cycles) * count + index;
+        float age = (float)(cycles % 1);
+        float x = (float)(seed * StepX % 1);
+        float y = (float)(seed * StepY % 1);
         var at =
             new Vector2(Beside ? GetRoadsideX(area, x) : area.X + x * area.Width, area.Y + y * area.Height)
             + new Vector2(Right, Fall) * (age - 0.5f)
-            + new Vector2(Sway * MathF.Sin(age * 2 * MathF.Tau + which), 0);
-        var size = Size * reach * (1 + (Grow - 1) * age);
-        var turned =
+            + new Vector2(Sway * MathF.Sin(age * 2 * MathF.Tau + index), 0);
+        var size = Size * closenessFactor * (1 + (Grow - 1) * age);
+        var transform =
             Matrix3x2.CreateRotation(
-                (float)((time * Spin * reach + which * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)
+                (float)((time * Spin * closenessFactor + index * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)
             ) * Matrix3x2.CreateTranslation(at);
-        var to = Rect.FromCentre(default, new(size, size * picture!.Size.Y / picture.Size.X));
+        var target = Rect.FromCentre(default, new(size, size * picture!.Size.Y / picture.Size.X));
         var tint = tints!
-            [which % tints.Length]
+            [index % tints.Length]
             .MultiplyAlpha(
                 Opacity * (Shines ? 1 : GetBrightness(area, at.X)) * Math.Min(1, 4 * Math.Min(age, 1 - age))
             );
         if (Shines)
-            painter.DrawGlow(picture, turned, to, tint);
+            painter.DrawGlow(picture, transform, target, tint);
         else
-            painter.Draw(picture, turned, to, tint);
+            painter.Draw(picture, transform, target, tint);
     }
 
     /// <summary>
@@ -111,7 +111,7 @@ public sealed class Weather
     /// <param name="x">The position as a fraction from 0 to 1, across both sides of the road.</param>
     static float GetRoadsideX(in Rect area, float x)
     {
-        var wide = area.Width / 2 - HalfRoad;
-        return x < 0.5f ? area.X + 2 * x * wide : area.Right - (2 * x - 1) * wide;
+        var sideWidth = area.Width / 2 - HalfRoad;
+        return x < 0.5f ? area.X + 2 * x * sideWidth : area.Right - (2 * x - 1) * sideWidth;
     }
 }

@@ -22,18 +22,18 @@ public sealed class AnimationClip
 
     internal AnimationClip(Rig rig, string name, JsonElement json)
     {
-        bool Is(string flag) => json.TryGetProperty(flag, out var value) && value.GetBoolean();
+        bool HasFlag(string flag) => json.TryGetProperty(flag, out var value) && value.GetBoolean();
         this.rig = rig;
         Name = name;
         slots = json.GetProperty("slots");
         Length = json.GetProperty("length").GetSingle();
-        IsLoop = Is("loop");
-        FollowsAim = Is("aim");
+        IsLoop = HasFlag("loop");
+        FollowsAim = HasFlag("aim");
         if (Length <= 0)
             throw new FormatException($"The length of the clip '{name}' must be above 0");
         TravelPerLoop = json.TryGetProperty("travel", out var travel) ? travel.GetSingle() : 0;
-        if (json.TryGetProperty("events", out var list))
-            Events = [.. list.EnumerateArray().Select(e => (e[0].GetSingle(), e[1].GetString()!))];
+        if (json.TryGetProperty("events", out var eventList))
+            Events = [.. eventList.EnumerateArray().Select(e => (e[0].GetSingle(), e[1].GetString()!))];
     }
 
     public string Name { get; }
@@ -61,33 +61,40 @@ public sealed class AnimationClip
 
     /// <summary>Calculates the pose of each slot at the given time.</summary>
     /// <param name="time">The time in seconds, or the angle in degrees for the clip "aim".</param>
-    /// <param name="places">The index of each slot in the rig, or -1 if no clip moves it.</param>
+    /// <param name="slotIndexes">The index of each slot in the rig, or -1 if no clip moves it.</param>
     /// <param name="factors">The strength of each slot's movement in loops, where 1 is normal.</param>
-    /// <param name="pose">Receives the poses.</param>
+    /// <param name="poses">Receives the poses.</param>
     /// <param name="add">Whether to add the movement to the existing poses instead of replacing them.</param>
     internal void Sample(
         float time,
-        ReadOnlySpan<int> places,
+        ReadOnlySpan<int> slotIndexes,
         ReadOnlySpan<float> factors,
-        Span<SlotPose> pose,
+        Span<SlotPose> poses,
         bool add = false
     )
     {
-        var all = frames ?? Bake();
-        var at = Math.Clamp(time / Length, 0, 1) * stepCount;
-        var step = Math.Min((int)at, stepCount - 1);
-        var from = step * rig.SlotNames.Count;
-        var width = rig.SlotNames.Count;
-        for (var i = 0; i < places.Length; i++)
+        var allPoses = frames ?? Bake();
+        var exactStep = Math.Clamp(time / Length, 0, 1) * stepCount;
+        var step = Math.Min((int)exactStep, stepCount - 1);
+        var start = step * rig.SlotNames.Count;
+        var slotCount = rig.SlotNames.Count;
+        for (var i = 0; i < slotIndexes.Length; i++)
         {
-            var part = SlotPose.Rest;
-            if (places[i] >= 0)
+            var slotPose = SlotPose.Rest;
+            if (slotIndexes[i] >= 0)
             {
-                part = SlotPose.Lerp(all[from + places[i]], all[from + width + places[i]], at - step);
+                slotPose = SlotPose.Lerp(
+                    allPoses[start + slotIndexes[i]],
+                    allPoses[start + slotCount + slotIndexes[i]],
+                    exactStep - step
+                );
                 if (IsLoop && factors[i] != 1)
-                    part = SlotPose.Lerp(SlotPose.Rest, part, factors[i]) with { GripStrength = part.GripStrength };
+                    slotPose = SlotPose.Lerp(SlotPose.Rest, slotPose, factors[i]) with
+                    {
+                        GripStrength = slotPose.GripStrength,
+                    };
             }
-            pose[i] = add ? pose[i] + part : part;
+            poses[i] = add ? poses[i] + slotPose : slotPose;
         }
     }
 
@@ -97,31 +104,36 @@ public sealed class AnimationClip
     {
         // The clip "aim" has one pose per degree.
         stepCount = Math.Max(1, (int)MathF.Ceiling(Name == "aim" ? Length : Length * FramesPerSecond));
-        var width = rig.SlotNames.Count;
-        var all = new SlotPose[(stepCount + 1) * width];
-        Array.Fill(all, SlotPose.Rest);
+        var slotCount = rig.SlotNames.Count;
+        var poses = new SlotPose[(stepCount + 1) * slotCount];
+        Array.Fill(poses, SlotPose.Rest);
         foreach (var slot in slots.EnumerateObject())
         {
-            var lines = slot
+            var tracks = slot
                 .Value.EnumerateObject()
                 .ToDictionary(
-                    l => l.Name,
-                    l => new KeyframeTrack(l.Value, Length, IsLoop, l.Name is "size" or "hold" ? 1 : 0)
+                    property => property.Name,
+                    property => new KeyframeTrack(
+                        property.Value,
+                        Length,
+                        IsLoop,
+                        property.Name is "size" or "hold" ? 1 : 0
+                    )
                 );
             for (var i = 0; i <= stepCount; i++)
                 // Read the end of a loop just before its restart, where the first pose would already apply.
-                all[i * width + rig.IndexOf(slot.Name)] = ReadPose(
-                    lines,
+                poses[i * slotCount + rig.IndexOf(slot.Name)] = ReadPose(
+                    tracks,
                     i == stepCount && IsLoop ? Length - 1e-4f : Length * i / stepCount
                 );
         }
-        return frames = all;
+        return frames = poses;
     }
 
-    static SlotPose ReadPose(Dictionary<string, KeyframeTrack> lines, float time)
+    static SlotPose ReadPose(Dictionary<string, KeyframeTrack> tracks, float time)
     {
-        float Get(string line, int cell, float rest) =>
-            lines.TryGetValue(line, out var keys) ? keys.Evaluate(time, cell) : rest;
+        float Get(string property, int index, float defaultValue) =>
+            tracks.TryGetValue(property, out var track) ? track.Evaluate(time, index) : defaultValue;
         return new(
             Get("turn", 0, 0),
             new(Get("move", 0, 0), Get("move", 1, 0)),

@@ -12,7 +12,7 @@ sealed class Cutout
     const float GunAngle = -70;
 
     static readonly Dictionary<string, Cutout> cache = [];
-    readonly Dictionary<string, HeldWeapon> guns = [];
+    readonly Dictionary<string, HeldWeapon> heldWeapons = [];
 
     Cutout(string key, Vector2 page, Slot[] slots)
     {
@@ -82,8 +82,8 @@ sealed class Cutout
                 )
                 {
                     Muzzle = root.Elements().FirstOrDefault(static e => e.Attribute("data-muzzle") is not null)
-                        is { } head
-                        ? new((string)head.Attribute("id")!, CutoutFile.ReadPoint(head, "data-muzzle"))
+                        is { } group
+                        ? new((string)group.Attribute("id")!, CutoutFile.ReadPoint(group, "data-muzzle"))
                         : null,
                 };
             }
@@ -108,17 +108,17 @@ sealed class Cutout
     /// Returns the "Gun" slot with another weapon in the hand. Null if the character can't hold a gun or the weapon
     /// can't be read.
     /// </summary>
-    /// <param name="weapon">The key of the weapon's drawing.</param>
-    public HeldWeapon? FindHeldWeapon(string weapon)
+    /// <param name="weaponKey">The key of the weapon's drawing.</param>
+    public HeldWeapon? FindHeldWeapon(string weaponKey)
     {
-        if (guns.TryGetValue(weapon, out var known))
-            return known;
+        if (heldWeapons.TryGetValue(weaponKey, out var cached))
+            return cached;
         if (
-            Find("Gun") is not { } old
-            || CutoutFile.Read(weapon, file => CreateHeldWeapon(weapon, file, old)) is not { } arms
+            Find("Gun") is not { } gunSlot
+            || CutoutFile.Read(weaponKey, file => CreateHeldWeapon(weaponKey, file, gunSlot)) is not { } heldWeapon
         )
             return null;
-        return guns[weapon] = arms;
+        return heldWeapons[weaponKey] = heldWeapon;
     }
 
     /// <summary>A weapon in the hand of a character.</summary>
@@ -126,12 +126,12 @@ sealed class Cutout
     /// <param name="Muzzle">The point from which the weapon shoots.</param>
     public sealed record HeldWeapon(Slot Gun, SlotPoint Muzzle);
 
-    HeldWeapon CreateHeldWeapon(string weapon, XElement file, Slot old)
+    HeldWeapon CreateHeldWeapon(string weaponKey, XElement root, Slot gunSlot)
     {
-        var gun = file.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
+        var gun = root.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
         var grip = CutoutFile.ReadPoint(gun, "data-pivot");
-        var palm = old.Pivot + new Vector2(2, 0);
-        var held = new XElement(
+        var palm = gunSlot.Pivot + new Vector2(2, 0);
+        var rotated = new XElement(
             gun.Name,
             new XAttribute(
                 "transform",
@@ -149,12 +149,12 @@ sealed class Cutout
             );
         return new(
             CutoutFile.CreateSlot(
-                FormattableString.Invariant($"{weapon}@{palm.X},{palm.Y}"),
+                FormattableString.Invariant($"{weaponKey}@{palm.X},{palm.Y}"),
                 PageSize,
-                held,
-                old.Name,
-                old.Parent,
-                old.Pivot
+                rotated,
+                gunSlot.Name,
+                gunSlot.Parent,
+                gunSlot.Pivot
             ),
             new("Gun", muzzle)
         );

@@ -29,17 +29,17 @@ static class CutoutFile
         ReadNumbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
 
     /// <summary>Returns the two numbers in an attribute as a point.</summary>
-    public static Vector2 ReadPoint(XElement e, string name) =>
-        ReadNumbers(e, name, 2) is var v ? new(v[0], v[1]) : default;
+    public static Vector2 ReadPoint(XElement element, string name) =>
+        ReadNumbers(element, name, 2) is var numbers ? new(numbers[0], numbers[1]) : default;
 
-    static float[] ReadNumbers(XElement e, string name, int count)
+    static float[] ReadNumbers(XElement element, string name, int count)
     {
-        var cells = ((string?)e.Attribute(name) ?? "").Split(' ');
-        if (cells.Length != count)
+        var numbers = ((string?)element.Attribute(name) ?? "").Split(' ');
+        if (numbers.Length != count)
             throw new FormatException(
-                $"The attribute {name} of '{(string?)e.Attribute("id")}' must contain {count} numbers"
+                $"The attribute {name} of '{(string?)element.Attribute("id")}' must contain {count} numbers"
             );
-        return [.. cells.Select(static c => float.Parse(c, CultureInfo.InvariantCulture))];
+        return [.. numbers.Select(static number => float.Parse(number, CultureInfo.InvariantCulture))];
     }
 
     public static Slot ReadSlot(string key, Vector2 page, XElement group)
@@ -55,9 +55,9 @@ static class CutoutFile
         );
     }
 
-    public static Slot CreateSlot(string key, Vector2 page, XElement shown, string name, string parent, Vector2 pivot)
+    public static Slot CreateSlot(string key, Vector2 page, XElement group, string name, string parent, Vector2 pivot)
     {
-        var text = shown.ToString(SaveOptions.DisableFormatting);
+        var text = group.ToString(SaveOptions.DisableFormatting);
         return new(
             name,
             parent,

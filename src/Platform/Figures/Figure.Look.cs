@@ -44,20 +44,20 @@ public sealed partial class Figure
         if (HasShadow)
             PaintShadow(painter);
         ghostImages?.Paint(painter, bones, page * WorldTransform, WorldTransform, Now);
-        var flashing = Now < flashEnd;
-        var tint = flashing && flash is { } color ? color * Tint : Tint;
-        var dye = flashing && flash is null ? StatusEffect.Hit : StatusEffect;
-        var dyed = dye == StatusEffect.Hit ? tint.MultiplyAlpha(FlashStrength) : tint;
+        var isFlashing = Now < flashEnd;
+        var tint = isFlashing && flash is { } color ? color * Tint : Tint;
+        var status = isFlashing && flash is null ? StatusEffect.Hit : StatusEffect;
+        var statusTint = status == StatusEffect.Hit ? tint.MultiplyAlpha(FlashStrength) : tint;
         for (var i = 0; i < bones.Slots.Length; i++)
         {
-            var place = bones.Transforms[i] * page;
-            if (place.GetDeterminant() == 0)
+            var transform = bones.Transforms[i] * page;
+            if (transform.GetDeterminant() == 0)
                 continue;
             var slot = bones.Slots[i];
             // Always draw the normal picture, because the recoloured one on top may not be ready yet.
-            painter.Draw(slot.Picture, place, slot.PageArea, tint);
-            if (dye != StatusEffect.None)
-                painter.Draw(slot.GetStatusPicture(dye), place, slot.PageArea, dyed);
+            painter.Draw(slot.Picture, transform, slot.PageArea, tint);
+            if (status != StatusEffect.None)
+                painter.Draw(slot.GetStatusPicture(status), transform, slot.PageArea, statusTint);
         }
     }
 
@@ -76,31 +76,31 @@ public sealed partial class Figure
         double lastImageTime;
         int nextIndex;
 
-        public void Paint(Painter painter, Skeleton bones, in Matrix3x2 place, in Matrix3x2 world, double now)
+        public void Paint(Painter painter, Skeleton bones, in Matrix3x2 pageTransform, in Matrix3x2 world, double time)
         {
-            if (!Matrix3x2.Invert(world, out var back))
+            if (!Matrix3x2.Invert(world, out var inverse))
                 return;
-            if (now >= lastImageTime + SecondsBetweenImages)
-                AddImage(bones, place, now);
+            if (time >= lastImageTime + SecondsBetweenImages)
+                AddImage(bones, pageTransform, time);
             for (var age = ImageCount - 1; age >= 0; age--)
             {
-                var echo = images[(nextIndex + ImageCount - 1 - age) % ImageCount];
-                if (echo is null || echo.Length != bones.Slots.Length)
+                var image = images[(nextIndex + ImageCount - 1 - age) % ImageCount];
+                if (image is null || image.Length != bones.Slots.Length)
                     continue;
                 var tint = Palette.Violet.MultiplyAlpha(0.45f * (1 - age / (float)ImageCount));
-                for (var i = 0; i < echo.Length; i++)
-                    painter.Draw(bones.Slots[i].Picture, echo[i] * back, bones.Slots[i].PageArea, tint);
+                for (var i = 0; i < image.Length; i++)
+                    painter.Draw(bones.Slots[i].Picture, image[i] * inverse, bones.Slots[i].PageArea, tint);
             }
         }
 
-        void AddImage(Skeleton bones, in Matrix3x2 place, double now)
+        void AddImage(Skeleton bones, in Matrix3x2 pageTransform, double time)
         {
             if (images[nextIndex]?.Length != bones.Slots.Length)
                 images[nextIndex] = new Matrix3x2[bones.Slots.Length];
             for (var i = 0; i < bones.Slots.Length; i++)
-                images[nextIndex][i] = bones.Transforms[i] * place;
+                images[nextIndex][i] = bones.Transforms[i] * pageTransform;
             nextIndex = (nextIndex + 1) % ImageCount;
-            lastImageTime = now;
+            lastImageTime = time;
         }
     }
 }

@@ -27,10 +27,10 @@ public sealed partial class Figure
     public void AimAt(Vector2 target)
     {
         // Don't turn towards a target straight above. Otherwise the figure would keep turning left and right.
-        if (target.X - WorldPosition.X is var side && MathF.Abs(side) > 0.1f)
-            IsMirrored = side < 0;
-        var way = target - GripPosition;
-        AimDegrees = MathF.Atan2(way.Y, IsMirrored ? -way.X : way.X) * (180 / MathF.PI);
+        if (target.X - WorldPosition.X is var distanceX && MathF.Abs(distanceX) > 0.1f)
+            IsMirrored = distanceX < 0;
+        var direction = target - GripPosition;
+        AimDegrees = MathF.Atan2(direction.Y, IsMirrored ? -direction.X : direction.X) * (180 / MathF.PI);
     }
 
     /// <summary>The position of the hand with the gun at rest, in world units. The gun turns around it.</summary>
@@ -41,17 +41,17 @@ public sealed partial class Figure
     /// Moves a slot in addition to the current clip, for example the head of a turret. Replaces the previous offset of
     /// the slot.
     /// </summary>
-    /// <param name="turn">The rotation in degrees clockwise.</param>
-    /// <param name="move">The shift in units of the drawing.</param>
-    /// <param name="size">The scale, or null to keep the size. A scale of 0 hides the slot.</param>
-    public void SetSlotOffset(string slot, float turn = 0, Vector2 move = default, Vector2? size = null)
+    /// <param name="degrees">The rotation in degrees clockwise.</param>
+    /// <param name="offset">The shift in units of the drawing.</param>
+    /// <param name="scale">The scale, or null to keep the size. A scale of 0 hides the slot.</param>
+    public void SetSlotOffset(string slot, float degrees = 0, Vector2 offset = default, Vector2? scale = null)
     {
-        slotOffsets[slot] = new(turn, move, size ?? Vector2.One);
+        slotOffsets[slot] = new(degrees, offset, scale ?? Vector2.One);
         isPoseCurrent = false;
     }
 
     /// <summary>The point from which shots and spells start, in world units.</summary>
-    public Vector2 MuzzlePosition => muzzle is { } spot ? GetSlotPosition(spot) : Bounds.Centre;
+    public Vector2 MuzzlePosition => muzzle is { } point ? GetSlotPosition(point) : Bounds.Centre;
 
     /// <summary>
     /// Returns the current position of a slot's joint in world units. If there is no such slot, returns the centre of
@@ -66,12 +66,12 @@ public sealed partial class Figure
     /// Returns the current position of a point on a slot in world units. If there is no such slot, returns the centre
     /// of the figure.
     /// </summary>
-    public Vector2 GetSlotPosition(SlotPoint spot)
+    public Vector2 GetSlotPosition(SlotPoint point)
     {
-        if (bones.IndexOf(spot.Slot) is not (>= 0 and var i))
+        if (bones.IndexOf(point.Slot) is not (>= 0 and var i))
             return Bounds.Centre;
         UpdatePose();
-        return Vector2.Transform(spot.Position, bones.Transforms[i] * PageToFigure * WorldTransform);
+        return Vector2.Transform(point.Position, bones.Transforms[i] * PageToFigure * WorldTransform);
     }
 
     /// <summary>
@@ -136,9 +136,9 @@ public sealed partial class Figure
         if (fadeProgress < 1)
             for (var i = 0; i < pose.Length; i++)
                 pose[i] = SlotPose.Blend(fadeStartPose[i], pose[i], fadeProgress);
-        foreach (var (slot, bend) in slotOffsets)
+        foreach (var (slot, offset) in slotOffsets)
             if (bones.IndexOf(slot) is >= 0 and var i)
-                pose[i] += bend;
+                pose[i] += offset;
         bones.UpdateTransforms();
     }
 }

@@ -7,16 +7,16 @@ public sealed partial class Figure
 
     /// <summary>Renders the pictures of a character in advance, so that it is visible from the first frame.</summary>
     /// <param name="size">The size relative to that in battle.</param>
-    /// <param name="struck">Whether to render the white flash for hits, too.</param>
-    public static Preparation Prepare(string key, float size = 1, bool struck = false)
+    /// <param name="includeHitFlash">Whether to render the white flash for hits, too.</param>
+    public static Preparation Prepare(string key, float size = 1, bool includeHitFlash = false)
     {
-        var look = Cutout.Get(key);
+        var drawing = Cutout.Get(key);
         return Art.Prepare(
             [
-                .. look.Slots.Select(static s => s.Picture),
-                .. struck ? look.Slots.Select(static s => s.GetStatusPicture(StatusEffect.Hit)) : [],
+                .. drawing.Slots.Select(static s => s.Picture),
+                .. includeHitFlash ? drawing.Slots.Select(static s => s.GetStatusPicture(StatusEffect.Hit)) : [],
             ],
-            look.CanvasUnitsPerPageUnit * size
+            drawing.CanvasUnitsPerPageUnit * size
         );
     }
 
@@ -24,29 +24,29 @@ public sealed partial class Figure
     /// <param name="slots">The names of the slots to replace. If there are none, the whole drawing is replaced.</param>
     public void SetSkin(string key, params ReadOnlySpan<string> slots)
     {
-        var other = Cutout.Get(key);
+        var drawing = Cutout.Get(key);
         if (slots.Length > 0)
         {
             foreach (var slot in slots)
                 ReplaceSlot(slot, key, slot);
             return;
         }
-        cutout = other;
+        cutout = drawing;
         profile = RigLibrary.FindProfile(key) ?? profile;
         muzzle = profile?.Muzzle ?? cutout.Muzzle;
-        SetSlots([.. other.Slots]);
+        SetSlots([.. drawing.Slots]);
     }
 
     /// <summary>Replaces a slot with a slot of another drawing.</summary>
     /// <param name="slot">The name of the slot to replace, such as "Gun".</param>
     /// <param name="key">The key of the other drawing.</param>
-    /// <param name="by">The name of the slot in the other drawing, such as "Gun_Sword".</param>
-    public void ReplaceSlot(string slot, string key, string by)
+    /// <param name="newSlot">The name of the slot in the other drawing, such as "Gun_Sword".</param>
+    public void ReplaceSlot(string slot, string key, string newSlot)
     {
-        if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
-            bones.Slots[i] = found.WithJointOf(bones.Slots[i]);
+        if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(newSlot) is { } replacement)
+            bones.Slots[i] = replacement.WithJointOf(bones.Slots[i]);
         else
-            Log.ErrorOnce($"Cannot replace the slot '{slot}' of {DrawingKey} with '{by}' of {key}");
+            Log.ErrorOnce($"Cannot replace the slot '{slot}' of {DrawingKey} with '{newSlot}' of {key}");
     }
 
     /// <summary>Replaces a colour and its lighter and darker shades in the given slots.</summary>
@@ -64,10 +64,10 @@ public sealed partial class Figure
     /// <returns>The point from which the weapon shoots. If the weapon can't be shown, the previous muzzle.</returns>
     public SlotPoint? EquipWeapon(string weapon)
     {
-        if (cutout.FindHeldWeapon(weapon) is { } arm && bones.IndexOf("Gun") is >= 0 and var i)
+        if (cutout.FindHeldWeapon(weapon) is { } heldWeapon && bones.IndexOf("Gun") is >= 0 and var i)
         {
-            bones.Slots[i] = arm.Gun;
-            return muzzle = arm.Muzzle;
+            bones.Slots[i] = heldWeapon.Gun;
+            return muzzle = heldWeapon.Muzzle;
         }
         Log.ErrorOnce($"Cannot put {weapon} into the hand of {DrawingKey}");
         return muzzle;

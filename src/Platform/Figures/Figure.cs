@@ -70,27 +70,27 @@ public sealed partial class Figure : Node
     public void Play(string clip, bool? loop = null, float? speed = null)
     {
         PlaybackSpeed = speed ?? PlaybackSpeed;
-        if (FindClip(clip) is not { } found)
+        if (FindClip(clip) is not { } animation)
             return;
-        if (mainClip.Clip == found && mainClip.Loop == (loop ?? found.IsLoop) && !mainClip.IsFinished)
+        if (mainClip.Clip == animation && mainClip.Loop == (loop ?? animation.IsLoop) && !mainClip.IsFinished)
             mainClip.ClearQueue();
         else
-            StartClip(found, loop);
+            StartClip(animation, loop);
     }
 
     /// <summary>Plays a clip from the beginning, even if it is already playing.</summary>
     public void Replay(string clip, bool? loop = null)
     {
-        if (FindClip(clip) is { } found)
-            StartClip(found, loop);
+        if (FindClip(clip) is { } animation)
+            StartClip(animation, loop);
     }
 
     /// <summary>Shows the pose at the given time of a clip and keeps it, without raising events.</summary>
     public void FreezeAt(string clip, float seconds)
     {
-        if (FindClip(clip) is not { } found)
+        if (FindClip(clip) is not { } animation)
             return;
-        mainClip.PlayNow(found, found.IsLoop, seconds * ProfileSpeed);
+        mainClip.PlayNow(animation, animation.IsLoop, seconds * ProfileSpeed);
         PlaybackSpeed = 0;
         fadeProgress = 1;
         isPoseCurrent = false;
@@ -101,8 +101,8 @@ public sealed partial class Figure : Node
     /// </summary>
     public void Queue(string clip, bool? loop = null)
     {
-        if (FindClip(clip) is { } found)
-            mainClip.Enqueue(found, loop ?? found.IsLoop);
+        if (FindClip(clip) is { } animation)
+            mainClip.Enqueue(animation, loop ?? animation.IsLoop);
     }
 
     /// <summary>Plays a second clip on top of the main one, such as "hit" while walking. Null ends it.</summary>
@@ -112,17 +112,17 @@ public sealed partial class Figure : Node
     public bool HasClip(string clip) => rig.Clips.ContainsKey(clip);
 
     /// <summary>Returns the duration of a clip in seconds at normal speed, or 0 if there is no such clip.</summary>
-    public float GetClipSeconds(string clip) => FindClip(clip) is { } found ? found.Length / ProfileSpeed : 0;
+    public float GetClipSeconds(string clip) => FindClip(clip) is { } animation ? animation.Length / ProfileSpeed : 0;
 
     /// <summary>
     /// Returns the seconds from the start of a clip to one of its events at normal speed, or 0 if there is no such
     /// event.
     /// </summary>
-    public float GetSecondsToEvent(string clip, string name)
+    public float GetSecondsToEvent(string clip, string eventName)
     {
-        foreach (var (at, found) in FindClip(clip)?.Events ?? [])
-            if (found == name)
-                return at / ProfileSpeed;
+        foreach (var (seconds, name) in FindClip(clip)?.Events ?? [])
+            if (name == eventName)
+                return seconds / ProfileSpeed;
         return 0;
     }
 
@@ -131,18 +131,20 @@ public sealed partial class Figure : Node
     /// 1 for clips without steps.
     /// </summary>
     /// <param name="clip">The name of the clip, such as "walk".</param>
-    /// <param name="pace">The speed of the figure in world units per second.</param>
-    public float GetWalkingSpeed(string clip, float pace) =>
-        FindClip(clip) is { TravelPerLoop: > 0 } found
-            ? pace * found.Length / (found.TravelPerLoop * WorldUnitsPerPageUnit * Math.Abs(Scale.X) * ProfileSpeed)
+    /// <param name="unitsPerSecond">The speed of the figure in world units per second.</param>
+    public float GetWalkingSpeed(string clip, float unitsPerSecond) =>
+        FindClip(clip) is { TravelPerLoop: > 0 } animation
+            ? unitsPerSecond
+                * animation.Length
+                / (animation.TravelPerLoop * WorldUnitsPerPageUnit * Math.Abs(Scale.X) * ProfileSpeed)
             : 1;
 
     float ProfileSpeed => profile?.Speed ?? 1;
 
     AnimationClip? FindClip(string clip)
     {
-        if (rig.Clips.TryGetValue(clip, out var found))
-            return found;
+        if (rig.Clips.TryGetValue(clip, out var animation))
+            return animation;
         Log.ErrorOnce($"Cannot play the clip '{clip}', because {cutout.Key} doesn't have it");
         return null;
     }

@@ -9,42 +9,47 @@ sealed class KeyframeTrack
 
     readonly Key[] keys;
 
-    /// <param name="rest">The value at time 0, if the first key is later.</param>
-    public KeyframeTrack(JsonElement list, float length, bool loop, float rest)
+    /// <param name="defaultValue">The value at time 0, if the first key is later.</param>
+    public KeyframeTrack(JsonElement json, float length, bool loop, float defaultValue)
     {
-        var own = list.EnumerateArray().Select(Read).ToArray();
+        var ownKeys = json.EnumerateArray().Select(Read).ToArray();
         // Repeat the keys of a loop before and after it, so that its end joins its start smoothly.
         if (loop)
             keys =
             [
-                .. new[] { -length, 0, length }.SelectMany(shift => own.Select(k => k with { Time = k.Time + shift })),
+                .. new[] { -length, 0, length }.SelectMany(shift =>
+                    ownKeys.Select(key => key with { Time = key.Time + shift })
+                ),
             ];
         else
-            keys = own[0].Time > 0 ? [new(0, [.. own[0].Value.Select(_ => rest)], "smooth"), .. own] : own;
+            keys =
+                ownKeys[0].Time > 0
+                    ? [new(0, [.. ownKeys[0].Value.Select(_ => defaultValue)], "smooth"), .. ownKeys]
+                    : ownKeys;
     }
 
     static Key Read(JsonElement key)
     {
-        var cells = key.EnumerateArray().ToArray();
-        var eased = cells[^1].ValueKind == JsonValueKind.String;
+        var values = key.EnumerateArray().ToArray();
+        var hasEase = values[^1].ValueKind == JsonValueKind.String;
         return new(
-            cells[0].GetSingle(),
-            [.. cells[1..(eased ? ^1 : ^0)].Select(c => c.GetSingle())],
-            eased ? cells[^1].GetString()! : "smooth"
+            values[0].GetSingle(),
+            [.. values[1..(hasEase ? ^1 : ^0)].Select(c => c.GetSingle())],
+            hasEase ? values[^1].GetString()! : "smooth"
         );
     }
 
     /// <summary>Returns the value at the given time.</summary>
-    /// <param name="cell">The index of the number within each key, for example 1 for the Y coordinate.</param>
-    public float Evaluate(float time, int cell)
+    /// <param name="index">The index of the number within each key, for example 1 for the Y coordinate.</param>
+    public float Evaluate(float time, int index)
     {
         var i = 1;
         while (i < keys.Length && keys[i].Time <= time)
             i++;
         if (i >= keys.Length)
-            return keys[^1].Value[cell];
-        float from = keys[i - 1].Value[cell];
-        float to = keys[i].Value[cell];
+            return keys[^1].Value[index];
+        float from = keys[i - 1].Value[index];
+        float to = keys[i].Value[index];
         float span = keys[i].Time - keys[i - 1].Time;
         float u = (time - keys[i - 1].Time) / span;
         float v = 1 - u;
@@ -57,7 +62,7 @@ sealed class KeyframeTrack
             "jump" => from,
             "smooth" => from
                 + (to - from) * u * u * (3 - 2 * u)
-                + span * u * v * (GetSlope(i - 1, cell) * v - GetSlope(i, cell) * u),
+                + span * u * v * (GetSlope(i - 1, index) * v - GetSlope(i, index) * u),
             var unknown => throw new FormatException($"Unknown easing '{unknown}'"),
         };
     }
@@ -66,13 +71,15 @@ sealed class KeyframeTrack
     /// Returns how fast the value changes at a key. 0 at the ends and at turning points, so that the curve doesn't
     /// overshoot.
     /// </summary>
-    float GetSlope(int i, int cell)
+    float GetSlope(int i, int index)
     {
         if (i == 0 || i == keys.Length - 1)
             return 0;
-        float Side(int j) => (keys[j].Value[cell] - keys[j - 1].Value[cell]) / (keys[j].Time - keys[j - 1].Time);
-        var a = Side(i);
-        var b = Side(i + 1);
+        float GetSectionSlope(int section) =>
+            (keys[section].Value[index] - keys[section - 1].Value[index])
+            / (keys[section].Time - keys[section - 1].Time);
+        var a = GetSectionSlope(i);
+        var b = GetSectionSlope(i + 1);
         return a * b <= 0 ? 0 : 2 * a * b / (a + b);
     }
 }

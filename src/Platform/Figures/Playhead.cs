@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>Plays clips one after the other and raises their events.</summary>
-sealed class Playhead(Action<string> raise)
+sealed class Playhead(Action<string> raiseEvent)
 {
     readonly Queue<(AnimationClip Clip, bool Loop)> queue = [];
     int startCount;
@@ -18,11 +18,11 @@ sealed class Playhead(Action<string> raise)
     public void ClearQueue() => queue.Clear();
 
     /// <summary>Plays a clip immediately and clears the queue. Null stops the current clip.</summary>
-    public void PlayNow(AnimationClip? clip, bool loop, double at = 0)
+    public void PlayNow(AnimationClip? clip, bool loop, double startTime = 0)
     {
         queue.Clear();
         Start(clip, loop);
-        Time = at;
+        Time = startTime;
     }
 
     /// <summary>Plays a clip when those before it have ended.</summary>
@@ -61,7 +61,7 @@ sealed class Playhead(Action<string> raise)
             {
                 if (at < from || at >= to && (to < clip.Length || from >= clip.Length))
                     continue;
-                raise(name);
+                raiseEvent(name);
                 if (startCount != started)
                     return changed;
             }

@@ -29,7 +29,7 @@ public sealed class Rig
     public IReadOnlyCollection<string> SlotNames => slotIndexes.Keys;
 
     /// <summary>The hands that hold on to another slot, such as the second hand on a long gun.</summary>
-    public IReadOnlyList<(string Hand, string Thing)> HandGrips { get; } = [];
+    public IReadOnlyList<(string Hand, string HeldSlot)> HandGrips { get; } = [];
 
     /// <summary>Returns the index of a slot, or -1 if no clip moves it.</summary>
     internal int IndexOf(string slot) => slotIndexes.GetValueOrDefault(slot, -1);

@@ -44,27 +44,27 @@ public static class RigLibrary
     /// <summary>
     /// Returns the rig of a character. If it has no profile or the file can't be read, returns <see cref="Rig.None"/>.
     /// </summary>
-    public static Rig GetRig(RigProfile? role)
+    public static Rig GetRig(RigProfile? profile)
     {
-        if (role is null)
+        if (profile is null)
             return Platform.Rig.None;
-        if (!rigs.TryGetValue(role.Rig, out var rig))
-            rigs[role.Rig] = rig = Read(role.Rig + ".json", static text => new Rig(text)) ?? Platform.Rig.None;
+        if (!rigs.TryGetValue(profile.Rig, out var rig))
+            rigs[profile.Rig] = rig = Read(profile.Rig + ".json", static text => new Rig(text)) ?? Platform.Rig.None;
         return rig;
     }
 
     /// <summary>Reads all rigs and logs every error, so that artists can fix them at once.</summary>
     public static void Validate()
     {
-        foreach (var role in Profiles.Values.DistinctBy(static r => r.Rig))
-        foreach (var clip in GetRig(role).Clips.Values)
+        foreach (var profile in Profiles.Values.DistinctBy(static r => r.Rig))
+        foreach (var clip in GetRig(profile).Clips.Values)
             try
             {
                 clip.Bake();
             }
             catch (Exception e)
             {
-                Log.Error($"Cannot read the clip '{clip.Name}' in art/rigs/{role.Rig}.json: {e.Message}");
+                Log.Error($"Cannot read the clip '{clip.Name}' in art/rigs/{profile.Rig}.json: {e.Message}");
             }
     }
 
@@ -86,11 +86,11 @@ public static class RigLibrary
 
     static RigProfile ReadProfile(JsonElement json)
     {
-        float Factor(string name) => json.TryGetProperty(name, out var value) ? value.GetSingle() : 1;
-        return new(json.GetProperty("rig").GetString()!, Factor("stride"), Factor("weight"), Factor("speed"))
+        float GetFactor(string name) => json.TryGetProperty(name, out var value) ? value.GetSingle() : 1;
+        return new(json.GetProperty("rig").GetString()!, GetFactor("stride"), GetFactor("weight"), GetFactor("speed"))
         {
-            Muzzle = json.TryGetProperty("muzzle", out var spot)
-                ? new(spot[0].GetString()!, new(spot[1].GetSingle(), spot[2].GetSingle()))
+            Muzzle = json.TryGetProperty("muzzle", out var muzzle)
+                ? new(muzzle[0].GetString()!, new(muzzle[1].GetSingle(), muzzle[2].GetSingle()))
                 : null,
         };
     }

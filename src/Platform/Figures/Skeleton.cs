@@ -14,17 +14,17 @@ sealed class Skeleton
     readonly Grip[] grips;
     readonly Matrix3x2[] transforms;
 
-    public Skeleton(Slot[] slots, Rig rig, RigProfile? role)
+    public Skeleton(Slot[] slots, Rig rig, RigProfile? profile)
     {
         Slots = slots;
         parents = [.. slots.Select(s => IndexOf(s.Parent))];
         order = [.. Enumerable.Range(0, slots.Length).OrderBy(GetDepth)];
         RigSlotIndexes = [.. slots.Select(s => rig.IndexOf(s.Name))];
-        motionFactors = [.. slots.Select(s => role?.GetMotionFactor(s.Name) ?? 1)];
+        motionFactors = [.. slots.Select(s => profile?.GetMotionFactor(s.Name) ?? 1)];
         Pose = new SlotPose[slots.Length];
         transforms = new Matrix3x2[slots.Length];
         Array.Fill(Pose, SlotPose.Rest);
-        grips = [.. rig.HandGrips.Select(h => CreateGrip(IndexOf(h.Hand), IndexOf(h.Thing))).OfType<Grip>()];
+        grips = [.. rig.HandGrips.Select(h => CreateGrip(IndexOf(h.Hand), IndexOf(h.HeldSlot))).OfType<Grip>()];
     }
 
     public Slot[] Slots { get; }
@@ -55,16 +55,16 @@ sealed class Skeleton
         return depth;
     }
 
-    Grip? CreateGrip(int hand, int thing)
+    Grip? CreateGrip(int hand, int heldSlot)
     {
         if (
             hand < 0
-            || thing < 0
-            || parents[hand] is not (>= 0 and var fore)
-            || parents[fore] is not (>= 0 and var upper)
+            || heldSlot < 0
+            || parents[hand] is not (>= 0 and var forearm)
+            || parents[forearm] is not (>= 0 and var upperArm)
         )
             return null;
-        return new(hand, fore, upper, parents[upper], thing);
+        return new(hand, forearm, upperArm, parents[upperArm], heldSlot);
     }
 
     /// <summary>Calculates the transforms from the current poses.</summary>
@@ -79,35 +79,42 @@ sealed class Skeleton
 
     void UpdateTransform(int i)
     {
-        var own = Pose[i].ToMatrix(Slots[i].Pivot);
-        transforms[i] = parents[i] < 0 ? own : own * transforms[parents[i]];
+        var local = Pose[i].ToMatrix(Slots[i].Pivot);
+        transforms[i] = parents[i] < 0 ? local : local * transforms[parents[i]];
     }
 
     /// <summary>Bends an arm so that the hand stays on the slot that it holds.</summary>
     void ApplyGrip(in Grip grip)
     {
         var body = grip.Body < 0 ? Matrix3x2.Identity : transforms[grip.Body];
-        if (!Matrix3x2.Invert(body, out var back))
+        if (!Matrix3x2.Invert(body, out var inverse))
             return;
-        var seen = transforms[grip.HeldSlot] * back;
-        Vector2 upper = Slots[grip.UpperArm].Pivot;
-        Vector2 fore = Slots[grip.Forearm].Pivot;
+        var heldTransform = transforms[grip.HeldSlot] * inverse;
+        Vector2 shoulder = Slots[grip.UpperArm].Pivot;
+        Vector2 elbowJoint = Slots[grip.Forearm].Pivot;
         Vector2 hand = Slots[grip.Hand].Pivot;
-        Vector2 a = fore - upper;
-        Vector2 b = hand - fore;
-        Vector2 way = Vector2.Transform(hand, seen) - upper - Pose[grip.UpperArm].Offset;
-        float la = a.Length();
-        float lb = b.Length();
-        float reach = Math.Clamp(way.Length(), MathF.Abs(la - lb) + 1, la + lb - 1);
+        Vector2 upperArm = elbowJoint - shoulder;
+        Vector2 forearm = hand - elbowJoint;
+        Vector2 armVector = Vector2.Transform(hand, heldTransform) - shoulder - Pose[grip.UpperArm].Offset;
+        float upperArmLength = upperArm.Length();
+        float forearmLength = forearm.Length();
+        float reach = Math.Clamp(
+            armVector.Length(),
+            MathF.Abs(upperArmLength - forearmLength) + 1,
+            upperArmLength + forearmLength - 1
+        );
         var bend =
-            MathF.Acos((la * la + reach * reach - lb * lb) / (2 * la * reach)) * MathF.Sign(a.X * b.Y - a.Y * b.X);
-        var (sin, cos) = MathF.SinCos(GetAngle(way) - bend);
-        var elbow = new Vector2(cos, sin) * la;
-        float turnUpper = GetAngle(elbow) - GetAngle(a);
-        float turnFore = GetAngle(Vector2.Normalize(way) * reach - elbow) - GetAngle(b) - turnUpper;
-        RotateSlot(grip.UpperArm, turnUpper, grip);
-        RotateSlot(grip.Forearm, turnFore, grip);
-        RotateSlot(grip.Hand, MathF.Atan2(seen.M12, seen.M11) - turnUpper - turnFore, grip);
+            MathF.Acos(
+                (upperArmLength * upperArmLength + reach * reach - forearmLength * forearmLength)
+                    / (2 * upperArmLength * reach)
+            ) * MathF.Sign(upperArm.X * forearm.Y - upperArm.Y * forearm.X);
+        var (sin, cos) = MathF.SinCos(GetAngle(armVector) - bend);
+        var elbow = new Vector2(cos, sin) * upperArmLength;
+        float upperArmTurn = GetAngle(elbow) - GetAngle(upperArm);
+        float forearmTurn = GetAngle(Vector2.Normalize(armVector) * reach - elbow) - GetAngle(forearm) - upperArmTurn;
+        RotateSlot(grip.UpperArm, upperArmTurn, grip);
+        RotateSlot(grip.Forearm, forearmTurn, grip);
+        RotateSlot(grip.Hand, MathF.Atan2(heldTransform.M12, heldTransform.M11) - upperArmTurn - forearmTurn, grip);
         foreach (var i in order)
             if (IsInSubtreeOf(i, grip.UpperArm))
                 UpdateTransform(i);
@@ -123,10 +130,10 @@ sealed class Skeleton
             Pose[grip.Hand].GripStrength
         );
 
-    bool IsInSubtreeOf(int slot, int leader)
+    bool IsInSubtreeOf(int slot, int root)
     {
         for (var steps = 0; slot >= 0 && steps <= Slots.Length; slot = parents[slot], steps++)
-            if (slot == leader)
+            if (slot == root)
                 return true;
         return false;
     }

@@ -18,12 +18,8 @@ sealed class Slot(string name, string parent, Vector2 pivot, string key, Func<st
     public Picture Picture { get; } = Art.FromSvg(key, svg, page);
 
     /// <summary>Returns the picture in the colours of a status effect.</summary>
-    public Picture GetStatusPicture(StatusEffect condition) =>
-        statusPictures[(int)condition] ??= Art.FromSvg(
-            $"{key}*{condition}",
-            () => StatusColors.Apply(svg(), condition),
-            page
-        );
+    public Picture GetStatusPicture(StatusEffect effect) =>
+        statusPictures[(int)effect] ??= Art.FromSvg($"{key}*{effect}", () => StatusColors.Apply(svg(), effect), page);
 
     /// <summary>Returns a copy of the slot with another colour, including its lighter and darker shades.</summary>
     public Slot WithColor(Color to, Color from) =>
@@ -37,5 +33,5 @@ sealed class Slot(string name, string parent, Vector2 pivot, string key, Func<st
         );
 
     /// <summary>Returns a copy of the slot with the name, parent and joint of another one.</summary>
-    public Slot WithJointOf(Slot place) => new(place.Name, place.Parent, place.Pivot, key, svg, page);
+    public Slot WithJointOf(Slot other) => new(other.Name, other.Parent, other.Pivot, key, svg, page);
 }

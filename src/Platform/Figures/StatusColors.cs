@@ -21,8 +21,8 @@ static partial class StatusColors
     /// <summary>
     /// Returns the new colours for dark, medium and light areas, and their share in the result, from 0 to 1.
     /// </summary>
-    static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect condition) =>
-        condition switch
+    static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect effect) =>
+        effect switch
         {
             StatusEffect.Frozen => ("#1F3F78", "#5AA8E8", "#F0FCFF", 0.85f),
             StatusEffect.Poisoned => ("#2A5A1E", "#7FCB3A", "#EEFFB0", 0.6f),
@@ -32,22 +32,24 @@ static partial class StatusColors
         };
 
     /// <summary>Returns an SVG drawing in the colours of a status effect.</summary>
-    public static string Apply(string svg, StatusEffect condition)
+    public static string Apply(string svg, StatusEffect effect)
     {
-        var (dark, middle, light, strength) = GetColors(condition);
+        var (dark, middle, light, strength) = GetColors(effect);
         return ColorPattern()
             .Replace(
                 svg,
                 match =>
                 {
-                    var old = Color.Parse(match.Value);
+                    var oldColor = Color.Parse(match.Value);
                     // Keep the outlines during a flash. Otherwise a crowd would become a single white spot.
-                    if (condition == StatusEffect.Hit && old == Palette.Ink)
+                    if (effect == StatusEffect.Hit && oldColor == Palette.Ink)
                         return match.Value;
-                    var shine = (old.R * 0.3f + old.G * 0.59f + old.B * 0.11f) / 255;
-                    var by =
-                        shine < 0.5f ? Color.Mix(dark, middle, shine * 2) : Color.Mix(middle, light, shine * 2 - 1);
-                    return Shades.ToHex(Color.Mix(old, by, strength));
+                    var brightness = (oldColor.R * 0.3f + oldColor.G * 0.59f + oldColor.B * 0.11f) / 255;
+                    var newColor =
+                        brightness < 0.5f
+                            ? Color.Mix(dark, middle, brightness * 2)
+                            : Color.Mix(middle, light, brightness * 2 - 1);
+                    return Shades.ToHex(Color.Mix(oldColor, newColor, strength));
                 }
             );
     }

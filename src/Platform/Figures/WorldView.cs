@@ -23,8 +23,8 @@ public class WorldView : Widget
     } = 1;
 
     /// <summary>Adds an object to the widget and returns it.</summary>
-    public T Show<T>(T thing)
-        where T : Node => world.Add(thing);
+    public T Show<T>(T node)
+        where T : Node => world.Add(node);
 
     protected override void ArrangeChildren()
     {

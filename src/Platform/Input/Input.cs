@@ -50,14 +50,14 @@ public static class TextKey
 /// <summary>
 /// A finger on the screen, or the mouse while its button is held down. Positions are in window pixels.
 /// </summary>
-public sealed class Touch(int finger, Vector2 at)
+public sealed class Touch(int finger, Vector2 position)
 {
     /// <summary>The number of the finger, or 0 for the mouse.</summary>
     public int FingerId => finger;
 
     /// <summary>The position at which the touch began.</summary>
-    public Vector2 Start { get; } = at;
-    public Vector2 Position { get; internal set; } = at;
+    public Vector2 Start { get; } = position;
+    public Vector2 Position { get; internal set; } = position;
 
     /// <summary>The movement since the last frame.</summary>
     public Vector2 Delta { get; internal set; }
@@ -98,40 +98,40 @@ public static class Input
     public static bool Consume(Key key) => pressedKeys.Remove(key);
 
     /// <summary>Begins a touch.</summary>
-    public static void Press(Vector2 at, int finger = 0)
+    public static void Press(Vector2 position, int finger = 0)
     {
         if (Find(finger) is not null)
             Cancel(finger);
-        var touch = new Touch(finger, at);
+        var touch = new Touch(finger, position);
         touches.Add(touch);
         TouchRouter.HandleDown(touch);
     }
 
     /// <summary>Moves a touch.</summary>
-    public static void Move(Vector2 at, int finger = 0)
+    public static void Move(Vector2 position, int finger = 0)
     {
-        if (Find(finger) is not { } touch || touch.Position == at)
+        if (Find(finger) is not { } touch || touch.Position == position)
             return;
-        touch.Delta += at - touch.Position;
-        touch.Position = at;
+        touch.Delta += position - touch.Position;
+        touch.Position = position;
         if (touch.Phase != TouchPhase.Began)
             touch.Phase = TouchPhase.Moved;
         TouchRouter.HandleMove(touch);
     }
 
     /// <summary>Ends a touch at the given position.</summary>
-    public static void Release(Vector2 at, int finger = 0)
+    public static void Release(Vector2 position, int finger = 0)
     {
-        Move(at, finger);
+        Move(position, finger);
         if (Find(finger) is { } touch)
             End(touch, TouchPhase.Ended);
     }
 
     /// <summary>Moves the mouse, whether or not its button is held down.</summary>
-    public static void MovePointer(Vector2 at)
+    public static void MovePointer(Vector2 position)
     {
-        PointerPosition = at;
-        Move(at);
+        PointerPosition = position;
+        Move(position);
     }
 
     /// <summary>
@@ -150,9 +150,9 @@ public static class Input
     /// </summary>
     public static void Tap(Node target)
     {
-        var at = GetCentre(target);
-        Press(at);
-        Release(at);
+        var centre = GetCentre(target);
+        Press(centre);
+        Release(centre);
     }
 
     /// <summary>
@@ -167,17 +167,17 @@ public static class Input
     }
 
     /// <summary>Turns the mouse wheel.</summary>
-    /// <param name="at">The position of the mouse in window pixels.</param>
+    /// <param name="position">The position of the mouse in window pixels.</param>
     /// <param name="notches">The number of notches, which is positive if the wheel turns away from the player.</param>
-    public static void TurnWheel(Vector2 at, float notches) => TouchRouter.TurnWheel(at, notches);
+    public static void TurnWheel(Vector2 position, float notches) => TouchRouter.TurnWheel(position, notches);
 
     public static void PressKey(Key key) => pressedKeys.Add(key);
 
     /// <summary>Types a character into the active text field.</summary>
-    /// <param name="letter">
+    /// <param name="character">
     /// A letter, a <see cref="TextKey"/>, '\b' to delete the previous letter or '\r' to finish.
     /// </param>
-    public static void TypeCharacter(char letter) => CharacterTyped.NotifyAll(heard => heard(letter));
+    public static void TypeCharacter(char character) => CharacterTyped.NotifyAll(handler => handler(character));
 
     internal static event Action<char>? CharacterTyped;
 
@@ -192,14 +192,14 @@ public static class Input
 
     static Touch? Find(int finger) => touches.Find(t => t.FingerId == finger && !t.HasEnded && t.NextPhase is null);
 
-    static void End(Touch touch, TouchPhase how)
+    static void End(Touch touch, TouchPhase phase)
     {
         // If the touch began in this frame, report its end in the next one, so that both phases can be seen.
         if (touch.Phase == TouchPhase.Began)
-            touch.NextPhase = how;
+            touch.NextPhase = phase;
         else
-            touch.Phase = how;
-        TouchRouter.HandleUp(touch, how == TouchPhase.Ended);
+            touch.Phase = phase;
+        TouchRouter.HandleUp(touch, phase == TouchPhase.Ended);
     }
 
     internal static void NextFrame()

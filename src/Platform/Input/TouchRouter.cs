@@ -7,12 +7,12 @@ namespace Tolvane.QV.Platform;
 static class TouchRouter
 {
     /// <summary>A touch with the objects that react to it.</summary>
-    sealed class Contact(Touch touch, Node? at)
+    sealed class Contact(Touch touch, Node? target)
     {
         public readonly Touch Touch = touch;
 
         /// <summary>The touched object. If it doesn't react itself, its parents may.</summary>
-        public readonly Node? Target = at;
+        public readonly Node? Target = target;
         public IPress? Pressed;
         public IDrag? Dragged;
         public double StartTime = Time.RealSeconds;
@@ -27,7 +27,7 @@ static class TouchRouter
     /// <summary>The time in seconds after which a mouse or finger that doesn't move shows a tooltip.</summary>
     const double HoverDelay = 0.4;
     static readonly List<Contact> contacts = [];
-    static (Vector2 At, IHover? On, double Since) mouseHover;
+    static (Vector2 Position, IHover? Handler, double StartTime) mouseHover;
     static IHover? hovered;
 
     public static void HandleDown(Touch touch)
@@ -46,25 +46,25 @@ static class TouchRouter
     {
         if (FindContact(touch) is not { } contact)
             return;
-        var way = touch.Position - touch.Start;
+        var movement = touch.Position - touch.Start;
         if (!contact.HasMoved)
         {
-            if (way.Length() < DragThreshold * Screen.PixelsPerUnit)
+            if (movement.Length() < DragThreshold * Screen.PixelsPerUnit)
                 return;
             contact.HasMoved = true;
             SetHovered(null);
-            contact.Dragged = FindHandler<IDrag>(contact.Target, d => d.AcceptsDrag(way));
-            if (contact.Dragged is { } found)
+            contact.Dragged = FindHandler<IDrag>(contact.Target, d => d.AcceptsDrag(movement));
+            if (contact.Dragged is { } accepted)
             {
-                if (!ReferenceEquals(found, contact.Pressed))
+                if (!ReferenceEquals(accepted, contact.Pressed))
                     ReleasePressed(contact);
-                RunSafely(() => found.OnDragStart(touch));
+                RunSafely(() => accepted.OnDragStart(touch));
             }
         }
-        var by = touch.Position - contact.LastPosition;
+        var delta = touch.Position - contact.LastPosition;
         contact.LastPosition = touch.Position;
         if (contact.Dragged is { } dragged)
-            RunSafely(() => dragged.OnDrag(touch, by));
+            RunSafely(() => dragged.OnDrag(touch, delta));
     }
 
     static void ReleasePressed(Contact contact)
@@ -74,7 +74,7 @@ static class TouchRouter
         RunSafely(() => pressed?.OnUp(contact.Touch));
     }
 
-    public static void HandleUp(Touch touch, bool click)
+    public static void HandleUp(Touch touch, bool canClick)
     {
         if (FindContact(touch) is not { } contact)
             return;
@@ -87,8 +87,8 @@ static class TouchRouter
             return;
         // A touch that has hardly moved counts as a click anywhere. A button shrinks while it is pressed, so a tap on
         // its edge would otherwise end outside it.
-        var still =
-            click
+        var isClick =
+            canClick
             && !contact.HasHovered
             && !IsGone(pressed)
             && (
@@ -96,13 +96,13 @@ static class TouchRouter
                 || ReferenceEquals(FindHandler<IPress>(HitTest(touch.Position, out _), static p => p.CanPress), pressed)
             );
         ReleasePressed(contact);
-        if (still)
+        if (isClick)
             RunSafely(() => pressed.OnClick(touch));
     }
 
-    public static void TurnWheel(Vector2 at, float notches)
+    public static void TurnWheel(Vector2 position, float notches)
     {
-        for (var node = HitTest(at, out _); node is not null; node = node.Parent)
+        for (var node = HitTest(position, out _); node is not null; node = node.Parent)
             if (node is IWheel wheel && AskSafely(wheel, wheel => wheel.OnWheel(notches)))
                 return;
     }
@@ -133,44 +133,48 @@ static class TouchRouter
             contact.HasMoved
             || contact.HasHovered
             || Time.RealSeconds - contact.StartTime < HoverDelay
-            || FindHoverHandler(contact.Target) is not { } asked
+            || FindHoverHandler(contact.Target) is not { } handler
         )
             return;
         contact.HasHovered = true;
-        SetHovered(asked);
+        SetHovered(handler);
     }
 
     static void HoverByMouse()
     {
-        if (Input.PointerPosition is not { } at)
+        if (Input.PointerPosition is not { } position)
             return;
-        if (at != mouseHover.At)
+        if (position != mouseHover.Position)
         {
-            var on = FindHoverHandler(HitTest(at, out _));
-            if (!ReferenceEquals(on, mouseHover.On))
+            var newHandler = FindHoverHandler(HitTest(position, out _));
+            if (!ReferenceEquals(newHandler, mouseHover.Handler))
             {
                 SetHovered(null);
-                mouseHover.Since = Time.RealSeconds;
+                mouseHover.StartTime = Time.RealSeconds;
             }
-            mouseHover.At = at;
-            mouseHover.On = on;
+            mouseHover.Position = position;
+            mouseHover.Handler = newHandler;
         }
-        if (mouseHover.On is { } asked && !IsGone(asked) && Time.RealSeconds - mouseHover.Since >= HoverDelay)
-            SetHovered(asked);
+        if (
+            mouseHover.Handler is { } handler
+            && !IsGone(handler)
+            && Time.RealSeconds - mouseHover.StartTime >= HoverDelay
+        )
+            SetHovered(handler);
     }
 
-    static void SetHovered(IHover? asked)
+    static void SetHovered(IHover? handler)
     {
-        if (ReferenceEquals(asked, hovered))
+        if (ReferenceEquals(handler, hovered))
             return;
-        var before = hovered;
-        hovered = asked;
-        if (before is not null && !IsGone(before))
-            RunSafely(() => before.OnHover(false));
-        if (asked is null)
-            mouseHover.Since = double.PositiveInfinity;
+        var previous = hovered;
+        hovered = handler;
+        if (previous is not null && !IsGone(previous))
+            RunSafely(() => previous.OnHover(false));
+        if (handler is null)
+            mouseHover.StartTime = double.PositiveInfinity;
         else
-            RunSafely(() => asked.OnHover(true));
+            RunSafely(() => handler.OnHover(true));
     }
 
     public static void Reset()
@@ -190,23 +194,27 @@ static class TouchRouter
     public static IPress? FindPressTarget(Vector2 pixel) =>
         FindHandler<IPress>(HitTest(pixel, out _), static press => press.CanPress);
 
-    static T? FindHandler<T>(Node? from, Func<T, bool> takes)
+    static T? FindHandler<T>(Node? node, Func<T, bool> accepts)
         where T : class
     {
-        for (; from is not null; from = from.Parent)
-            if (FindOwnHandler(from, takes) is { } found)
-                return found;
+        for (; node is not null; node = node.Parent)
+            if (FindOwnHandler(node, accepts) is { } handler)
+                return handler;
         return null;
     }
 
-    static T? FindOwnHandler<T>(Node node, Func<T, bool> takes)
+    static T? FindOwnHandler<T>(Node node, Func<T, bool> accepts)
         where T : class
     {
-        if (node is T own && AskSafely(own, takes))
-            return own;
-        foreach (var part in node.AttachedComponents)
-            if (part is T beside && part is { Enabled: true, IsDestroyed: false } && AskSafely(beside, takes))
-                return beside;
+        if (node is T handler && AskSafely(handler, accepts))
+            return handler;
+        foreach (var component in node.AttachedComponents)
+            if (
+                component is T attached
+                && component is { Enabled: true, IsDestroyed: false }
+                && AskSafely(attached, accepts)
+            )
+                return attached;
         return null;
     }
 
@@ -214,11 +222,11 @@ static class TouchRouter
     /// Checks whether an object reacts to a touch. If the check throws an exception, logs the error once and returns
     /// false.
     /// </summary>
-    static bool AskSafely<T>(T asked, Func<T, bool> question)
+    static bool AskSafely<T>(T handler, Func<T, bool> check)
     {
         try
         {
-            return question(asked);
+            return check(handler);
         }
         catch (Exception e)
         {
@@ -231,13 +239,13 @@ static class TouchRouter
     /// Returns the innermost object that shows a tooltip, or null. A button without a tooltip doesn't show that of its
     /// parents.
     /// </summary>
-    static IHover? FindHoverHandler(Node? from)
+    static IHover? FindHoverHandler(Node? node)
     {
-        for (; from is not null; from = from.Parent)
+        for (; node is not null; node = node.Parent)
         {
-            if (FindOwnHandler<IHover>(from, static _ => true) is { } found)
-                return found;
-            if (FindOwnHandler<IPress>(from, static press => press.CanPress) is not null)
+            if (FindOwnHandler<IHover>(node, static _ => true) is { } handler)
+                return handler;
+            if (FindOwnHandler<IPress>(node, static press => press.CanPress) is not null)
                 return null;
         }
         return null;
@@ -249,37 +257,37 @@ static class TouchRouter
         var spaces = Engine.Spaces.ToArray();
         for (var i = spaces.Length - 1; i >= 0; i--)
         {
-            var at = spaces[i].PointFromScreen(pixel);
+            var position = spaces[i].PointFromScreen(pixel);
             if (spaces[i] is Canvas canvas)
             {
                 if (!canvas.IsTouchable)
                     continue;
                 canvas.UpdateLayout();
-                if (FindTopmost(canvas, at) is not { } widget)
+                if (FindTopmost(canvas, position) is not { } widget)
                     continue;
                 onWidget = true;
                 return widget;
             }
-            if (FindInWorld(at) is { } node)
+            if (FindInWorld(position) is { } node)
                 return node;
         }
         return null;
     }
 
     /// <summary>Returns the topmost touchable object at a position in the game world, or null.</summary>
-    static Node? FindInWorld(Vector2 at)
+    static Node? FindInWorld(Vector2 position)
     {
-        Node? best = null;
-        foreach (var collider in Triggers.FindInCircle(at, 0.001f))
-            if (IsInteractive(collider.Node) && (best is null || collider.Node.DrawOrder >= best.DrawOrder))
-                best = collider.Node;
-        return best;
+        Node? topmost = null;
+        foreach (var collider in Triggers.FindInCircle(position, 0.001f))
+            if (IsInteractive(collider.Node) && (topmost is null || collider.Node.DrawOrder >= topmost.DrawOrder))
+                topmost = collider.Node;
+        return topmost;
     }
 
     /// <summary>
     /// Returns the topmost widget that can be touched at a position or blocks touches there, or null.
     /// </summary>
-    static Widget? FindTopmost(Node parent, Vector2 at)
+    static Widget? FindTopmost(Node parent, Vector2 position)
     {
         for (var i = parent.ChildNodes.Count - 1; i >= 0; i--)
         {
@@ -288,18 +296,18 @@ static class TouchRouter
                 continue;
             if (child is not Widget widget)
             {
-                if (FindTopmost(child, at) is { } deeper)
-                    return deeper;
+                if (FindTopmost(child, position) is { } descendant)
+                    return descendant;
                 continue;
             }
-            if (!widget.IsTouchable || !Matrix3x2.Invert(widget.WorldTransform, out var back))
+            if (!widget.IsTouchable || !Matrix3x2.Invert(widget.WorldTransform, out var inverse))
                 continue;
-            var inside = widget.Area.Contains(Vector2.Transform(at, back));
-            if (widget.ClipsChildren && !inside)
+            var isInside = widget.Area.Contains(Vector2.Transform(position, inverse));
+            if (widget.ClipsChildren && !isInside)
                 continue;
-            if (FindTopmost(widget, at) is { } found)
-                return found;
-            if (inside && (widget.BlocksTouches || IsInteractive(widget)))
+            if (FindTopmost(widget, position) is { } descendantWidget)
+                return descendantWidget;
+            if (isInside && (widget.BlocksTouches || IsInteractive(widget)))
                 return widget;
         }
         return null;
@@ -309,17 +317,17 @@ static class TouchRouter
     {
         if (node is IDrag || node is IPress press && AskSafely(press, static press => press.CanPress))
             return true;
-        foreach (var part in node.AttachedComponents)
-            if (part is IPress or IDrag or IHover && part.Enabled)
+        foreach (var component in node.AttachedComponents)
+            if (component is IPress or IDrag or IHover && component.Enabled)
                 return true;
         return false;
     }
 
-    static void RunSafely(Action call)
+    static void RunSafely(Action action)
     {
         try
         {
-            call();
+            action();
         }
         catch (Exception e)
         {

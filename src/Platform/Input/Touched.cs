@@ -31,13 +31,13 @@ public interface IPress
 public interface IDrag
 {
     /// <summary>Returns whether the object can be dragged in the given direction.</summary>
-    /// <param name="way">The movement since the touch began, in window pixels.</param>
-    bool AcceptsDrag(Vector2 way) => true;
+    /// <param name="movement">The movement since the touch began, in window pixels.</param>
+    bool AcceptsDrag(Vector2 movement) => true;
     void OnDragStart(Touch touch) { }
 
     /// <summary>Called when the touch moves.</summary>
-    /// <param name="by">The movement since the last call, in window pixels.</param>
-    void OnDrag(Touch touch, Vector2 by) { }
+    /// <param name="delta">The movement since the last call, in window pixels.</param>
+    void OnDrag(Touch touch, Vector2 delta) { }
     void OnDragEnd(Touch touch) { }
 }
 
@@ -48,7 +48,7 @@ public interface IDrag
 public interface IHover
 {
     /// <summary>Called when the mouse or a finger starts or stops resting on the object.</summary>
-    void OnHover(bool resting);
+    void OnHover(bool isHovered);
 }
 
 /// <summary>A widget that reacts to the mouse wheel.</summary>
@@ -95,7 +95,7 @@ public sealed class Drag : Component, IDrag
 
     void IDrag.OnDragStart(Touch touch) => Started?.Invoke(touch);
 
-    void IDrag.OnDrag(Touch touch, Vector2 by) => Moved?.Invoke(touch, by);
+    void IDrag.OnDrag(Touch touch, Vector2 delta) => Moved?.Invoke(touch, delta);
 
     void IDrag.OnDragEnd(Touch touch) => Ended?.Invoke(touch);
 }
@@ -114,12 +114,12 @@ public sealed class Swipe(Action<Direction> swiped) : Component, IDrag
     void IDrag.OnDragEnd(Touch touch) => swiped(GetDirection(touch.Position - touch.Start));
 
     /// <summary>Returns the main direction of a movement in window pixels.</summary>
-    public static Direction GetDirection(Vector2 moved) =>
-        Math.Abs(moved.X) > Math.Abs(moved.Y)
-            ? moved.X > 0
+    public static Direction GetDirection(Vector2 movement) =>
+        Math.Abs(movement.X) > Math.Abs(movement.Y)
+            ? movement.X > 0
                 ? Direction.Right
                 : Direction.Left
-            : moved.Y > 0
+            : movement.Y > 0
                 ? Direction.Down
                 : Direction.Up;
 }

@@ -27,10 +27,10 @@ public sealed class Body : Component
     public bool FreezeRotation { get; set; }
 
     /// <summary>Moves the node to a position in the game world, except along frozen axes.</summary>
-    public void MoveTo(Vector2 place)
+    public void MoveTo(Vector2 position)
     {
-        var now = Node.WorldPosition;
-        Node.WorldPosition = new(FreezeX ? now.X : place.X, FreezeY ? now.Y : place.Y);
+        var current = Node.WorldPosition;
+        Node.WorldPosition = new(FreezeX ? current.X : position.X, FreezeY ? current.Y : position.Y);
     }
 
     public void Stop()
@@ -51,9 +51,9 @@ public sealed class Body : Component
 
     protected override void OnFrame()
     {
-        var rest = Engine.SecondsSincePhysics;
-        Advance(rest - secondsAhead);
-        secondsAhead = rest;
+        var secondsSinceStep = Engine.SecondsSincePhysics;
+        Advance(secondsSinceStep - secondsAhead);
+        secondsAhead = secondsSinceStep;
     }
 
     void Advance(float seconds)

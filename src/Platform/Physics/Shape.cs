@@ -33,9 +33,9 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     {
         get
         {
-            var reach =
+            var halfExtent =
                 Vector2.Abs(Axis) * HalfSize.X + Vector2.Abs(SecondAxis) * HalfSize.Y + new Vector2(CornerRadius);
-            return Rect.FromCentre(Centre, reach * 2);
+            return Rect.FromCentre(Centre, halfExtent * 2);
         }
     }
 
@@ -44,10 +44,10 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     {
         if (IsCircle)
             return Centre;
-        var way = point - Centre;
+        var offset = point - Centre;
         return Centre
-            + Axis * Math.Clamp(Vector2.Dot(way, Axis), -HalfSize.X, HalfSize.X)
-            + SecondAxis * Math.Clamp(Vector2.Dot(way, SecondAxis), -HalfSize.Y, HalfSize.Y);
+            + Axis * Math.Clamp(Vector2.Dot(offset, Axis), -HalfSize.X, HalfSize.X)
+            + SecondAxis * Math.Clamp(Vector2.Dot(offset, SecondAxis), -HalfSize.Y, HalfSize.Y);
     }
 
     /// <summary>Returns the distance from a point to the shape, or 0 if the point is inside.</summary>
@@ -79,25 +79,26 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     /// <summary>Returns whether there is a gap between the inner boxes along one of this box's axes.</summary>
     bool IsSeparatedFrom(in Shape other)
     {
-        var way = other.Centre - Centre;
-        return HasGapAlong(way, Axis, HalfSize.X, other) || HasGapAlong(way, SecondAxis, HalfSize.Y, other);
+        var offset = other.Centre - Centre;
+        return HasGapAlong(offset, Axis, HalfSize.X, other) || HasGapAlong(offset, SecondAxis, HalfSize.Y, other);
     }
 
-    static bool HasGapAlong(Vector2 way, Vector2 side, float half, in Shape other) =>
-        MathF.Abs(Vector2.Dot(way, side))
-        > half
-            + MathF.Abs(Vector2.Dot(other.Axis, side)) * other.HalfSize.X
-            + MathF.Abs(Vector2.Dot(other.SecondAxis, side)) * other.HalfSize.Y;
+    static bool HasGapAlong(Vector2 offset, Vector2 axis, float halfLength, in Shape other) =>
+        MathF.Abs(Vector2.Dot(offset, axis))
+        > halfLength
+            + MathF.Abs(Vector2.Dot(other.Axis, axis)) * other.HalfSize.X
+            + MathF.Abs(Vector2.Dot(other.SecondAxis, axis)) * other.HalfSize.Y;
 
     /// <summary>Returns the shortest distance from a corner of this inner box to the other inner box.</summary>
     float GetCornerDistance(in Shape other)
     {
         Vector2 x = Axis * HalfSize.X;
         Vector2 y = SecondAxis * HalfSize.Y;
-        float To(in Shape it, Vector2 corner) => Vector2.Distance(corner, it.GetClosestInnerPoint(corner));
+        float GetDistanceTo(in Shape shape, Vector2 corner) =>
+            Vector2.Distance(corner, shape.GetClosestInnerPoint(corner));
         return Math.Min(
-            Math.Min(To(other, Centre + x + y), To(other, Centre + x - y)),
-            Math.Min(To(other, Centre - x + y), To(other, Centre - x - y))
+            Math.Min(GetDistanceTo(other, Centre + x + y), GetDistanceTo(other, Centre + x - y)),
+            Math.Min(GetDistanceTo(other, Centre - x + y), GetDistanceTo(other, Centre - x - y))
         );
     }
 
@@ -107,15 +108,15 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     /// </summary>
     public float? GetRayDistance(Vector2 from, Vector2 direction, float length)
     {
-        const float near = 0.001f;
-        var run = 0f;
+        const float tolerance = 0.001f;
+        var distance = 0f;
         for (var step = 0; step < 64; step++)
         {
-            var free = GetDistance(from + direction * run);
-            if (free <= near)
-                return run;
-            run += free;
-            if (run > length)
+            var gap = GetDistance(from + direction * distance);
+            if (gap <= tolerance)
+                return distance;
+            distance += gap;
+            if (distance > length)
                 return null;
         }
         return null;

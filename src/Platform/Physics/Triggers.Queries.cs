@@ -53,20 +53,20 @@ public static partial class Triggers
         direction = direction == Vector2.Zero ? default : Vector2.Normalize(direction);
         if (direction == default)
             length = 0;
-        Collider? first = null;
+        Collider? closest = null;
         foreach (var collider in colliders)
         {
             if (
                 !IsOnLayer(layer, collider)
-                || collider.Shape.GetRayDistance(from, direction, length) is not { } run
-                || first is not null && run >= length
+                || collider.Shape.GetRayDistance(from, direction, length) is not { } distance
+                || closest is not null && distance >= length
             )
                 continue;
-            first = collider;
-            length = run;
+            closest = collider;
+            length = distance;
         }
         point = from + direction * length;
-        return first;
+        return closest;
     }
 
     /// <summary>Returns a collider at the given point, or null.</summary>

@@ -113,20 +113,20 @@ public static partial class Triggers
         Notify(b, a, entered: false);
     }
 
-    static void Notify(Collider to, Collider about, bool entered)
+    static void Notify(Collider notified, Collider other, bool entered)
     {
-        var parts = to.Node.AttachedComponents;
-        for (var i = 0; i < parts.Count; i++)
+        var components = notified.Node.AttachedComponents;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (parts[i].IsDestroyed)
+            if (components[i].IsDestroyed)
                 continue;
             try
             {
-                parts[i].CallTrigger(about, entered);
+                components[i].CallTrigger(other, entered);
             }
             catch (Exception e)
             {
-                Log.Error($"{parts[i].GetType().Name} on '{to.Node.Name}' failed: {e}");
+                Log.Error($"{components[i].GetType().Name} on '{notified.Node.Name}' failed: {e}");
             }
         }
     }

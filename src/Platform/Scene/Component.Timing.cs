@@ -7,7 +7,7 @@ public abstract partial class Component
         public double DueTime;
 
         /// <summary>The game seconds between two calls, or 0 to call the action only once.</summary>
-        public double Every;
+        public double Interval;
     }
 
     List<Routine>? routines;
@@ -28,7 +28,7 @@ public abstract partial class Component
             return routine;
         }
         routines ??= [];
-        routines.RemoveAll(static r => r.IsDone);
+        routines.RemoveAll(static other => other.IsDone);
         routines.Add(routine);
         Engine.Register(routine);
         routine.Advance(Wait.Kind.Frame, first: true);
@@ -52,16 +52,16 @@ public abstract partial class Component
     /// <returns>The request. If the component is disabled, it has already ended.</returns>
     public TimeScaleRequest ScaleTime(float factor)
     {
-        var pace = new TimeScaleRequest(factor);
+        var request = new TimeScaleRequest(factor);
         if (!IsRunning)
         {
-            pace.End();
-            return pace;
+            request.End();
+            return request;
         }
         timeScales ??= [];
-        timeScales.RemoveAll(static p => p.HasEnded);
-        timeScales.Add(pace);
-        return pace;
+        timeScales.RemoveAll(static other => other.HasEnded);
+        timeScales.Add(request);
+        return request;
     }
 
     /// <summary>
@@ -71,10 +71,10 @@ public abstract partial class Component
     public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.GameSeconds + seconds });
 
     /// <summary>Calls an action repeatedly until the component is destroyed, even while the node is inactive.</summary>
-    /// <param name="first">The game seconds until the first call.</param>
-    /// <param name="every">The game seconds between two calls.</param>
-    public void Repeat(double first, double every, Action action) =>
-        Schedule(new(action) { DueTime = Time.GameSeconds + first, Every = every });
+    /// <param name="firstDelay">The game seconds until the first call.</param>
+    /// <param name="interval">The game seconds between two calls.</param>
+    public void Repeat(double firstDelay, double interval, Action action) =>
+        Schedule(new(action) { DueTime = Time.GameSeconds + firstDelay, Interval = interval });
 
     /// <summary>Calls an action immediately and then once per real second, until the node is deactivated.</summary>
     public void RunEverySecond(Action action) => Run(RepeatEverySecond(action));
@@ -111,8 +111,8 @@ public abstract partial class Component
             var call = delayedCalls[i];
             if (Time.GameSeconds < call.DueTime)
                 continue;
-            if (call.Every > 0)
-                call.DueTime = Math.Max(call.DueTime + call.Every, Time.GameSeconds);
+            if (call.Interval > 0)
+                call.DueTime = Math.Max(call.DueTime + call.Interval, Time.GameSeconds);
             else
                 delayedCalls.RemoveAt(i--);
             RunSafely(call.Action);

@@ -92,7 +92,7 @@ public abstract partial class Component : EngineObject
         where T : class => Node.Get<T>();
 
     /// <summary>Runs an action when the component is destroyed, for example to unsubscribe from an event.</summary>
-    protected void AddCleanup(Action undo) => (cleanups ??= []).Add(undo);
+    protected void AddCleanup(Action action) => (cleanups ??= []).Add(action);
 
     List<Action>? cleanups;
 
@@ -160,11 +160,11 @@ public abstract partial class Component : EngineObject
     }
 
     /// <summary>Runs an action and logs any exception, so that one faulty component doesn't stop the others.</summary>
-    internal void RunSafely(Action call)
+    internal void RunSafely(Action action)
     {
         try
         {
-            call();
+            action();
         }
         catch (Exception e)
         {
@@ -173,11 +173,11 @@ public abstract partial class Component : EngineObject
     }
 
     /// <summary>Like <see cref="RunSafely(Action)"/>, but doesn't allocate memory if the lambda is static.</summary>
-    internal void RunSafely(Action<Component> call)
+    internal void RunSafely(Action<Component> action)
     {
         try
         {
-            call(this);
+            action(this);
         }
         catch (Exception e)
         {

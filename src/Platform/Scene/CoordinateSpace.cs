@@ -16,7 +16,7 @@ public abstract class CoordinateSpace(string name = "") : Node(name)
 
     /// <summary>Converts a position in window pixels to the coordinates of the children.</summary>
     public Vector2 PointFromScreen(Vector2 pixel) =>
-        Matrix3x2.Invert(ScreenTransform, out var back) ? Vector2.Transform(pixel, back) : default;
+        Matrix3x2.Invert(ScreenTransform, out var inverse) ? Vector2.Transform(pixel, inverse) : default;
 }
 
 /// <summary>

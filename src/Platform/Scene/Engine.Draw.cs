@@ -22,22 +22,22 @@ public static partial class Engine
         }
     }
 
-    static void CollectSpaces(Node from)
+    static void CollectSpaces(Node node)
     {
-        if (from is CoordinateSpace space)
+        if (node is CoordinateSpace space)
             spaces.Add(space);
-        for (var i = 0; i < from.ChildNodes.Count; i++)
-            if (from.ChildNodes[i].ActiveInHierarchy)
-                CollectSpaces(from.ChildNodes[i]);
+        for (var i = 0; i < node.ChildNodes.Count; i++)
+            if (node.ChildNodes[i].ActiveInHierarchy)
+                CollectSpaces(node.ChildNodes[i]);
     }
 
     /// <summary>Draws all active coordinate spaces.</summary>
     public static void Draw(Painter painter)
     {
-        var order = Spaces;
-        for (var i = 0; i < order.Count; i++)
+        var ordered = Spaces;
+        for (var i = 0; i < ordered.Count; i++)
         {
-            order[i].DrawAll(painter);
+            ordered[i].DrawAll(painter);
         }
     }
 }

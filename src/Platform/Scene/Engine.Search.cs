@@ -18,23 +18,23 @@ public static partial class Engine
         for (var i = visibilityListeners.Count - 1; i >= 0; i--)
         {
             var component = visibilityListeners[i];
-            var seen = view.Contains(component.Node.WorldPosition);
-            if (seen ? visible.Add(component) : visible.Remove(component))
-                NotifyVisibility(component, seen);
+            var isVisible = view.Contains(component.Node.WorldPosition);
+            if (isVisible ? visible.Add(component) : visible.Remove(component))
+                NotifyVisibility(component, isVisible);
         }
     }
 
     // This is a separate method so that the lambda is only allocated when the visibility changes.
-    static void NotifyVisibility(Component component, bool seen) =>
-        component.RunSafely(() => component.CallVisibility(seen));
+    static void NotifyVisibility(Component component, bool isVisible) =>
+        component.RunSafely(() => component.CallVisibility(isVisible));
 
     /// <summary>Returns the first running component or active node of the given type, or null.</summary>
     public static T? Find<T>()
         where T : class
     {
         foreach (var component in running)
-            if (component is T found && component.IsRunning)
-                return found;
+            if (component is T match && component.IsRunning)
+                return match;
         return typeof(Node).IsAssignableFrom(typeof(T))
             ? GetActiveDescendants(Root).OfType<T>().FirstOrDefault()
             : null;
@@ -47,15 +47,15 @@ public static partial class Engine
             ? [.. GetActiveDescendants(Root).OfType<T>()]
             : [.. running.Where(static c => c is not null && c.IsRunning).OfType<T>()];
 
-    static IEnumerable<Node> GetActiveDescendants(Node from)
+    static IEnumerable<Node> GetActiveDescendants(Node node)
     {
-        foreach (var child in from.ChildNodes.ToArray())
+        foreach (var child in node.ChildNodes.ToArray())
         {
             if (!child.ActiveInHierarchy)
                 continue;
             yield return child;
-            foreach (var deeper in GetActiveDescendants(child))
-                yield return deeper;
+            foreach (var descendant in GetActiveDescendants(child))
+                yield return descendant;
         }
     }
 }

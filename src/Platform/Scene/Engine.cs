@@ -14,7 +14,7 @@ public static partial class Engine
     static readonly List<Component> running = [];
     static readonly List<Routine> routines = [];
     static readonly List<Component> delayedCallers = [];
-    static readonly List<(EngineObject What, double At)> pendingDestruction = [];
+    static readonly List<(EngineObject Target, double DueTime)> pendingDestruction = [];
     static double physicsTime;
 
     /// <summary>The root of the tree, above all scenes.</summary>
@@ -50,7 +50,7 @@ public static partial class Engine
         static () => CallEach(LoopCallbacks.LateFrame, static c => c.CallLateFrame()),
         UpdateVisibility,
         static () => RunRoutines(Wait.Kind.EndOfFrame),
-        static () => FrameEnded.NotifyAll(static heard => heard()),
+        static () => FrameEnded.NotifyAll(static handler => handler()),
         SaveFolder.Advance,
         Input.NextFrame,
         DestroyPending,
@@ -62,10 +62,10 @@ public static partial class Engine
     public static void Step(float seconds)
     {
         Time.Advance(seconds);
-        foreach (var part in frameSteps)
+        foreach (var step in frameSteps)
             try
             {
-                part();
+                step();
             }
             catch (Exception e)
             {
@@ -162,13 +162,13 @@ public static partial class Engine
         notStarted.Clear();
     }
 
-    static void CallEach(LoopCallbacks which, Action<Component> call)
+    static void CallEach(LoopCallbacks callback, Action<Component> call)
     {
         var count = running.Count;
         for (var i = 0; i < count && i < running.Count; i++)
         {
             var component = running[i];
-            if (component is null || (component.Callbacks & which) == 0 || !component.IsRunning)
+            if (component is null || (component.Callbacks & callback) == 0 || !component.IsRunning)
                 continue;
             try
             {
@@ -202,21 +202,21 @@ public static partial class Engine
     /// <summary>
     /// Destroys a node or a component at the end of the frame, or after the given number of game seconds.
     /// </summary>
-    internal static void DestroyLater(EngineObject what, double after = 0) =>
-        pendingDestruction.Add((what, Time.GameSeconds + after));
+    internal static void DestroyLater(EngineObject target, double delay = 0) =>
+        pendingDestruction.Add((target, Time.GameSeconds + delay));
 
     static void DestroyPending()
     {
         for (var i = 0; i < pendingDestruction.Count; i++)
         {
-            if (pendingDestruction[i].At > Time.GameSeconds)
+            if (pendingDestruction[i].DueTime > Time.GameSeconds)
                 continue;
-            var what = pendingDestruction[i].What;
+            var target = pendingDestruction[i].Target;
             pendingDestruction.RemoveAt(i--);
-            if (what is Node node)
+            if (target is Node node)
                 node.DestroyNow();
-            else if (what is Component { IsDestroyed: false } part)
-                part.Node.RemoveComponent(part);
+            else if (target is Component { IsDestroyed: false } component)
+                component.Node.RemoveComponent(component);
         }
         running.RemoveAll(static c => c is null);
     }

@@ -17,12 +17,12 @@ public abstract class EngineObject
 
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 
-    static bool IsGone(EngineObject? it) => it is null || it.IsDestroyed;
+    static bool IsGone(EngineObject? target) => target is null || target.IsDestroyed;
 }
 
 public static class EngineObjectExtensions
 {
     /// <summary>Returns the object, or null if it has been destroyed: <c>target.IfAlive()?.Hit()</c>.</summary>
-    public static T? IfAlive<T>(this T? it)
-        where T : EngineObject => it is { IsDestroyed: false } ? it : null;
+    public static T? IfAlive<T>(this T? target)
+        where T : EngineObject => target is { IsDestroyed: false } ? target : null;
 }

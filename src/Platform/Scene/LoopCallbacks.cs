@@ -16,22 +16,22 @@ enum LoopCallbacks
 /// <summary>Determines which loop callbacks a type of component overrides.</summary>
 static class CallbackTable
 {
-    static readonly Dictionary<Type, LoopCallbacks> known = [];
+    static readonly Dictionary<Type, LoopCallbacks> cache = [];
 
     public static LoopCallbacks Get(Type type)
     {
-        if (known.TryGetValue(type, out var calls))
-            return calls;
-        bool Has(string name) =>
-            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
-        if (Has("OnPhysics"))
-            calls |= LoopCallbacks.Physics;
-        if (Has("OnFrame"))
-            calls |= LoopCallbacks.Frame;
-        if (Has("OnLateFrame"))
-            calls |= LoopCallbacks.LateFrame;
-        if (Has("OnVisibilityChanged"))
-            calls |= LoopCallbacks.Visibility;
-        return known[type] = calls;
+        if (cache.TryGetValue(type, out var callbacks))
+            return callbacks;
+        bool IsOverridden(string method) =>
+            type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        if (IsOverridden("OnPhysics"))
+            callbacks |= LoopCallbacks.Physics;
+        if (IsOverridden("OnFrame"))
+            callbacks |= LoopCallbacks.Frame;
+        if (IsOverridden("OnLateFrame"))
+            callbacks |= LoopCallbacks.LateFrame;
+        if (IsOverridden("OnVisibilityChanged"))
+            callbacks |= LoopCallbacks.Visibility;
+        return cache[type] = callbacks;
     }
 }

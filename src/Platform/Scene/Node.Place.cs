@@ -80,8 +80,8 @@ public partial class Node
         get => WorldTransform.Translation;
         set =>
             Position =
-                Parent is { } parent and not CoordinateSpace && Matrix3x2.Invert(parent.WorldTransform, out var back)
-                    ? Vector2.Transform(value, back)
+                Parent is { } parent and not CoordinateSpace && Matrix3x2.Invert(parent.WorldTransform, out var inverse)
+                    ? Vector2.Transform(value, inverse)
                     : value;
     }
 
@@ -110,6 +110,6 @@ public partial class Node
     public CoordinateSpace? Space => this as CoordinateSpace ?? Parent?.Space;
 
     /// <summary>Converts a point from the node's own coordinates to window pixels.</summary>
-    public Vector2 PointToScreen(Vector2 own) =>
-        Vector2.Transform(own, WorldTransform * (Space?.ScreenTransform ?? Matrix3x2.Identity));
+    public Vector2 PointToScreen(Vector2 point) =>
+        Vector2.Transform(point, WorldTransform * (Space?.ScreenTransform ?? Matrix3x2.Identity));
 }

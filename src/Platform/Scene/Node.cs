@@ -42,8 +42,8 @@ public partial class Node : EngineObject
     {
         init
         {
-            foreach (var part in value)
-                Add(part!);
+            foreach (var component in value)
+                Add(component!);
         }
     }
 
@@ -81,21 +81,21 @@ public partial class Node : EngineObject
     }
 
     /// <summary>Adds a component and returns this node. To get the component, call <see cref="Attach"/>.</summary>
-    public Node Add(Component part)
+    public Node Add(Component component)
     {
-        part.Node = this;
-        components.Add(part);
+        component.Node = this;
+        components.Add(component);
         if (ActiveInHierarchy)
-            part.UpdateState(true);
+            component.UpdateState(true);
         return this;
     }
 
     /// <summary>Adds a component and returns it.</summary>
-    public T Attach<T>(T part)
+    public T Attach<T>(T component)
         where T : Component
     {
-        Add(part);
-        return part;
+        Add(component);
+        return component;
     }
 
     /// <summary>
@@ -141,9 +141,9 @@ public partial class Node : EngineObject
     public T? Get<T>()
         where T : class
     {
-        foreach (var part in components)
-            if (part is T found && !part.IsDestroyed)
-                return found;
+        foreach (var component in components)
+            if (component is T match && !component.IsDestroyed)
+                return match;
         return null;
     }
 
@@ -161,11 +161,11 @@ public partial class Node : EngineObject
     public T? Find<T>()
         where T : class
     {
-        if (Get<T>() is { } own)
-            return own;
+        if (Get<T>() is { } component)
+            return component;
         foreach (var child in children)
-            if ((child as T ?? child.Find<T>()) is { } found)
-                return found;
+            if ((child as T ?? child.Find<T>()) is { } match)
+                return match;
         return null;
     }
 
@@ -178,8 +178,8 @@ public partial class Node : EngineObject
             if (child.Name == name)
                 return child;
         foreach (var child in children)
-            if (child.Find(name) is { } found)
-                return found;
+            if (child.Find(name) is { } match)
+                return match;
         return null;
     }
 
@@ -189,20 +189,20 @@ public partial class Node : EngineObject
     public IEnumerable<T> FindAll<T>()
         where T : class
     {
-        foreach (var part in components)
-            if (part is T found)
-                yield return found;
+        foreach (var component in components)
+            if (component is T match)
+                yield return match;
         foreach (var child in children)
         {
-            if (child is T found)
-                yield return found;
-            foreach (var deeper in child.FindAll<T>())
-                yield return deeper;
+            if (child is T match)
+                yield return match;
+            foreach (var descendant in child.FindAll<T>())
+                yield return descendant;
         }
     }
 
     /// <summary>Destroys the node at the end of the frame, or after the given number of game seconds.</summary>
-    public void Destroy(double after = 0) => Engine.DestroyLater(this, after);
+    public void Destroy(double delay = 0) => Engine.DestroyLater(this, delay);
 
     /// <summary>Destroys the node immediately, together with its children and components.</summary>
     public void DestroyNow()
@@ -210,8 +210,8 @@ public partial class Node : EngineObject
         if (IsDestroyed)
             return;
         DestroyChildrenNow();
-        foreach (var part in components.ToArray())
-            part.DestroyNow();
+        foreach (var component in components.ToArray())
+            component.DestroyNow();
         // Remove the children that the components may have added while they were destroyed.
         DestroyChildrenNow();
         Tween.Stop(this);
@@ -267,10 +267,10 @@ public partial class Node : EngineObject
             children[i].StopRoutinesAndCalls();
     }
 
-    internal void RemoveComponent(Component part)
+    internal void RemoveComponent(Component component)
     {
-        part.DestroyNow();
-        components.Remove(part);
+        component.DestroyNow();
+        components.Remove(component);
     }
 
     private protected virtual bool IsRoot => false;
@@ -280,26 +280,26 @@ public partial class Node : EngineObject
     /// </summary>
     internal void UpdateActive()
     {
-        var now = active && !IsDestroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
-        if (now == ActiveInHierarchy)
+        var isActive = active && !IsDestroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
+        if (isActive == ActiveInHierarchy)
             return;
-        ActiveInHierarchy = now;
+        ActiveInHierarchy = isActive;
         try
         {
-            OnActiveChanged(now);
+            OnActiveChanged(isActive);
         }
         catch (Exception e)
         {
             LogError(e);
         }
-        if (!now)
+        if (!isActive)
             Tween.StopEndless(this);
         // A component may activate or deactivate the node again. In that case, skip the remaining components.
-        for (var i = 0; i < components.Count && ActiveInHierarchy == now; i++)
+        for (var i = 0; i < components.Count && ActiveInHierarchy == isActive; i++)
         {
-            if (!now)
+            if (!isActive)
                 components[i].StopAllRoutines();
-            components[i].UpdateState(now);
+            components[i].UpdateState(isActive);
         }
         for (var i = 0; i < children.Count; i++)
             children[i].UpdateActive();

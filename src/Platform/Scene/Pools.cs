@@ -2,25 +2,25 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>A pattern from which any number of equal nodes can be created, such as bullets of one kind.</summary>
 /// <param name="name">The name of each created node.</param>
-/// <param name="make">Creates one node.</param>
-public sealed class Template(string name, Func<Node> make)
+/// <param name="create">Creates one node.</param>
+public sealed class Template(string name, Func<Node> create)
 {
     public string Name => name;
 
     public Node Create()
     {
-        var node = make();
+        var node = create();
         node.Name = name;
         return node;
     }
 
     /// <summary>Creates a node and adds it to a parent.</summary>
-    /// <param name="at">The position relative to the parent.</param>
+    /// <param name="position">The position relative to the parent.</param>
     /// <param name="rotation">The rotation in degrees.</param>
-    public Node Create(Node parent, Vector2 at = default, float rotation = 0)
+    public Node Create(Node parent, Vector2 position = default, float rotation = 0)
     {
         var node = Create();
-        node.Position = at;
+        node.Position = position;
         node.Rotation = rotation;
         return parent.Add(node);
     }
@@ -46,17 +46,17 @@ public sealed class Pool(string name)
     Node Home => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
 
     /// <summary>Returns an unused node of the pool, or a new one if there is none. The node is activated.</summary>
-    /// <param name="at">The position in world coordinates.</param>
+    /// <param name="position">The position in world coordinates.</param>
     /// <param name="rotation">The rotation in degrees, relative to the parent.</param>
     /// <param name="parent">The parent of the node, or null for the default parent of the pool.</param>
-    public Node Rent(Template template, Vector2 at = default, float rotation = 0, Node? parent = null)
+    public Node Rent(Template template, Vector2 position = default, float rotation = 0, Node? parent = null)
     {
         var node = FindAvailable(template) ?? template.Create();
         rented[node] = template;
         node.Name = template.Name;
         if (node.Parent is null || parent != null && node.Parent != parent || parent == null && node.Parent != Home)
             node.SetParent(parent.IfAlive() ?? Home);
-        node.WorldPosition = at;
+        node.WorldPosition = position;
         node.Rotation = rotation;
         node.Active = true;
         return node;
@@ -64,9 +64,9 @@ public sealed class Pool(string name)
 
     Node? FindAvailable(Template template)
     {
-        if (!available.TryGetValue(template, out var free))
+        if (!available.TryGetValue(template, out var nodes))
             return null;
-        while (free.TryPop(out var node))
+        while (nodes.TryPop(out var node))
             if (!node.IsDestroyed)
                 return node;
         return null;
@@ -76,23 +76,23 @@ public sealed class Pool(string name)
     /// Puts a node back into the pool, immediately or after the given number of game seconds. Does nothing if the node
     /// is null, destroyed or not in use.
     /// </summary>
-    public void Return(Node? node, double after = 0)
+    public void Return(Node? node, double delay = 0)
     {
-        if (node.IfAlive() is not { } back || !rented.ContainsKey(back))
+        if (node.IfAlive() is not { } returned || !rented.ContainsKey(returned))
             return;
-        if (after > 0)
+        if (delay > 0)
         {
-            Pools.ReturnLater(this, back, after);
+            Pools.ReturnLater(this, returned, delay);
             return;
         }
-        rented.Remove(back, out var template);
-        back.Active = false;
-        back.StopEverything();
-        if (back.Parent != Home)
-            back.SetParent(Home);
-        if (!available.TryGetValue(template!, out var free))
-            available[template!] = free = [];
-        free.Push(back);
+        rented.Remove(returned, out var template);
+        returned.Active = false;
+        returned.StopEverything();
+        if (returned.Parent != Home)
+            returned.SetParent(Home);
+        if (!available.TryGetValue(template!, out var nodes))
+            available[template!] = nodes = [];
+        nodes.Push(returned);
     }
 
     public void ReturnAll()
@@ -146,11 +146,11 @@ public static class Pools
         return pool;
     }
 
-    internal static void ReturnLater(Pool pool, Node node, double after)
+    internal static void ReturnLater(Pool pool, Node node, double delay)
     {
-        var returner = node.Get<ReturnTimer>() ?? node.Attach(new ReturnTimer());
-        returner.Pool = pool;
-        returner.ReturnTime = Time.GameSeconds + after;
+        var timer = node.Get<ReturnTimer>() ?? node.Attach(new ReturnTimer());
+        timer.Pool = pool;
+        timer.ReturnTime = Time.GameSeconds + delay;
     }
 
     internal static void RemoveDestroyed()

@@ -18,11 +18,11 @@ public readonly struct Wait
     internal readonly double Duration;
     internal readonly object? Awaited;
 
-    Wait(Kind what, double seconds = 0, object? on = null)
+    Wait(Kind condition, double seconds = 0, object? awaited = null)
     {
-        Condition = what;
+        Condition = condition;
         Duration = seconds;
-        Awaited = on;
+        Awaited = awaited;
     }
 
     /// <summary>A wait until the next frame.</summary>
@@ -60,7 +60,7 @@ public readonly struct Wait
     public static Wait After(Routine? routine) => new(Kind.Routine, 0, routine);
 
     /// <summary>Runs the steps of another routine as part of this one, and waits until they have finished.</summary>
-    public static Wait For(IEnumerator<Wait> inner) => new(Kind.Routine, 0, inner);
+    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Routine, 0, steps);
 
     public static implicit operator Wait(Routine routine) => After(routine);
 }
@@ -70,12 +70,12 @@ public sealed class Routine
 {
     readonly Stack<IEnumerator<Wait>> steps = [];
     Wait wait;
-    double wakeAt;
+    double wakeTime;
 
-    internal Routine(Component owner, IEnumerator<Wait> body)
+    internal Routine(Component owner, IEnumerator<Wait> firstSteps)
     {
         Owner = owner;
-        steps.Push(body);
+        steps.Push(firstSteps);
     }
 
     internal Component Owner { get; }
@@ -114,7 +114,7 @@ public sealed class Routine
                     steps.Push(inner);
                     continue;
                 }
-                wakeAt = wait.Duration + (wait.Condition == Wait.Kind.Real ? Time.RealSeconds : Time.GameSeconds);
+                wakeTime = wait.Duration + (wait.Condition == Wait.Kind.Real ? Time.RealSeconds : Time.GameSeconds);
                 return;
             }
         }
@@ -130,8 +130,8 @@ public sealed class Routine
         {
             Wait.Kind.EndOfFrame or Wait.Kind.Physics => moment == wait.Condition,
             _ when moment != Wait.Kind.Frame => false,
-            Wait.Kind.Seconds => Time.GameSeconds >= wakeAt,
-            Wait.Kind.Real => Time.RealSeconds >= wakeAt,
+            Wait.Kind.Seconds => Time.GameSeconds >= wakeTime,
+            Wait.Kind.Real => Time.RealSeconds >= wakeTime,
             Wait.Kind.Until => ((Func<bool>)wait.Awaited!)(),
             Wait.Kind.Routine => wait.Awaited is not Routine { IsDone: false },
             _ => true,

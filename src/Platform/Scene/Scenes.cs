@@ -25,7 +25,7 @@ public static class Scenes
 {
     static readonly Dictionary<string, Func<Node>> builders = [];
     static SceneLoad? next;
-    static Node? kept;
+    static Node? persistent;
     static Node? current;
 
     public static string CurrentName { get; private set; } = "";
@@ -34,7 +34,7 @@ public static class Scenes
     public static Node Current => current.IfAlive() ?? (current = Engine.Root.Add(new Node("scene")));
 
     /// <summary>The parent of the objects that remain when the scene changes.</summary>
-    public static Node Persistent => kept.IfAlive() ?? (kept = Engine.Root.Add(new Node("kept")));
+    public static Node Persistent => persistent.IfAlive() ?? (persistent = Engine.Root.Add(new Node("kept")));
 
     /// <summary>
     /// Raised with the name of a new scene when its objects are active, but before their <c>OnStart</c>.
@@ -93,7 +93,7 @@ public static class Scenes
         Engine.Root.Add(load.Scene);
         load.Progress = 1;
         load.IsDone = true;
-        Loaded.NotifyAll(static heard => heard(CurrentName));
+        Loaded.NotifyAll(static handler => handler(CurrentName));
     }
 
     /// <summary>
@@ -101,8 +101,8 @@ public static class Scenes
     /// </summary>
     static void Build(SceneLoad load)
     {
-        var name = CurrentName;
-        var camera = Camera.Main;
+        var previousName = CurrentName;
+        var previousCamera = Camera.Main;
         try
         {
             CurrentName = load.Name;
@@ -117,15 +117,15 @@ public static class Scenes
             load.IsDone = true;
         }
         load.Camera = Camera.Main;
-        Camera.Main = camera;
-        CurrentName = name;
+        Camera.Main = previousCamera;
+        CurrentName = previousName;
     }
 
     /// <summary>Clears the current scene. The registered ones remain.</summary>
     internal static void Reset()
     {
         next = null;
-        kept = null;
+        persistent = null;
         current = null;
         CurrentName = "";
         Loaded = null;

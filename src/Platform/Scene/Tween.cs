@@ -38,7 +38,7 @@ public sealed class Tween
     readonly Action<float> apply;
     Ease ease = Ease.OutQuad;
     Repeat repeat;
-    Action? then;
+    Action? finished;
     float time;
     int loops = 1;
     bool usesRealTime;
@@ -61,9 +61,9 @@ public sealed class Tween
     public static Tween Custom(Node target, float seconds, Action<float> apply) => new(target, seconds, apply);
 
     /// <summary>Sets the speed curve. The default is <see cref="Ease.OutQuad"/>.</summary>
-    public Tween Eased(Ease with)
+    public Tween Eased(Ease curve)
     {
-        ease = with;
+        ease = curve;
         return this;
     }
 
@@ -84,9 +84,9 @@ public sealed class Tween
     /// <summary>
     /// Adds an action that is called when the animation has finished, but not if it is stopped earlier.
     /// </summary>
-    public Tween Then(Action call)
+    public Tween Then(Action action)
     {
-        then += call;
+        finished += action;
         return this;
     }
 
@@ -122,7 +122,7 @@ public sealed class Tween
             return;
         IsDone = true;
         apply(1);
-        then?.Invoke();
+        finished?.Invoke();
     }
 
     /// <summary>Stops all animations of a node.</summary>
@@ -189,7 +189,7 @@ public sealed class Tween
         }
         IsDone = true;
         apply(repeat == Repeat.BackAndForth && loops % 2 == 0 ? 0 : 1);
-        then?.Invoke();
+        finished?.Invoke();
     }
 
     /// <summary>Returns the progress after easing.</summary>
@@ -231,10 +231,10 @@ public static class Tweens
         return Tween.Custom(node, seconds, u => node.Position = Vector2.Lerp(from, to, u));
     }
 
-    public static Tween MoveToWorldPosition(this Node node, Vector2 world, float seconds)
+    public static Tween MoveToWorldPosition(this Node node, Vector2 to, float seconds)
     {
         var from = node.WorldPosition;
-        return Tween.Custom(node, seconds, u => node.WorldPosition = Vector2.Lerp(from, world, u));
+        return Tween.Custom(node, seconds, u => node.WorldPosition = Vector2.Lerp(from, to, u));
     }
 
     public static Tween ScaleTo(this Node node, float to, float seconds)
@@ -258,12 +258,12 @@ public static class Tweens
     }
 
     /// <summary>Enlarges the node for a moment, then lets it swing back to its size.</summary>
-    /// <param name="by">The maximum growth as a fraction of the size.</param>
-    public static Tween Punch(this Node node, float by, float seconds)
+    /// <param name="growth">The maximum growth as a fraction of the size.</param>
+    public static Tween Punch(this Node node, float growth, float seconds)
     {
-        var rest = node.Scale;
+        var normalScale = node.Scale;
         return Tween
-            .Custom(node, seconds, u => node.Scale = rest * (1 + by * (1 - u) * MathF.Sin(u * MathF.PI * 3)))
+            .Custom(node, seconds, u => node.Scale = normalScale * (1 + growth * (1 - u) * MathF.Sin(u * MathF.PI * 3)))
             .Eased(Ease.Linear);
     }
 }

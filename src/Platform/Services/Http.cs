@@ -47,13 +47,13 @@ public static partial class Http
     {
         if (IsEmbeddedRequest(address))
             return Send(call => SendEmbedded(call, address, fields.ToDictionary()));
-        var sent = fields.ToArray();
+        var fieldList = fields.ToArray();
         return Send(
             HttpMethod.Post,
             address,
             () =>
             {
-                var form = new FormUrlEncodedContent(sent);
+                var form = new FormUrlEncodedContent(fieldList);
                 if (contentType is not null)
                     form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
                 return form;
@@ -74,13 +74,13 @@ public static partial class Http
     /// <summary>
     /// Waits until all requests have ended. Their callbacks run in the next frame. For tests and the end of the game.
     /// </summary>
-    /// <param name="longest">The maximum waiting time in seconds, or null to wait endlessly.</param>
-    public static void WaitForReplies(double? longest = null)
+    /// <param name="maxSeconds">The maximum waiting time in seconds, or null to wait endlessly.</param>
+    public static void WaitForReplies(double? maxSeconds = null)
     {
-        Task[] all;
+        Task[] tasks;
         lock (pending)
-            all = [.. pending];
-        Task.WaitAll(all, longest is { } seconds ? TimeSpan.FromSeconds(seconds) : Timeout.InfiniteTimeSpan);
+            tasks = [.. pending];
+        Task.WaitAll(tasks, maxSeconds is { } seconds ? TimeSpan.FromSeconds(seconds) : Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>
@@ -100,11 +100,11 @@ public static partial class Http
         HttpMethod method,
         string address,
         Func<HttpContent>? content = null,
-        CancellationToken stop = default
+        CancellationToken cancellation = default
     )
     {
-        var whole = IsServerPath(address) ? BaseAddress.TrimEnd('/') + address : address;
-        return Send(call => Task.Run(() => Exchange(call, method, whole, content, stop)));
+        var url = IsServerPath(address) ? BaseAddress.TrimEnd('/') + address : address;
+        return Send(call => Task.Run(() => Exchange(call, method, url, content, cancellation)));
     }
 
     static HttpCall Send(Func<HttpCall, Task> exchange)
@@ -124,18 +124,18 @@ public static partial class Http
         HttpMethod method,
         string address,
         Func<HttpContent>? content,
-        CancellationToken given
+        CancellationToken cancellation
     )
     {
-        using var stop = CancellationTokenSource.CreateLinkedTokenSource(given);
-        stop.CancelAfter(timeout);
+        using var timeoutSource = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        timeoutSource.CancelAfter(timeout);
         try
         {
             if (!Device.HasNetwork)
                 throw new HttpRequestException("No network");
             using var request = new HttpRequestMessage(method, new Uri(address)) { Content = content?.Invoke() };
-            using var reply = await client.SendAsync(request, stop.Token).ConfigureAwait(false);
-            var bytes = await reply.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false);
+            using var reply = await client.SendAsync(request, timeoutSource.Token).ConfigureAwait(false);
+            var bytes = await reply.Content.ReadAsByteArrayAsync(timeoutSource.Token).ConfigureAwait(false);
             MainThreadDispatcher.Instance.Enqueue(() =>
                 call.Complete((int)reply.StatusCode, bytes, reply.Headers.Date)
             );

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class HttpCall
 {
-    Action<HttpCall>? then;
+    Action<HttpCall>? completed;
 
     /// <summary>Whether the request has ended, with or without a reply. This only changes on the main thread.</summary>
     public bool IsDone { get; private set; }
@@ -39,7 +39,7 @@ public sealed class HttpCall
         if (IsDone)
             action(this);
         else
-            then += action;
+            completed += action;
         return this;
     }
 
@@ -65,6 +65,6 @@ public sealed class HttpCall
     void Finish()
     {
         IsDone = true;
-        then?.Invoke(this);
+        completed?.Invoke(this);
     }
 }

@@ -26,7 +26,8 @@ public sealed class Notifications
             pending.Clear();
     }
 
-    public void Schedule(Notification reminder) => pending.Add(reminder with { DueTime = Device.Now + reminder.Delay });
+    public void Schedule(Notification notification) =>
+        pending.Add(notification with { DueTime = Device.Now + notification.Delay });
 
     /// <summary>Shows the list of notifications in a popup.</summary>
     public void Show() =>

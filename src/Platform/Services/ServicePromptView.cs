@@ -17,34 +17,34 @@ public sealed class ServicePromptView : Component
         ["notifications"] = "noto:bell",
     };
 
-    readonly ServicePrompt card;
+    readonly ServicePrompt prompt;
     readonly Button[] buttons;
     readonly ProgressBar countDown;
     double secondsWaited;
 
-    ServicePromptView(ServicePrompt card)
+    ServicePromptView(ServicePrompt prompt)
     {
-        this.card = card;
+        this.prompt = prompt;
         buttons =
         [
-            .. card
+            .. prompt
                 .Choices.Reverse()
                 .Select(choice => new Button("card_" + choice) { Grow = 1, Clicked = () => Choose(choice) }),
         ];
         buttons[^1].Kind = ButtonKind.Primary;
-        countDown = new() { Width = 600, Active = card.Seconds > 0 };
+        countDown = new() { Width = 600, Active = prompt.Seconds > 0 };
     }
 
-    public static void Show(ServicePrompt card) =>
+    public static void Show(ServicePrompt prompt) =>
         Scenes.Persistent.Add(
-            new Canvas("Card") { SortingOrder = PromptOrder, Children = [new DimOverlay(), CreatePopup(card)] }
+            new Canvas("Card") { SortingOrder = PromptOrder, Children = [new DimOverlay(), CreatePopup(prompt)] }
         );
 
     /// <summary>Creates the popup for a prompt without showing it.</summary>
-    public static Widget CreatePopup(ServicePrompt card)
+    public static Widget CreatePopup(ServicePrompt prompt)
     {
-        var view = new ServicePromptView(card);
-        return new PopupFrame("card_" + card.Kind)
+        var view = new ServicePromptView(prompt);
+        return new PopupFrame("card_" + prompt.Kind)
         {
             Components = [view],
             Ribbon = { IsSlate = true },
@@ -53,8 +53,8 @@ public sealed class ServicePromptView : Component
                 Gap = 30,
                 Children =
                 [
-                    new Image(icons[card.Kind], 220),
-                    new Label(card.Text, Style.Body) { IsLiteral = true, Active = card.Text.Length > 0 },
+                    new Image(icons[prompt.Kind], 220),
+                    new Label(prompt.Text, Style.Body) { IsLiteral = true, Active = prompt.Text.Length > 0 },
                     view.countDown,
                 ],
             },
@@ -65,18 +65,18 @@ public sealed class ServicePromptView : Component
     void Choose(string choice)
     {
         Node.Space?.Destroy();
-        card.Choose(choice);
+        prompt.Choose(choice);
     }
 
     protected override void OnFrame()
     {
         secondsWaited += Time.RealDeltaSeconds;
-        var left = Math.Max(0, card.Seconds - secondsWaited);
+        var secondsLeft = Math.Max(0, prompt.Seconds - secondsWaited);
         // Only the first choice is delayed, because the others cancel.
-        buttons[^1].IsInteractable = left <= 0;
-        if (card.Seconds == 0)
+        buttons[^1].IsInteractable = secondsLeft <= 0;
+        if (prompt.Seconds == 0)
             return;
-        countDown.Value = (float)(1 - left / card.Seconds);
-        countDown.Text.Text = left > 0 ? FormattableString.Invariant($"{Math.Ceiling(left)}") : "";
+        countDown.Value = (float)(1 - secondsLeft / prompt.Seconds);
+        countDown.Text.Text = secondsLeft > 0 ? FormattableString.Invariant($"{Math.Ceiling(secondsLeft)}") : "";
     }
 }

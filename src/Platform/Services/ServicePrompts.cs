@@ -42,18 +42,18 @@ public static class ServicePrompts
     /// </summary>
     public static Func<ServicePrompt, string?> AutoAnswer { get; set; } = PickFirstChoice;
 
-    static string PickFirstChoice(ServicePrompt card) => card.Choices[0];
+    static string PickFirstChoice(ServicePrompt prompt) => prompt.Choices[0];
 
-    internal static void Ask(ServicePrompt card)
+    internal static void Ask(ServicePrompt prompt)
     {
-        Pending.Add(card);
+        Pending.Add(prompt);
         if (Presenter is { } show)
-            show(card);
+            show(prompt);
         else
             MainThreadDispatcher.Instance.Enqueue(() =>
             {
-                if (AutoAnswer(card) is { } choice)
-                    card.Choose(choice);
+                if (AutoAnswer(prompt) is { } choice)
+                    prompt.Choose(choice);
             });
     }
 

@@ -66,10 +66,10 @@ public interface IPurchaseHandler
     bool DeliverOrder(StoreOrder order);
 
     /// <summary>Called when a purchase has failed or was cancelled.</summary>
-    void OnPurchaseFailed(string product, string reason);
+    void OnPurchaseFailed(string productId, string reason);
 
     /// <summary>Called when a payment is delayed. If it succeeds, the order is delivered later.</summary>
-    void OnPaymentDeferred(string product);
+    void OnPaymentDeferred(string productId);
 }
 
 /// <summary>
@@ -81,7 +81,7 @@ public sealed class Store
 
     readonly StoreOrders orders = StoreOrders.Load();
     IReadOnlyList<StoreProduct> products = [];
-    IPurchaseHandler? seller;
+    IPurchaseHandler? handler;
 
     public static Store Instance => Singletons.Get<Store>();
 
@@ -92,20 +92,20 @@ public sealed class Store
     public IReadOnlyList<StoreOrder> Pending => orders.Pending;
 
     /// <summary>Opens the store.</summary>
-    /// <param name="by">The handler that receives the orders.</param>
-    /// <param name="sold">The products that the store sells.</param>
-    public void Start(IPurchaseHandler by, IEnumerable<StoreProduct> sold)
+    /// <param name="purchaseHandler">The handler that receives the orders.</param>
+    /// <param name="soldProducts">The products that the store sells.</param>
+    public void Start(IPurchaseHandler purchaseHandler, IEnumerable<StoreProduct> soldProducts)
     {
-        seller = by;
-        products = [.. sold.DistinctBy(p => p.Id)];
+        handler = purchaseHandler;
+        products = [.. soldProducts.DistinctBy(p => p.Id)];
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
             if (!IsAvailable)
             {
-                by.OnStoreUnavailable("The store can't be reached");
+                purchaseHandler.OnStoreUnavailable("The store can't be reached");
                 return;
             }
-            by.OnStoreReady(products);
+            purchaseHandler.OnStoreReady(products);
             AskForRenewal();
             RepeatDelivery();
         });
@@ -114,35 +114,35 @@ public sealed class Store
     /// <summary>
     /// Starts a purchase. A popup lets the player choose the result, such as a failure or a delayed payment.
     /// </summary>
-    /// <param name="product">The ID of the product.</param>
+    /// <param name="productId">The ID of the product.</param>
     /// <param name="note">A text that is returned with the order.</param>
-    public void Buy(string product, string note = "")
+    public void Buy(string productId, string note = "")
     {
-        if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !IsAvailable)
+        if (products.FirstOrDefault(p => p.Id == productId) is not { } product || !IsAvailable)
         {
-            seller?.OnPurchaseFailed(product, "not sold");
+            handler?.OnPurchaseFailed(productId, "not sold");
             return;
         }
         ServicePrompts.Ask(
-            new("purchase", sold.OfferText, "buy", "fail", "later", "twice")
+            new("purchase", product.OfferText, "buy", "fail", "later", "twice")
             {
-                Answered = choice => HandleChoice(sold, choice, note),
+                Answered = choice => HandleChoice(product, choice, note),
             }
         );
     }
 
-    void HandleChoice(StoreProduct sold, string choice, string note)
+    void HandleChoice(StoreProduct product, string choice, string note)
     {
         if (choice == "fail")
         {
-            seller?.OnPurchaseFailed(sold.Id, "declined");
+            handler?.OnPurchaseFailed(product.Id, "declined");
             return;
         }
-        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, GetLastDay(sold), Note: note);
-        orders.Add(order, keep: sold.Kind != ProductKind.Consumable);
+        var order = new StoreOrder($"order-{Guid.NewGuid():N}", product.Id, GetLastDay(product), Note: note);
+        orders.Add(order, canRestore: product.Kind != ProductKind.Consumable);
         if (choice == "later")
         {
-            seller?.OnPaymentDeferred(sold.Id);
+            handler?.OnPaymentDeferred(product.Id);
             return;
         }
         Deliver(order);
@@ -150,7 +150,8 @@ public sealed class Store
             Deliver(order);
     }
 
-    static DateTime? GetLastDay(StoreProduct sold) => sold.Days > 0 ? Device.Now.Date.AddDays(sold.Days) : null;
+    static DateTime? GetLastDay(StoreProduct product) =>
+        product.Days > 0 ? Device.Now.Date.AddDays(product.Days) : null;
 
     /// <summary>
     /// Asks the player whether to renew expired subscriptions, one after the other. A real store would take the payment
@@ -161,14 +162,14 @@ public sealed class Store
         const string Renewal = "renewal";
         const string Renew = "renew";
         if (
-            ServicePrompts.Pending.Exists(static card => card.Kind == Renewal)
+            ServicePrompts.Pending.Exists(static prompt => prompt.Kind == Renewal)
             || orders.Owned.Find(static order => order.IsExpired) is not { } order
         )
             return;
-        if (products.FirstOrDefault(product => product.Id == order.Product) is not { } sold)
+        if (products.FirstOrDefault(p => p.Id == order.Product) is not { } product)
             return;
         ServicePrompts.Ask(
-            new(Renewal, sold.OfferText, Renew, "end")
+            new(Renewal, product.OfferText, Renew, "end")
             {
                 Answered = choice =>
                 {
@@ -177,10 +178,10 @@ public sealed class Store
                     {
                         var renewed = order with
                         {
-                            LastDay = GetLastDay(sold),
-                            Restored = !orders.Pending.Exists(one => one.Id == order.Id),
+                            LastDay = GetLastDay(product),
+                            Restored = !orders.Pending.Exists(pending => pending.Id == order.Id),
                         };
-                        orders.Add(renewed, keep: true);
+                        orders.Add(renewed, canRestore: true);
                         Deliver(renewed);
                     }
                     AskForRenewal();
@@ -198,7 +199,7 @@ public sealed class Store
             {
                 DeliverPending();
                 foreach (var order in orders.Owned.Where(static order => !order.IsExpired).ToArray())
-                    seller?.DeliverOrder(order with { Restored = true });
+                    handler?.DeliverOrder(order with { Restored = true });
             }
             answered(IsAvailable);
         });
@@ -223,7 +224,7 @@ public sealed class Store
     /// </summary>
     void Deliver(StoreOrder order)
     {
-        if (seller?.DeliverOrder(order) == true)
+        if (handler?.DeliverOrder(order) == true)
             SaveFolder.RunAfterSave(() =>
             {
                 if (SaveFolder.WriteError is null)

@@ -24,18 +24,18 @@ sealed class StoreOrders
             },
             first: true
         );
-        var known = file.Read<StoreOrders>();
-        orders.Pending.AddRange(known.Pending);
-        orders.Owned.AddRange(known.Owned);
+        var saved = file.Read<StoreOrders>();
+        orders.Pending.AddRange(saved.Pending);
+        orders.Owned.AddRange(saved.Owned);
         return orders;
     }
 
     /// <summary>Adds an open order.</summary>
-    /// <param name="keep">Whether the order can be restored later.</param>
-    public void Add(StoreOrder order, bool keep)
+    /// <param name="canRestore">Whether the order can be restored later.</param>
+    public void Add(StoreOrder order, bool canRestore)
     {
         Pending.Add(order);
-        if (keep)
+        if (canRestore)
         {
             Owned.RemoveAll(old => old.Product == order.Product);
             Owned.Add(order);
@@ -50,5 +50,5 @@ sealed class StoreOrders
     }
 
     /// <summary>Completes all open orders that meet a condition.</summary>
-    public void Complete(Predicate<StoreOrder> which) => changes += Pending.RemoveAll(which);
+    public void Complete(Predicate<StoreOrder> condition) => changes += Pending.RemoveAll(condition);
 }

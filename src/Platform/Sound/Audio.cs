@@ -30,17 +30,17 @@ public static class Audio
     public static List<string> PlayedCues { get; } = [];
 
     /// <summary>Plays a cue.</summary>
-    /// <param name="at">The node from whose direction the sound comes, or null for the centre.</param>
+    /// <param name="source">The node from whose direction the sound comes, or null for the centre.</param>
     /// <returns>
     /// The sound, or null if it isn't played, for example because sounds are off or the cue was played too recently.
     /// Don't keep it after it has ended, because it is reused.
     /// </returns>
-    public static Sound? Play(string cue, float volume = 1, Node? at = null) =>
-        Start(cue, volume, at is null ? 0 : GetPan(at.PointToScreen(default)));
+    public static Sound? Play(string cue, float volume = 1, Node? source = null) =>
+        Start(cue, volume, source is null ? 0 : GetPan(source.PointToScreen(default)));
 
     /// <summary>Plays a cue that comes from a position in the game world.</summary>
-    public static Sound? PlayAt(string cue, Vector2 point, float volume = 1) =>
-        Start(cue, volume, Camera.Main is { } camera ? GetPan(Vector2.Transform(point, camera.ScreenTransform)) : 0);
+    public static Sound? PlayAt(string cue, Vector2 position, float volume = 1) =>
+        Start(cue, volume, Camera.Main is { } camera ? GetPan(Vector2.Transform(position, camera.ScreenTransform)) : 0);
 
     /// <summary>Stops all sounds of a cue.</summary>
     public static void StopAll(string cue)

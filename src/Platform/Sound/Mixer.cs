@@ -18,33 +18,33 @@ static class Mixer
     /// </summary>
     const float AdaptSeconds = 0.2f;
 
-    static float music = 1;
-    static float effects = 1;
+    static float musicGain = 1;
+    static float effectGain = 1;
 
     /// <summary>Updates the volumes. Called once per frame.</summary>
-    public static void Advance(List<Sound> running)
+    public static void Advance(List<Sound> sounds)
     {
-        var fanfare = running.Exists(static sound => sound is { IsPlaying: true, Cue.IsFanfare: true });
-        music = Math.Clamp(
-            music + (1 - DuckedVolume) * Time.RealDeltaSeconds / (fanfare ? -DuckSeconds : RestoreSeconds),
+        var fanfare = sounds.Exists(static sound => sound is { IsPlaying: true, Cue.IsFanfare: true });
+        musicGain = Math.Clamp(
+            musicGain + (1 - DuckedVolume) * Time.RealDeltaSeconds / (fanfare ? -DuckSeconds : RestoreSeconds),
             DuckedVolume,
             1
         );
-        var heard = running.Count(static sound => sound is { IsPlaying: true, IsMusic: false });
-        effects +=
-            (MathF.Sqrt(HalfPowerCount / (HalfPowerCount + heard)) - effects)
+        var effectCount = sounds.Count(static sound => sound is { IsPlaying: true, IsMusic: false });
+        effectGain +=
+            (MathF.Sqrt(HalfPowerCount / (HalfPowerCount + effectCount)) - effectGain)
             * Math.Min(1, Time.RealDeltaSeconds / AdaptSeconds);
     }
 
     public static void Reset()
     {
-        music = 1;
-        effects = 1;
+        musicGain = 1;
+        effectGain = 1;
     }
 
     /// <summary>Returns the volume of a sound relative to its own setting.</summary>
     public static float GetGain(Sound sound) =>
-        sound.IsMusic ? music
-        : sound.IsBattleEffect ? effects
+        sound.IsMusic ? musicGain
+        : sound.IsBattleEffect ? effectGain
         : 1;
 }

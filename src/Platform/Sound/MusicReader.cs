@@ -8,12 +8,12 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 /// <param name="file">The path of the recording.</param>
 /// <param name="loop">Whether to start again at the end.</param>
-/// <param name="from">The start time in seconds.</param>
-sealed class MusicReader(string file, bool loop, double from) : IDisposable
+/// <param name="startSeconds">The start time in seconds.</param>
+sealed class MusicReader(string file, bool loop, double startSeconds) : IDisposable
 {
     readonly float[] buffer = new float[8192];
     VorbisReader reader = new(file);
-    long skip = -1;
+    long samplesToSkip = -1;
 
     public int SampleRate => reader.SampleRate;
     public int Channels => reader.Channels;
@@ -37,12 +37,12 @@ sealed class MusicReader(string file, bool loop, double from) : IDisposable
 
     void Skip()
     {
-        if (skip < 0)
-            skip = (long)(from * SampleRate) * Channels;
-        while (skip > 0)
+        if (samplesToSkip < 0)
+            samplesToSkip = (long)(startSeconds * SampleRate) * Channels;
+        while (samplesToSkip > 0)
         {
-            var count = reader.ReadSamples(buffer, 0, (int)Math.Min(skip, buffer.Length));
-            skip = count == 0 ? 0 : skip - count;
+            var count = reader.ReadSamples(buffer, 0, (int)Math.Min(samplesToSkip, buffer.Length));
+            samplesToSkip = count == 0 ? 0 : samplesToSkip - count;
         }
     }
 

@@ -17,16 +17,16 @@ readonly record struct OggInfo(double Seconds, int Channels)
     public static OggInfo Read(string path)
     {
         using var file = File.OpenHandle(path);
-        Span<byte> first = stackalloc byte[5];
-        RandomAccess.Read(file, first, ChannelsOffset);
-        var end = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
+        Span<byte> format = stackalloc byte[5];
+        RandomAccess.Read(file, format, ChannelsOffset);
+        var buffer = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
         try
         {
-            var tail = end.AsSpan(
+            var tail = buffer.AsSpan(
                 0,
                 RandomAccess.Read(
                     file,
-                    end.AsSpan(0, MaxPageBytes),
+                    buffer.AsSpan(0, MaxPageBytes),
                     Math.Max(0, RandomAccess.GetLength(file) - MaxPageBytes)
                 )
             );
@@ -35,13 +35,13 @@ readonly record struct OggInfo(double Seconds, int Channels)
                 throw new InvalidDataException($"This is not an Ogg file: {path}");
             return new(
                 (double)BinaryPrimitives.ReadInt64LittleEndian(tail[(page + SampleCountOffset)..])
-                    / BinaryPrimitives.ReadInt32LittleEndian(first[1..]),
-                first[0]
+                    / BinaryPrimitives.ReadInt32LittleEndian(format[1..]),
+                format[0]
             );
         }
         finally
         {
-            ArrayPool<byte>.Shared.Return(end);
+            ArrayPool<byte>.Shared.Return(buffer);
         }
     }
 }

@@ -142,13 +142,13 @@ public sealed class Sound
     /// <summary>Releases the voice and returns false. A paused sound keeps its position.</summary>
     bool Suspend()
     {
-        var was = state;
-        var place = position;
+        var previousState = state;
+        var previousPosition = position;
         StopAtOnce();
-        if (was == State.Paused)
+        if (previousState == State.Paused)
         {
-            state = was;
-            position = place;
+            state = previousState;
+            position = previousPosition;
         }
         return false;
     }

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class SoundClip(string file)
 {
-    static readonly Dictionary<string, SoundClip> all = [];
+    static readonly Dictionary<string, SoundClip> cache = [];
     Task<DecodedSound>? decoding;
     SoundEffect? effect;
     OggInfo? info;
@@ -18,15 +18,15 @@ sealed class SoundClip(string file)
     /// <summary>Returns the recording with the given path below content/sound, without its extension.</summary>
     public static SoundClip Get(string name)
     {
-        if (all.TryGetValue(name, out var known))
-            return known;
+        if (cache.TryGetValue(name, out var clip))
+            return clip;
         var path = Path.Combine(Folder, name + ".ogg");
         if (!System.IO.File.Exists(path))
             Log.ErrorOnce($"Cannot find the sound file {path}");
-        return all[name] = new SoundClip(path);
+        return cache[name] = new SoundClip(path);
     }
 
-    internal static void ClearCache() => all.Clear();
+    internal static void ClearCache() => cache.Clear();
 
     public string File => file;
     public double Seconds => Info.Seconds;

@@ -41,16 +41,22 @@ public static class SoundDevice
     }
 
     /// <summary>Creates a voice for a recording. Returns false while the recording is still being decoded.</summary>
-    /// <param name="from">The start time in seconds.</param>
+    /// <param name="startSeconds">The start time in seconds.</param>
     /// <param name="voice">The voice, or null if the output is closed or the recording can't be played.</param>
-    internal static bool TryCreateVoice(SoundClip clip, bool music, bool loop, double from, out Voice? voice)
+    internal static bool TryCreateVoice(
+        SoundClip clip,
+        bool isMusic,
+        bool isLooping,
+        double startSeconds,
+        out Voice? voice
+    )
     {
         voice = null;
         if (!IsOpen || clip.Seconds <= 0)
             return true;
-        if (music)
+        if (isMusic)
         {
-            voice = new MusicVoice(new(clip.File, loop, from));
+            voice = new MusicVoice(new(clip.File, isLooping, startSeconds));
             return true;
         }
         if (!clip.TryGetEffect(out var effect))
@@ -58,7 +64,7 @@ public static class SoundDevice
         if (effect is null)
             return true;
         var instance = effect.CreateInstance();
-        instance.IsLooped = loop;
+        instance.IsLooped = isLooping;
         voice = new Voice(instance);
         return true;
     }

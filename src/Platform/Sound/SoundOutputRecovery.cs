@@ -20,7 +20,7 @@ static partial class SoundOutputRecovery
     private static partial nint alcGetContextsDevice(nint context);
 
     [LibraryImport(Library)]
-    private static partial void alcGetIntegerv(nint device, int what, int count, out int value);
+    private static partial void alcGetIntegerv(nint device, int parameter, int count, out int value);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint alcGetProcAddress(nint device, string name);

@@ -48,17 +48,17 @@ static class AtomicFile
     /// Moves the new file over the old one. On Windows, this fails while a virus scanner or a backup program uses the
     /// old file, so it is repeated for about a second.
     /// </summary>
-    static void Replace(string path, string by)
+    static void Replace(string path, string newPath)
     {
-        for (var left = MaxRetries; ; left--)
+        for (var retriesLeft = MaxRetries; ; retriesLeft--)
         {
             try
             {
-                File.Move(by, path, overwrite: true);
+                File.Move(newPath, path, overwrite: true);
                 return;
             }
             catch (Exception e)
-                when (OperatingSystem.IsWindows() && left > 0 && e is IOException or UnauthorizedAccessException)
+                when (OperatingSystem.IsWindows() && retriesLeft > 0 && e is IOException or UnauthorizedAccessException)
             {
                 Task.Delay(RetryDelayMilliseconds).Wait();
             }
@@ -66,7 +66,7 @@ static class AtomicFile
             {
                 // Windows reports the same error for write-protected files and for files in use. Opening the file
                 // throws a more precise exception if it is in use.
-                using var free = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None);
+                using var exclusive = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None);
                 throw;
             }
         }

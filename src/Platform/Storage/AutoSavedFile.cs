@@ -25,23 +25,23 @@ public sealed class AutoSavedFile : IDisposable
     string? backupPath;
 
     /// <param name="path">The path of the file.</param>
-    /// <param name="changes">Returns a number that is different after each change. It must be 0 at first.</param>
-    /// <param name="copy">Writes the complete current content to a stream.</param>
-    public AutoSavedFile(string path, Func<long> changes, Action<Stream> copy)
+    /// <param name="getChangeCount">Returns a number that is different after each change. It must be 0 at first.</param>
+    /// <param name="writeContent">Writes the complete current content to a stream.</param>
+    public AutoSavedFile(string path, Func<long> getChangeCount, Action<Stream> writeContent)
     {
         this.path = path;
-        this.getChangeCount = changes;
-        this.writeContent = copy;
+        this.getChangeCount = getChangeCount;
+        this.writeContent = writeContent;
         fingerprint = new(path);
         if (unsaved.Remove(path, out unsavedContent))
             writtenChanges = Never;
     }
 
     /// <param name="path">The path of the file.</param>
-    /// <param name="changes">Returns a number that is different after each change. It must be 0 at first.</param>
-    /// <param name="record">Returns the object that the file stores as JSON.</param>
-    public AutoSavedFile(string path, Func<long> changes, Func<object> record)
-        : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
+    /// <param name="getChangeCount">Returns a number that is different after each change. It must be 0 at first.</param>
+    /// <param name="getRecord">Returns the object that the file stores as JSON.</param>
+    public AutoSavedFile(string path, Func<long> getChangeCount, Func<object> getRecord)
+        : this(path, getChangeCount, stream => stream.Write(Encoding.UTF8.GetBytes(Json.Write(getRecord())))) { }
 
     internal SaveFolder? Folder { get; set; }
 
@@ -66,9 +66,9 @@ public sealed class AutoSavedFile : IDisposable
                 return unsavedContent;
             try
             {
-                var found = File.Exists(path) ? File.ReadAllBytes(path) : null;
-                fingerprint.Update(found);
-                return found;
+                var bytes = File.Exists(path) ? File.ReadAllBytes(path) : null;
+                fingerprint.Update(bytes);
+                return bytes;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -87,11 +87,11 @@ public sealed class AutoSavedFile : IDisposable
     /// <summary>
     /// Keeps a dated copy of a damaged file when it is next overwritten, so that support can examine it.
     /// </summary>
-    /// <param name="why">The reason, for the log.</param>
-    public void BackUpDamaged(string why)
+    /// <param name="reason">The reason, for the log.</param>
+    public void BackUpDamaged(string reason)
     {
         BackUpAs(AppendTimestamp("damaged"));
-        Log.Error($"{path} is damaged and will be kept as {backupPath}: {why}");
+        Log.Error($"{path} is damaged and will be kept as {backupPath}: {reason}");
     }
 
     public static string AppendTimestamp(string name) =>
@@ -103,7 +103,7 @@ public sealed class AutoSavedFile : IDisposable
     {
         try
         {
-            return ExistingContent is { } found ? Json.Read<T>(Encoding.UTF8.GetString(found), path) : new();
+            return ExistingContent is { } bytes ? Json.Read<T>(Encoding.UTF8.GetString(bytes), path) : new();
         }
         catch (InvalidDataException e)
         {
@@ -129,18 +129,18 @@ public sealed class AutoSavedFile : IDisposable
             BackUpAs(AppendTimestamp("other"));
         if (backupPath is not null && File.Exists(path))
         {
-            var old = File.ReadAllBytes(path);
-            AtomicFile.Write(backupPath, old, onlyForUser: true);
-            fingerprint.Update(old);
+            var replacedContent = File.ReadAllBytes(path);
+            AtomicFile.Write(backupPath, replacedContent, onlyForUser: true);
+            fingerprint.Update(replacedContent);
         }
         backupPath = null;
         AtomicFile.Write(
             path,
-            to =>
+            stream =>
             {
-                content.WriteTo(to);
+                content.WriteTo(stream);
                 // Without this flush, a power cut could leave an empty file.
-                to.Flush(flushToDisk: true);
+                stream.Flush(flushToDisk: true);
             },
             onlyForUser: true
         );

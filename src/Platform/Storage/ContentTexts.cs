@@ -13,5 +13,7 @@ public static class ContentTexts
     static string? Find(string path) =>
         path.Split('/', '\\').Contains("..")
             ? null
-            : new[] { ".json", ".txt" }.Select(end => Path.Combine(Folder, path + end)).FirstOrDefault(File.Exists);
+            : new[] { ".json", ".txt" }
+                .Select(extension => Path.Combine(Folder, path + extension))
+                .FirstOrDefault(File.Exists);
 }

@@ -28,17 +28,17 @@ public sealed class Database : SQLiteConnection
     /// <param name="version">
     /// The version of the save format. Increase it when older games can no longer read the rows.
     /// </param>
-    /// <param name="rows">The row classes, each of which has its own table.</param>
-    public Database(string path, int version, IEnumerable<Type> rows)
+    /// <param name="rowTypes">The row classes, each of which has its own table.</param>
+    public Database(string path, int version, IEnumerable<Type> rowTypes)
         : base(":memory:", storeDateTimeAsTicks: false)
     {
         this.path = path;
         this.version = version;
         Execute($"pragma page_size = {PageSize}");
         Execute($"pragma user_version = {version}");
-        foreach (var row in rows)
-            CreateTable(row);
-        tables = [.. rows.Select(row => GetMapping(row))];
+        foreach (var rowType in rowTypes)
+            CreateTable(rowType);
+        tables = [.. rowTypes.Select(rowType => GetMapping(rowType))];
         file = SaveFolder.Track(
             new(
                 path,
@@ -78,20 +78,20 @@ public sealed class Database : SQLiteConnection
     public void BackUpAs(string name) => file.BackUpAs(name);
 
     /// <summary>Keeps a dated copy of a damaged file and saves the current tables in its place.</summary>
-    /// <param name="why">The reason, for the log.</param>
-    public void BackUpDamaged(string why)
+    /// <param name="reason">The reason, for the log.</param>
+    public void BackUpDamaged(string reason)
     {
-        file.BackUpDamaged(why);
+        file.BackUpDamaged(reason);
         otherChanges++;
     }
 
     /// <summary>Runs several changes as a unit. If an exception is thrown, all of them are undone.</summary>
-    public void RunAtomically(Action work)
+    public void RunAtomically(Action changes)
     {
         var start = SaveTransactionPoint();
         try
         {
-            work();
+            changes();
             Release(start);
         }
         catch
@@ -124,9 +124,9 @@ public sealed class Database : SQLiteConnection
         {
             foreach (var table in tables)
                 Execute($"delete from \"{table.TableName}\"");
-            using var old = new DatabaseSnapshot(File.ReadAllBytes(path));
+            using var snapshot = new DatabaseSnapshot(File.ReadAllBytes(path));
             foreach (var table in tables)
-                AddRows(old, table);
+                AddRows(snapshot, table);
         });
 
     protected override void Dispose(bool disposing)
@@ -139,21 +139,21 @@ public sealed class Database : SQLiteConnection
     void Read()
     {
         MergeOldLog();
-        if (file.ExistingContent is not { } found)
+        if (file.ExistingContent is not { } content)
         {
             IsNew = !WasUnreadable;
             return;
         }
-        using var old = new DatabaseSnapshot(found);
-        IsFromNewerVersion = old.Version > version;
-        IsDamaged = !old.IsIntact;
-        RunAtomically(() => Array.ForEach(tables, table => AddRows(old, table)));
+        using var snapshot = new DatabaseSnapshot(content);
+        IsFromNewerVersion = snapshot.Version > version;
+        IsDamaged = !snapshot.IsIntact;
+        RunAtomically(() => Array.ForEach(tables, table => AddRows(snapshot, table)));
     }
 
     /// <summary>Adds all readable rows of a table. If several have the same key, the last one remains.</summary>
-    void AddRows(DatabaseSnapshot old, TableMapping table)
+    void AddRows(DatabaseSnapshot snapshot, TableMapping table)
     {
-        foreach (var row in old.ReadRows(table))
+        foreach (var row in snapshot.ReadRows(table))
             InsertOrReplace(row, table.MappedType);
     }
 
@@ -164,8 +164,8 @@ public sealed class Database : SQLiteConnection
             return;
         try
         {
-            using var old = new SQLiteConnection(path);
-            old.ExecuteScalar<string>("pragma journal_mode = delete");
+            using var connection = new SQLiteConnection(path);
+            connection.ExecuteScalar<string>("pragma journal_mode = delete");
         }
         catch (SQLiteException e)
         {
@@ -174,14 +174,14 @@ public sealed class Database : SQLiteConnection
     }
 
     /// <summary>Writes the whole database to a stream.</summary>
-    void WriteTo(Stream to)
+    void WriteTo(Stream stream)
     {
         var image = raw.sqlite3_serialize(Handle, "main", out var size, 0);
         try
         {
             unsafe
             {
-                to.Write(new ReadOnlySpan<byte>((void*)image, (int)size));
+                stream.Write(new ReadOnlySpan<byte>((void*)image, (int)size));
             }
         }
         finally

@@ -43,7 +43,7 @@ public sealed class DatabaseSnapshot : SQLiteConnection
     public int Version { get; }
 
     /// <summary>Returns all rows of a row class that can be read.</summary>
-    public IReadOnlyList<object> ReadRows(Type row) => ReadRows(GetMapping(row));
+    public IReadOnlyList<object> ReadRows(Type rowType) => ReadRows(GetMapping(rowType));
 
     /// <summary>Returns all rows of a table that can be read.</summary>
     public IReadOnlyList<object> ReadRows(TableMapping table)
@@ -57,12 +57,12 @@ public sealed class DatabaseSnapshot : SQLiteConnection
         return rows;
     }
 
-    List<object> Read(TableMapping table, string order)
+    List<object> Read(TableMapping table, string direction)
     {
         var rows = new List<object>();
         try
         {
-            rows.AddRange(DeferredQuery(table, $"select * from \"{table.TableName}\" order by rowid {order}"));
+            rows.AddRange(DeferredQuery(table, $"select * from \"{table.TableName}\" order by rowid {direction}"));
         }
         // The table is missing, or the rest of it is damaged.
         catch (SQLiteException) { }
@@ -78,25 +78,25 @@ public sealed class DatabaseSnapshot : SQLiteConnection
     /// <summary>Assigns free keys to rows that have none, because some tables of early versions had no key.</summary>
     static void AssignMissingKeys(TableMapping.Column key, List<object> rows)
     {
-        var taken = rows.Select(row => (int)key.GetValue(row)).ToHashSet();
-        var next = 1;
+        var usedKeys = rows.Select(row => (int)key.GetValue(row)).ToHashSet();
+        var freeKey = 1;
         foreach (var row in rows.Where(row => (int)key.GetValue(row) == 0))
         {
-            while (!taken.Add(next))
-                next++;
-            key.SetValue(row, next);
+            while (!usedKeys.Add(freeKey))
+                freeKey++;
+            key.SetValue(row, freeKey);
         }
     }
 
-    T QueryOrDefault<T>(string question, T otherwise)
+    T QueryOrDefault<T>(string query, T defaultValue)
     {
         try
         {
-            return ExecuteScalar<T>(question);
+            return ExecuteScalar<T>(query);
         }
         catch (SQLiteException)
         {
-            return otherwise;
+            return defaultValue;
         }
     }
 }

@@ -6,29 +6,29 @@ public static class EncryptedFiles
     public static bool Exists(string path) => File.Exists(GetFullPath(path));
 
     /// <summary>
-    /// Returns the stored object, or <paramref name="otherwise"/> if the file is missing or can't be read.
+    /// Returns the stored object, or <paramref name="defaultValue"/> if the file is missing or can't be read.
     /// </summary>
-    public static T Load<T>(string path, T otherwise)
+    public static T Load<T>(string path, T defaultValue)
     {
         try
         {
             return Exists(path) && Encryption.Decrypt(File.ReadAllBytes(GetFullPath(path))) is { } text
                 ? Json.Read<T>(text, path)
-                : otherwise;
+                : defaultValue;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Log.Error($"Cannot read {path}, so it is ignored: {e.Message}");
-            return otherwise;
+            return defaultValue;
         }
     }
 
     /// <summary>Writes an object to its file.</summary>
-    /// <param name="done">Called with true if the file was written.</param>
-    public static void Save(string path, object record, Action<bool>? done = null)
+    /// <param name="completed">Called with true if the file was written.</param>
+    public static void Save(string path, object value, Action<bool>? completed = null)
     {
-        var saved = TryWrite(path, Encryption.Encrypt(Json.Write(record)));
-        done?.Invoke(saved);
+        var saved = TryWrite(path, Encryption.Encrypt(Json.Write(value)));
+        completed?.Invoke(saved);
     }
 
     static bool TryWrite(string path, byte[] content)

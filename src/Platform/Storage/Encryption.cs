@@ -19,33 +19,33 @@ public sealed class Encryption
     public static byte[] Encrypt(string text)
     {
         var content = Encoding.UTF8.GetBytes(text);
-        var hidden = new byte[NonceSize + TagSize + content.Length];
-        RandomNumberGenerator.Fill(hidden.AsSpan(0, NonceSize));
+        var encrypted = new byte[NonceSize + TagSize + content.Length];
+        RandomNumberGenerator.Fill(encrypted.AsSpan(0, NonceSize));
         using var cipher = new AesGcm(Instance.key, TagSize);
         cipher.Encrypt(
-            hidden.AsSpan(0, NonceSize),
+            encrypted.AsSpan(0, NonceSize),
             content,
-            hidden.AsSpan(NonceSize + TagSize),
-            hidden.AsSpan(NonceSize, TagSize)
+            encrypted.AsSpan(NonceSize + TagSize),
+            encrypted.AsSpan(NonceSize, TagSize)
         );
-        return hidden;
+        return encrypted;
     }
 
     /// <summary>
     /// Decrypts a text. Returns null if the data is damaged or was encrypted with the key of another computer or user.
     /// </summary>
-    public static string? Decrypt(ReadOnlySpan<byte> hidden)
+    public static string? Decrypt(ReadOnlySpan<byte> encrypted)
     {
-        if (hidden.Length < NonceSize + TagSize)
+        if (encrypted.Length < NonceSize + TagSize)
             return null;
-        var content = new byte[hidden.Length - NonceSize - TagSize];
+        var content = new byte[encrypted.Length - NonceSize - TagSize];
         using var cipher = new AesGcm(Instance.key, TagSize);
         try
         {
             cipher.Decrypt(
-                hidden[..NonceSize],
-                hidden[(NonceSize + TagSize)..],
-                hidden.Slice(NonceSize, TagSize),
+                encrypted[..NonceSize],
+                encrypted[(NonceSize + TagSize)..],
+                encrypted.Slice(NonceSize, TagSize),
                 content
             );
             return Encoding.UTF8.GetString(content);
@@ -61,15 +61,15 @@ public sealed class Encryption
     {
         if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored)
             return stored;
-        var drawn = RandomNumberGenerator.GetBytes(32);
+        var newKey = RandomNumberGenerator.GetBytes(32);
         try
         {
-            AtomicFile.Write(path, drawn, onlyForUser: true);
+            AtomicFile.Write(path, newKey, onlyForUser: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.ErrorOnce($"Cannot save the encryption key, so the next start can't read encrypted files: {e.Message}");
         }
-        return drawn;
+        return newKey;
     }
 }

@@ -42,10 +42,10 @@ public static class Json
     };
 
     /// <summary>Converts an object to JSON with line breaks and indentation.</summary>
-    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
+    public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), options);
 
     /// <summary>Converts an object to JSON in one line, including read-only properties.</summary>
-    public static string WriteCompact(object record) => JsonSerializer.Serialize(record, record.GetType(), oneLine);
+    public static string WriteCompact(object value) => JsonSerializer.Serialize(value, value.GetType(), oneLine);
 
     /// <summary>Converts JSON to an object.</summary>
     /// <param name="source">The origin of the text, for error messages.</param>
@@ -83,9 +83,9 @@ public static class Json
     /// <summary>Rejects numbers outside the range that their <see cref="WithinAttribute"/> allows.</summary>
     static void CheckRanges(JsonTypeInfo type)
     {
-        var ofAll = type.Type.GetCustomAttribute<WithinAttribute>();
+        var typeRange = type.Type.GetCustomAttribute<WithinAttribute>();
         foreach (var member in type.Properties)
-            if (member.Set is { } set && IsNumber(member.PropertyType) && (Own(member) ?? ofAll) is { } range)
+            if (member.Set is { } set && IsNumber(member.PropertyType) && (FindRange(member) ?? typeRange) is { } range)
                 member.Set = (record, value) =>
                 {
                     var number = Convert.ToDouble(value, CultureInfo.InvariantCulture);
@@ -100,9 +100,10 @@ public static class Json
                         );
                 };
 
-        static WithinAttribute? Own(JsonPropertyInfo member) =>
-            member.AttributeProvider?.GetCustomAttributes(typeof(WithinAttribute), false) is [WithinAttribute own, ..]
-                ? own
+        static WithinAttribute? FindRange(JsonPropertyInfo member) =>
+            member.AttributeProvider?.GetCustomAttributes(typeof(WithinAttribute), false)
+                is [WithinAttribute attribute, ..]
+                ? attribute
                 : null;
         static bool IsNumber(Type type) =>
             !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;

@@ -25,9 +25,9 @@ public sealed class RemoteSettings
     public void Fetch(string path) => Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
 
     /// <summary>Replaces all settings.</summary>
-    public void Apply(IReadOnlyDictionary<string, JsonElement> given)
+    public void Apply(IReadOnlyDictionary<string, JsonElement> settings)
     {
-        values = given.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToString());
+        values = settings.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToString());
         Fetched?.Invoke(true, true, true);
     }
 }

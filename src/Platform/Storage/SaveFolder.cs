@@ -32,7 +32,7 @@ public sealed partial class SaveFolder : IDisposable
 
     readonly string folder = Device.DataFolder;
     readonly List<AutoSavedFile> files = [];
-    readonly List<(long Frame, Action Then)> afterSave = [];
+    readonly List<(long Frame, Action Action)> afterSave = [];
     readonly FileStream? lockFile;
     readonly bool isUsedByOtherGame;
     Task<Exception?>? writing;
@@ -94,11 +94,11 @@ public sealed partial class SaveFolder : IDisposable
         // Without this permission, Windows would leave the other window in the background.
         if (OperatingSystem.IsWindows())
             _ = AllowSetForegroundWindow(AnyProgram);
-        var call = Path.Combine(Instance.folder, ActivationFile);
+        var path = Path.Combine(Instance.folder, ActivationFile);
         try
         {
-            File.WriteAllText(call, "");
-            File.Delete(call);
+            File.WriteAllText(path, "");
+            File.Delete(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -110,14 +110,13 @@ public sealed partial class SaveFolder : IDisposable
     public static Exception? WriteError => Singletons.Find<SaveFolder>()?.writeError;
 
     /// <summary>Returns whether an error was caused by a full disk.</summary>
-    public static bool IsDiskFull(Exception refusal) =>
-        refusal is IOException { HResult: DiskFullWindows or DiskFullUnix };
+    public static bool IsDiskFull(Exception error) => error is IOException { HResult: DiskFullWindows or DiskFullUnix };
 
     /// <summary>
     /// Runs an action as soon as all changes of this frame are saved, for example to show a reward. If they can't be
     /// saved, the action runs anyway, because the player sees a warning.
     /// </summary>
-    public static void RunAfterSave(Action then) => Instance.afterSave.Add((Instance.frame, then));
+    public static void RunAfterSave(Action action) => Instance.afterSave.Add((Instance.frame, action));
 
     /// <summary>
     /// Saves all changes and waits until they are written, for example before the game ends. If the drive hangs, the
@@ -206,15 +205,15 @@ public sealed partial class SaveFolder : IDisposable
     /// <summary>Writes the changed files. If the disk is full, deletes the picture cache and tries again.</summary>
     /// <returns>The error, or null if everything was written.</returns>
     static Exception? Write(List<AutoSavedFile> changed) =>
-        TryWrite(changed) is { } fault
-            ? IsDiskFull(fault) && RasterCache.DeleteAll()
+        TryWrite(changed) is { } error
+            ? IsDiskFull(error) && RasterCache.DeleteAll()
                 ? TryWrite(changed)
-                : fault
+                : error
             : null;
 
     static Exception? TryWrite(List<AutoSavedFile> changed)
     {
-        Exception? fault = null;
+        Exception? firstError = null;
         foreach (var file in changed)
         {
             try
@@ -223,20 +222,20 @@ public sealed partial class SaveFolder : IDisposable
             }
             catch (Exception e)
             {
-                fault ??= e;
+                firstError ??= e;
                 if (file.BlocksOtherFiles)
                     break;
             }
         }
-        return fault;
+        return firstError;
     }
 
     void HandleWriteResult()
     {
-        if (writing is not { IsCompleted: true, Result: var fault })
+        if (writing is not { IsCompleted: true, Result: var error })
             return;
         writing = null;
-        if (fault is null)
+        if (error is null)
         {
             lastSavedFrame = writeFrame;
             writeError = null;
@@ -247,8 +246,8 @@ public sealed partial class SaveFolder : IDisposable
             nextTry = Time.RealSeconds + RetrySeconds;
             if (++failures < MaxSilentFailures)
                 return;
-            writeError = fault;
-            Log.ErrorOnce($"Cannot save the game yet, trying again: {fault.Message}");
+            writeError = error;
+            Log.ErrorOnce($"Cannot save the game yet, trying again: {error.Message}");
         }
     }
 
@@ -258,11 +257,11 @@ public sealed partial class SaveFolder : IDisposable
         {
             if (afterSave[i].Frame > lastSavedFrame && writeError is null)
                 continue;
-            var then = afterSave[i].Then;
+            var action = afterSave[i].Action;
             afterSave.RemoveAt(i--);
             try
             {
-                then();
+                action();
             }
             catch (Exception e)
             {

@@ -9,5 +9,5 @@ public static class Settings
     public static string? Find(string key) => File.Find(key);
 
     /// <summary>Stores a value under a key. Null removes it.</summary>
-    public static void Set(string key, string? text) => File.Set(key, text);
+    public static void Set(string key, string? value) => File.Set(key, value);
 }

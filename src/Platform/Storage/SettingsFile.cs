@@ -17,8 +17,8 @@ sealed partial class SettingsFile : IDisposable
     public SettingsFile()
     {
         file = SaveFolder.Track(new(SaveFolder.GetPath("settings.json"), () => changes, () => values));
-        if (file.ExistingContent is { } found)
-            Read(Encoding.UTF8.GetString(found));
+        if (file.ExistingContent is { } content)
+            Read(Encoding.UTF8.GetString(content));
     }
 
     public string? Find(string key) => values.GetValueOrDefault(key);
@@ -49,13 +49,13 @@ sealed partial class SettingsFile : IDisposable
     }
 
     /// <summary>Returns the text of a JSON value. Null if the value is null or its quoted text is invalid.</summary>
-    static string? ParseValue(string written)
+    static string? ParseValue(string json)
     {
-        if (!written.StartsWith('"'))
-            return written == "null" ? null : written;
+        if (!json.StartsWith('"'))
+            return json == "null" ? null : json;
         try
         {
-            return JsonSerializer.Deserialize<string>(written);
+            return JsonSerializer.Deserialize<string>(json);
         }
         catch (JsonException)
         {

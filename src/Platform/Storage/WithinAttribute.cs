@@ -5,8 +5,8 @@ namespace Tolvane.QV.Platform;
 /// position. On a class, the range applies to all fields without their own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
-public sealed class WithinAttribute(double least, double most = double.MaxValue) : Attribute
+public sealed class WithinAttribute(double min, double max = double.MaxValue) : Attribute
 {
-    public double Min => least;
-    public double Max => most;
+    public double Min => min;
+    public double Max => max;
 }

@@ -29,14 +29,14 @@ public static class Texts
     public static Action<string, string>? OnTextUsed { get; set; }
 
     /// <summary>Loads all texts from a folder.</summary>
-    public static void Load(string from)
+    public static void Load(string path)
     {
-        folder = from;
+        folder = path;
         textsByKey.Clear();
-        foreach (var (topic, its) in Topics)
-        foreach (var (term, texts) in its)
-            if (!textsByKey.TryAdd(term, texts))
-                Log.Error($"The text '{term}' is defined twice, the second time in {topic}.json");
+        foreach (var (topic, entries) in Topics)
+        foreach (var (key, texts) in entries)
+            if (!textsByKey.TryAdd(key, texts))
+                Log.Error($"The text '{key}' is defined twice, the second time in {topic}.json");
         LoadTranslation();
     }
 
@@ -59,7 +59,7 @@ public static class Texts
             return;
         Language = language;
         LoadTranslation();
-        LanguageChanged.NotifyAll(static heard => heard());
+        LanguageChanged.NotifyAll(static handler => handler());
     }
 
     static void LoadTranslation()
@@ -74,8 +74,8 @@ public static class Texts
     }
 
     /// <summary>Returns whether the current language has its own version of a text. The text must exist.</summary>
-    public static bool HasTranslation(string term) =>
-        translations.ContainsKey(term) || textsByKey[term].ContainsKey(Language);
+    public static bool HasTranslation(string key) =>
+        translations.ContainsKey(key) || textsByKey[key].ContainsKey(Language);
 
     /// <summary>
     /// The original texts by file name, localisation key and language. The entry "note" contains a hint for
@@ -92,14 +92,14 @@ public static class Texts
     /// <summary>
     /// Returns the text in the current language, or in English if it isn't translated. Null if there is neither.
     /// </summary>
-    public static string? Find(string term)
+    public static string? Find(string key)
     {
-        if (!textsByKey.TryGetValue(term, out var texts))
+        if (!textsByKey.TryGetValue(key, out var texts))
             return null;
         var text =
-            translations.GetValueOrDefault(term) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
+            translations.GetValueOrDefault(key) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
         if (text is not null)
-            OnTextUsed?.Invoke(term, text);
+            OnTextUsed?.Invoke(key, text);
         return text;
     }
 
@@ -110,21 +110,21 @@ public static class Texts
     /// Returns the text in the current language. If it is missing, returns the localisation key, so that the gap is
     /// visible.
     /// </summary>
-    public static string Localize(string term) => Find(term) ?? term;
+    public static string Localize(string key) => Find(key) ?? key;
 
     /// <summary>Returns the text in the current language and fills in its placeholders.</summary>
-    public static string Localize(string term, params object[] values)
+    public static string Localize(string key, params object[] values)
     {
-        var text = Localize(term);
+        var text = Localize(key);
         try
         {
             var filled = string.Format(NumberFormat, text, values);
-            OnTextUsed?.Invoke(term, filled);
+            OnTextUsed?.Invoke(key, filled);
             return filled;
         }
         catch (FormatException)
         {
-            Log.ErrorOnce($"Cannot fill the placeholders of the text '{term}' with {values.Length} values");
+            Log.ErrorOnce($"Cannot fill the placeholders of the text '{key}' with {values.Length} values");
             return text;
         }
     }

@@ -40,7 +40,7 @@ static class BattlePictures
         foreach (var enemy in enemies.Distinct())
         {
             if (EnemyTemplates.FindFigureName(enemy) is { } look)
-                Figure.Prepare(look, struck: true);
+                Figure.Prepare(look, includeHitFlash: true);
             yield return Wait.Frame;
         }
         // The battle may end soon, so prepare the frame of the result popup, too.
