@@ -26,7 +26,9 @@ public sealed partial class ErrorFile
     readonly string path = Path.Combine(Device.DataFolder, Name);
     readonly HashSet<string> addedErrors = [];
 
-    /// <summary>The last write. The game doesn't wait for it, because the disk itself may cause the error.</summary>
+    /// <summary>
+    /// The last write to the file. The game doesn't wait for it, because the disk itself may cause the error.
+    /// </summary>
     Task writing;
 
     public ErrorFile() => writing = Task.Run(() => IgnoreDiskErrors(RemoveOldEntries));

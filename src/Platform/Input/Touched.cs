@@ -12,7 +12,7 @@ public interface IPress
     void OnDown(Touch touch) { }
 
     /// <summary>
-    /// Called when the touch ends or something else is dragged with it, even if it is no longer on the object.
+    /// Called when the touch ends or starts to drag another object. The touch may no longer be on this object.
     /// </summary>
     void OnUp(Touch touch) { }
 

@@ -67,7 +67,7 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Whether the node and all its parents are switched on. False until the node is added to the tree below
+    /// Whether the node and all its parents are switched on. False while the node isn't part of the tree below
     /// <see cref="Engine.Root"/>.
     /// </summary>
     public bool ActiveInHierarchy { get; private set; }

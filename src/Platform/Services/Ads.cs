@@ -36,7 +36,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public bool ClosesBeforeReward { get; set; }
 
     /// <summary>Loads an ad.</summary>
-    /// <param name="loaded">Called with true if an ad is available.</param>
+    /// <param name="loaded">Called with the result, which is true if an ad is available.</param>
     public void Load(Action<bool>? loaded = null) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {

@@ -14,7 +14,7 @@ public sealed class GameServices
     public bool IsSignedIn { get; private set; }
 
     /// <summary>Asks the player to sign in.</summary>
-    /// <param name="answered">Called with true if the player has signed in.</param>
+    /// <param name="answered">Called with the result, which is true if the player has signed in.</param>
     public void SignIn(Action<bool>? answered = null) =>
         ServicePrompts.Ask(
             new("game_services", "", "sign_in", "cancel")

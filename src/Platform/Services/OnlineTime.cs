@@ -19,7 +19,9 @@ public static class OnlineTime
     /// Requests the time from the web server at <see cref="Address"/>, or from the game server if that is empty. If the
     /// game has neither, the request fails.
     /// </summary>
-    /// <param name="answered">Called with true if the request has succeeded, and with the time in UTC.</param>
+    /// <param name="answered">
+    /// Called with the result, which is true if the request has succeeded, and with the time in UTC.
+    /// </param>
     public static void RequestTime(Action<bool, DateTime> answered)
     {
         if (Address == "" && Http.BaseAddress is { Length: > 0 } server)
@@ -29,7 +31,9 @@ public static class OnlineTime
     }
 
     /// <summary>Requests the time from a web server. Fails if the address doesn't start with https.</summary>
-    /// <param name="answered">Called with true if the request has succeeded, and with the time in UTC.</param>
+    /// <param name="answered">
+    /// Called with the result, which is true if the request has succeeded, and with the time in UTC.
+    /// </param>
     public static void RequestTime(string address, Action<bool, DateTime> answered)
     {
         // Without encryption, anyone between the computer and the server could change the time.

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Platform;
 public static class ShareSheet
 {
     /// <summary>Asks the player whether to share a text.</summary>
-    /// <param name="done">Called with true if the player has shared the text.</param>
+    /// <param name="done">Called with the result, which is true if the player has shared the text.</param>
     public static void Share(string subject, string text, Action<bool>? done = null) =>
         ServicePrompts.Ask(
             new("share", $"{subject}\n{text}", "copy", "cancel")

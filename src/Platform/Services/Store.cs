@@ -191,7 +191,7 @@ public sealed class Store
     }
 
     /// <summary>Delivers all open orders again, as well as permanent purchases and current subscriptions.</summary>
-    /// <param name="answered">Called with true if the store can be reached.</param>
+    /// <param name="answered">Called with the result, which is true if the store can be reached.</param>
     public void Restore(Action<bool> answered) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {

@@ -42,7 +42,7 @@ static class Mixer
         effectGain = 1;
     }
 
-    /// <summary>Returns the volume of a sound relative to its own setting.</summary>
+    /// <summary>Returns the factor from 0 to 1 by which the volume of a sound is currently reduced.</summary>
     public static float GetGain(Sound sound) =>
         sound.IsMusic ? musicGain
         : sound.IsBattleEffect ? effectGain

@@ -24,7 +24,7 @@ public static class EncryptedFiles
     }
 
     /// <summary>Writes an object to its file.</summary>
-    /// <param name="completed">Called with true if the file was written.</param>
+    /// <param name="completed">Called with the result, which is true if the file was written.</param>
     public static void Save(string path, object value, Action<bool>? completed = null)
     {
         var saved = TryWrite(path, Encryption.Encrypt(Json.Write(value)));

@@ -15,7 +15,8 @@ sealed class FileFingerprint(string path)
         new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
     /// <summary>
-    /// Whether the content has changed. The date alone isn't sufficient, because some drives round it later.
+    /// Whether another program has changed the content. The date alone doesn't show this, because some drives round it
+    /// later.
     /// </summary>
     public bool IsReplaced =>
         File.Exists(path)

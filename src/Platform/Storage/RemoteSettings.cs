@@ -21,7 +21,7 @@ public sealed class RemoteSettings
     /// <summary>Returns the value with the given key, or null.</summary>
     public string? Find(string key) => values.GetValueOrDefault(key);
 
-    /// <summary>Reads the settings from a JSON file.</summary>
+    /// <summary>Replaces all settings with those in a JSON file.</summary>
     public void Fetch(string path) => Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
 
     /// <summary>Replaces all settings.</summary>
