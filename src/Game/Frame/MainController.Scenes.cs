@@ -38,7 +38,7 @@ public sealed partial class MainController
         var cover = GetCover();
         cover.ShowCoverScene(true);
         yield return Wait.RealSeconds(CoverSeconds);
-        var load = Scenes.Load(scene, activate: false);
+        var load = Scenes.Load(scene, activateWhenReady: false);
         while (load.Progress < 0.9f)
             yield return Wait.EndOfFrame;
         load.AllowActivation = true;

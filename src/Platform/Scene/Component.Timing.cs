@@ -15,13 +15,13 @@ public abstract partial class Component
     List<TimeScaleRequest>? timeScales;
 
     /// <summary>
-    /// Starts a routine, which runs immediately up to its first wait. It stops when the node is deactivated or
-    /// destroyed, but continues if only the component is disabled.
+    /// Starts a routine, which runs <paramref name="steps"/> over several frames, and returns it. It stops when the
+    /// node is deactivated or destroyed, but continues if only the component is disabled.
     /// </summary>
     /// <returns>The routine. If the node is inactive, it has already been stopped.</returns>
-    public Routine Run(IEnumerator<Wait> body)
+    public Routine Run(IEnumerator<Wait> steps)
     {
-        var routine = new Routine(this, body);
+        var routine = new Routine(this, steps);
         if (IsDestroyed || Node is null || !Node.ActiveInHierarchy)
         {
             routine.Stop();
@@ -31,7 +31,7 @@ public abstract partial class Component
         routines.RemoveAll(static other => other.IsDone);
         routines.Add(routine);
         Engine.Register(routine);
-        routine.Advance(Wait.Kind.Frame, first: true);
+        routine.Advance(Wait.Kind.Frame, isStart: true);
         return routine;
     }
 
@@ -44,11 +44,9 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Changes the speed of game time until <see cref="TimeScaleRequest.End"/> of the returned request is called or the
-    /// component is disabled. For example, <c>ScaleTime(0)</c> in <see cref="OnEnable"/> pauses the game while a popup
-    /// is open.
+    /// Changes the speed of game time to <paramref name="factor"/>, where 1 is normal and 0 pauses the game. This ends
+    /// when <see cref="TimeScaleRequest.End"/> of the returned request is called or the component is disabled.
     /// </summary>
-    /// <param name="factor">The requested speed: 0 to pause, 0.5 for half speed, 2 for double speed.</param>
     /// <returns>The request. If the component is disabled, it has already ended.</returns>
     public TimeScaleRequest ScaleTime(float factor)
     {
@@ -70,13 +68,17 @@ public abstract partial class Component
     /// </summary>
     public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.GameSeconds + seconds });
 
-    /// <summary>Calls an action repeatedly until the component is destroyed, even while the node is inactive.</summary>
-    /// <param name="firstDelay">The game seconds until the first call.</param>
-    /// <param name="interval">The game seconds between two calls.</param>
+    /// <summary>
+    /// Calls an action after <paramref name="firstDelay"/> game seconds and then every <paramref name="interval"/> game
+    /// seconds. This continues while the node is inactive, and ends when the component is destroyed.
+    /// </summary>
     public void Repeat(double firstDelay, double interval, Action action) =>
         Schedule(new(action) { DueTime = Time.GameSeconds + firstDelay, Interval = interval });
 
-    /// <summary>Calls an action immediately and then once per real second, until the node is deactivated.</summary>
+    /// <summary>
+    /// Calls an action immediately and then once per real second, even while the game is paused. This ends when the
+    /// node is deactivated.
+    /// </summary>
     public void RunEverySecond(Action action) => Run(RepeatEverySecond(action));
 
     static IEnumerator<Wait> RepeatEverySecond(Action action)

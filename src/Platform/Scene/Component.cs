@@ -13,13 +13,16 @@ public abstract partial class Component : EngineObject
 
     protected Component() => Callbacks = CallbackTable.Get(GetType());
 
-    /// <summary>The loop callbacks that this type of component overrides.</summary>
+    /// <summary>
+    /// The callbacks of the game loop, such as <see cref="OnFrame"/>, that this type of component overrides. The loop
+    /// calls no others.
+    /// </summary>
     internal LoopCallbacks Callbacks { get; }
 
     /// <summary>The node to which the component is attached.</summary>
     public Node Node { get; internal set; } = null!;
 
-    /// <summary>Whether the component runs while its node is active.</summary>
+    /// <summary>Whether the component is switched on. It only runs if its node is active, too.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -44,20 +47,22 @@ public abstract partial class Component : EngineObject
     protected virtual void OnEnable() { }
 
     /// <summary>
-    /// Called once after the first <see cref="OnEnable"/>. It runs before the first <see cref="OnFrame"/>, unless the
-    /// component was created during a physics step.
+    /// Called once, after the first <see cref="OnEnable"/> and before the first <see cref="OnFrame"/>. Only a component
+    /// that is created during a physics step receives <see cref="OnFrame"/> first.
     /// </summary>
     protected virtual void OnStart() { }
 
     /// <summary>
-    /// Called once per physics step while the component runs, every <see cref="Time.PhysicsStep"/> game seconds.
+    /// Called once per physics step while the component runs. A step lasts <see cref="Time.PhysicsStep"/> game seconds.
     /// </summary>
     protected virtual void OnPhysics() { }
 
     /// <summary>Called once per frame while the component runs.</summary>
     protected virtual void OnFrame() { }
 
-    /// <summary>Called once per frame, after <see cref="OnFrame"/> of all components.</summary>
+    /// <summary>
+    /// Called once per frame while the component runs, after <see cref="OnFrame"/> of all components.
+    /// </summary>
     protected virtual void OnLateFrame() { }
 
     /// <summary>
@@ -68,16 +73,17 @@ public abstract partial class Component : EngineObject
     /// <summary>Called when the component is destroyed, unless its node has never been active.</summary>
     protected virtual void OnDestroy() { }
 
-    /// <summary>Called when the game window loses or regains focus.</summary>
-    /// <param name="paused">Whether the window has lost focus.</param>
+    /// <summary>
+    /// Called when the game window loses focus (<paramref name="paused"/> is true) or regains it (false).
+    /// </summary>
     protected virtual void OnPause(bool paused) { }
 
-    /// <summary>Called when the player closes the game. Changes made here are still saved.</summary>
+    /// <summary>Called when the player closes the game. Changes that are made here are still saved.</summary>
     protected virtual void OnQuit() { }
 
     /// <summary>
-    /// Called when the node enters or leaves the view of the camera. Also called when the component stops running while
-    /// the node is visible.
+    /// Called when the node enters the view of the camera (<paramref name="visible"/> is true) or leaves it (false).
+    /// Also called with false when the component stops running while the node is visible.
     /// </summary>
     protected virtual void OnVisibilityChanged(bool visible) { }
 
@@ -91,7 +97,9 @@ public abstract partial class Component : EngineObject
     public T? Get<T>()
         where T : class => Node.Get<T>();
 
-    /// <summary>Runs an action when the component is destroyed, for example to unsubscribe from an event.</summary>
+    /// <summary>
+    /// Adds an action that runs when the component is destroyed, for example to unsubscribe from an event.
+    /// </summary>
     protected void AddCleanup(Action action) => (cleanups ??= []).Add(action);
 
     List<Action>? cleanups;
@@ -100,22 +108,21 @@ public abstract partial class Component : EngineObject
     public void Remove() => Engine.DestroyLater(this);
 
     /// <summary>
-    /// Calls <see cref="OnCreate"/>, <see cref="OnEnable"/> or <see cref="OnDisable"/> if the state of the component or
-    /// of its node has changed.
+    /// Updates the component after it was enabled or disabled, or after its node has become active or inactive. Calls
+    /// <see cref="OnCreate"/>, <see cref="OnEnable"/> or <see cref="OnDisable"/> if necessary.
     /// </summary>
-    /// <param name="active">Whether the node is active.</param>
-    internal void UpdateState(bool active)
+    internal void UpdateState(bool isNodeActive)
     {
         if (IsDestroyed)
             return;
-        if (active && !created)
+        if (isNodeActive && !created)
         {
             created = true;
             RunSafely(static c => c.OnCreate());
             if (IsDestroyed)
                 return;
         }
-        var shouldRun = active && enabled;
+        var shouldRun = isNodeActive && enabled;
         if (shouldRun == running)
             return;
         running = shouldRun;
@@ -172,7 +179,10 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>Like <see cref="RunSafely(Action)"/>, but doesn't allocate memory if the lambda is static.</summary>
+    /// <summary>
+    /// Calls an action with this component as its argument and logs any exception. Unlike
+    /// <see cref="RunSafely(Action)"/>, this allocates no memory if the lambda is static.
+    /// </summary>
     internal void RunSafely(Action<Component> action)
     {
         try

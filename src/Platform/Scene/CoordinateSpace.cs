@@ -3,20 +3,24 @@ namespace Tolvane.QV.Platform;
 /// <summary>A node whose children have their own coordinate system, such as the game world or a canvas.</summary>
 public abstract class CoordinateSpace(string name = "") : Node(name)
 {
-    /// <summary>The transform from the coordinates of the children to window pixels.</summary>
+    /// <summary>The transform from the coordinates of the child nodes to window pixels.</summary>
     public abstract Matrix3x2 ScreenTransform { get; }
 
     /// <summary>
-    /// The drawing order of the space. Spaces with higher numbers are drawn on top and receive touches first.
+    /// The drawing order of this camera or canvas. Those with higher numbers are drawn on top and receive touches
+    /// first.
     /// </summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Draws all active children.</summary>
+    /// <summary>Draws all active child nodes.</summary>
     public virtual void DrawAll(Painter painter) => Draw(painter, ScreenTransform, 1);
 
-    /// <summary>Converts a position in window pixels to the coordinates of the children.</summary>
-    public Vector2 PointFromScreen(Vector2 pixel) =>
-        Matrix3x2.Invert(ScreenTransform, out var inverse) ? Vector2.Transform(pixel, inverse) : default;
+    /// <summary>
+    /// Converts a position in window pixels to the coordinates of the child nodes, which are world units for a camera
+    /// and canvas units for a canvas.
+    /// </summary>
+    public Vector2 PointFromScreen(Vector2 windowPosition) =>
+        Matrix3x2.Invert(ScreenTransform, out var inverse) ? Vector2.Transform(windowPosition, inverse) : default;
 }
 
 /// <summary>
@@ -33,17 +37,17 @@ public static class Screen
 
     public static Vector2 SizeInPixels { get; set; } = new(DesignWidth, DesignHeight);
 
-    /// <summary>Whether the game fills the whole screen. The window follows each change.</summary>
+    /// <summary>Whether the game fills the whole screen. If you change this, the window adapts.</summary>
     public static bool IsFullScreen { get; set; }
 
     /// <summary>
-    /// The number of pixels per canvas unit. A wider window shows more at the sides, a taller one more above and below.
+    /// The number of window pixels per canvas unit. All sizes in the user interface are in canvas units.
     /// </summary>
     public static float PixelsPerUnit => Math.Min(SizeInPixels.X / DesignWidth, SizeInPixels.Y / DesignHeight);
 
     /// <summary>
-    /// The size of the window in canvas units. At least 1080 by 1920. One side is longer if the window has other
-    /// proportions.
+    /// The size of the window in canvas units. It is at least 1080 by 1920, and one side is longer if the window has
+    /// other proportions.
     /// </summary>
     public static Vector2 SizeInUnits => SizeInPixels / PixelsPerUnit;
 }
@@ -61,19 +65,19 @@ public sealed class Camera : CoordinateSpace
         Main = this;
     }
 
-    /// <summary>The camera of the current scene, or null.</summary>
+    /// <summary>The camera of the current scene, or null if the scene has none.</summary>
     public static Camera? Main
     {
         get => field.IfAlive();
         internal set;
     }
 
-    /// <summary>The world position in the centre of the view.</summary>
+    /// <summary>The position in the game world that is shown in the centre of the window.</summary>
     public Vector2 ViewCentre { get; set; }
 
     /// <summary>
-    /// The distance in world units from the centre to the upper edge of the view. Windows that are taller than the
-    /// design show more.
+    /// The distance in world units from the centre to the upper edge of the view, in a window with the proportions
+    /// 9:16. Taller windows show more.
     /// </summary>
     public float HalfHeight { get; set; } = 9;
     float PixelsPerUnit => Screen.PixelsPerUnit * Screen.DesignHeight / (2 * HalfHeight);
@@ -95,12 +99,13 @@ public sealed class Camera : CoordinateSpace
         }
     }
 
-    /// <summary>The visible part of the world, in world units.</summary>
+    /// <summary>The part of the game world that the window shows, in world units.</summary>
     public Rect VisibleArea => Rect.FromCentre(ViewCentre, Screen.SizeInPixels / PixelsPerUnit);
 
-    /// <summary>Shakes the view for a moment, with decreasing strength.</summary>
-    /// <param name="strength">The maximum shift along each axis in world units.</param>
-    /// <param name="seconds">The duration in real seconds.</param>
+    /// <summary>
+    /// Shakes the view for the given number of real seconds, with decreasing strength. <paramref name="strength"/> is
+    /// the maximum shift along each axis in world units.
+    /// </summary>
     public void Shake(float strength = 0.12f, float seconds = 0.3f) =>
         Tween
             .Custom(

@@ -5,7 +5,8 @@ public static partial class Engine
     static readonly List<CoordinateSpace> spaces = [];
 
     /// <summary>
-    /// All active coordinate spaces in drawing order. The next call reuses the list, so copy it if you keep it.
+    /// All active cameras and canvases, from back to front. The same list is filled again on each access, so copy it if
+    /// you keep it.
     /// </summary>
     public static IReadOnlyList<CoordinateSpace> Spaces
     {

@@ -28,7 +28,10 @@ public static partial class Engine
     static void NotifyVisibility(Component component, bool isVisible) =>
         component.RunSafely(() => component.CallVisibility(isVisible));
 
-    /// <summary>Returns the first running component or active node of the given type, or null.</summary>
+    /// <summary>
+    /// Returns the first running component or active node of the given type in the whole game, or null if there is
+    /// none.
+    /// </summary>
     public static T? Find<T>()
         where T : class
     {
@@ -40,7 +43,7 @@ public static partial class Engine
             : null;
     }
 
-    /// <summary>Returns all running components or active nodes of the given type.</summary>
+    /// <summary>Returns all running components or active nodes of the given type in the whole game.</summary>
     public static T[] FindAll<T>()
         where T : class =>
         typeof(Node).IsAssignableFrom(typeof(T))

@@ -17,7 +17,7 @@ public static partial class Engine
     static readonly List<(EngineObject Target, double DueTime)> pendingDestruction = [];
     static double physicsTime;
 
-    /// <summary>The root of the tree, above all scenes.</summary>
+    /// <summary>The root of the tree that contains all nodes of the game, above all scenes.</summary>
     public static Node Root { get; private set; } = NewRoot();
 
     /// <summary>The game time in seconds since the last physics step.</summary>
@@ -57,8 +57,10 @@ public static partial class Engine
         Audio.Advance,
     ];
 
-    /// <summary>Advances the game by one frame. If one step throws an exception, the others still run.</summary>
-    /// <param name="seconds">The real seconds since the last frame.</param>
+    /// <summary>
+    /// Advances the game by one frame, which lasts the given number of real seconds. If a part of the frame throws an
+    /// exception, the other parts still run.
+    /// </summary>
     public static void Step(float seconds)
     {
         Time.Advance(seconds);
@@ -90,7 +92,10 @@ public static partial class Engine
         }
     }
 
-    /// <summary>Notifies all running components that the window has lost or regained focus.</summary>
+    /// <summary>
+    /// Notifies all running components that the window has lost focus (<paramref name="paused"/> is true) or regained
+    /// it (false).
+    /// </summary>
     public static void NotifyPause(bool paused) => NotifyAll(component => component.CallPause(paused));
 
     /// <summary>
@@ -181,12 +186,12 @@ public static partial class Engine
         }
     }
 
-    static void RunRoutines(Wait.Kind moment)
+    static void RunRoutines(Wait.Kind phase)
     {
         var count = routines.Count;
         for (var i = 0; i < count && i < routines.Count; i++)
-            routines[i].Advance(moment);
-        if (moment == Wait.Kind.Frame)
+            routines[i].Advance(phase);
+        if (phase == Wait.Kind.Frame)
             routines.RemoveAll(static r => r.IsDone);
     }
 
@@ -200,10 +205,10 @@ public static partial class Engine
     }
 
     /// <summary>
-    /// Destroys a node or a component at the end of the frame, or after the given number of game seconds.
+    /// Destroys a node or a component at the end of the current frame, or after a delay in game seconds.
     /// </summary>
-    internal static void DestroyLater(EngineObject target, double delay = 0) =>
-        pendingDestruction.Add((target, Time.GameSeconds + delay));
+    internal static void DestroyLater(EngineObject target, double delaySeconds = 0) =>
+        pendingDestruction.Add((target, Time.GameSeconds + delaySeconds));
 
     static void DestroyPending()
     {

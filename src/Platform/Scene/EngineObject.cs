@@ -22,7 +22,10 @@ public abstract class EngineObject
 
 public static class EngineObjectExtensions
 {
-    /// <summary>Returns the object, or null if it has been destroyed: <c>target.IfAlive()?.Hit()</c>.</summary>
+    /// <summary>
+    /// Returns the object itself, or null if it has been destroyed, so that <c>?.</c> and <c>??</c> work:
+    /// <c>target.IfAlive()?.Hit()</c>.
+    /// </summary>
     public static T? IfAlive<T>(this T? target)
         where T : EngineObject => target is { IsDestroyed: false } ? target : null;
 }

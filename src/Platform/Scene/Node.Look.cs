@@ -8,20 +8,25 @@ public partial class Node
     int siblingIndex;
 
     /// <summary>
-    /// The drawing order among siblings, if the parent has <see cref="SortsChildren"/> set. Higher numbers are drawn on
-    /// top.
+    /// The drawing order among the children of the same parent. Higher numbers are drawn on top. It has no effect
+    /// unless <see cref="SortsChildren"/> of the parent is true.
     /// </summary>
     public float DrawOrder { get; set; }
 
     /// <summary>
-    /// Whether the children are drawn by <see cref="DrawOrder"/> instead of their order in <see cref="ChildNodes"/>.
+    /// Whether the children are drawn in the order of their <see cref="DrawOrder"/>, instead of their order in
+    /// <see cref="ChildNodes"/>.
     /// </summary>
     public bool SortsChildren { get; set; }
 
-    /// <summary>Called to draw the node itself, in its own coordinates and below its children.</summary>
+    /// <summary>
+    /// Called each frame to draw the node, before its children are drawn on top. Coordinates are relative to the node.
+    /// </summary>
     protected virtual void Paint(Painter painter) { }
 
-    /// <summary>Called to draw on top of the children, in the node's own coordinates.</summary>
+    /// <summary>
+    /// Called each frame to draw on top of the node's children. Coordinates are relative to the node.
+    /// </summary>
     protected virtual void PaintOver(Painter painter) { }
 
     /// <summary>Draws the node and its children.</summary>
@@ -59,8 +64,11 @@ public partial class Node
         }
     }
 
-    /// <summary>Logs an exception from a subclass, so that the rest of the scene still works.</summary>
-    void LogError(Exception e) => Log.ErrorOnce($"{this} failed: {e}");
+    /// <summary>
+    /// Logs an exception that an overridden method of this node has thrown. If it is repeated every frame, it is logged
+    /// only once.
+    /// </summary>
+    void LogError(Exception exception) => Log.ErrorOnce($"{this} failed: {exception}");
 
     void PreparePainter(Painter painter, in Matrix3x2 space, float alpha)
     {

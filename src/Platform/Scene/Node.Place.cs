@@ -9,7 +9,7 @@ public partial class Node
     bool isTransformCurrent;
 
     /// <summary>
-    /// The position relative to the parent. Y increases upwards in the world and downwards on a canvas.
+    /// The position relative to the parent node. Y increases upwards in the game world and downwards on a canvas.
     /// </summary>
     public Vector2 Position
     {
@@ -36,7 +36,7 @@ public partial class Node
         }
     }
 
-    /// <summary>The rotation in degrees, anticlockwise in the world and clockwise on a canvas.</summary>
+    /// <summary>The rotation in degrees, anticlockwise in the game world and clockwise on a canvas.</summary>
     public float Rotation
     {
         get => rotation;
@@ -50,17 +50,22 @@ public partial class Node
         }
     }
 
-    /// <summary>The opacity from 0 to 1. It also applies to the children.</summary>
+    /// <summary>The opacity of the node and its children, from 0 (invisible) to 1 (opaque).</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>The scale of both axes, for nodes that keep their proportions.</summary>
+    /// <summary>
+    /// The scale factor for both width and height, where 1 is the original size. To use two different factors, set
+    /// <see cref="Scale"/>.
+    /// </summary>
     public float UniformScale
     {
         get => scale.X;
         set => Scale = new(value, value);
     }
 
-    /// <summary>The transform from the node's own coordinates to those of its <see cref="CoordinateSpace"/>.</summary>
+    /// <summary>
+    /// The transform from the node's own coordinates to those of the game world or canvas that contains it.
+    /// </summary>
     public Matrix3x2 WorldTransform
     {
         get
@@ -74,7 +79,10 @@ public partial class Node
         }
     }
 
-    /// <summary>The position in the coordinates of the node's <see cref="CoordinateSpace"/>.</summary>
+    /// <summary>
+    /// The position in the game world, or on the canvas if the node belongs to one. In contrast, <see cref="Position"/>
+    /// is relative to the parent node.
+    /// </summary>
     public Vector2 WorldPosition
     {
         get => WorldTransform.Translation;
@@ -94,8 +102,8 @@ public partial class Node
                 * Matrix3x2.CreateTranslation(position);
 
     /// <summary>
-    /// Discards the cached <see cref="WorldTransform"/>. Call it when a value that <see cref="LocalTransform"/> uses
-    /// has changed.
+    /// Discards the cached <see cref="WorldTransform"/>, so that it is calculated again. Call this when a value that
+    /// <see cref="LocalTransform"/> uses has changed.
     /// </summary>
     protected void InvalidateTransform()
     {
@@ -106,10 +114,12 @@ public partial class Node
             children[i].InvalidateTransform();
     }
 
-    /// <summary>The coordinate space to which the node belongs, or null if it isn't part of one.</summary>
+    /// <summary>
+    /// The camera or canvas that contains the node, or null if there is none. For a camera or canvas, the node itself.
+    /// </summary>
     public CoordinateSpace? Space => this as CoordinateSpace ?? Parent?.Space;
 
-    /// <summary>Converts a point from the node's own coordinates to window pixels.</summary>
+    /// <summary>Converts a point from the node's own coordinates to a position in window pixels.</summary>
     public Vector2 PointToScreen(Vector2 point) =>
         Vector2.Transform(point, WorldTransform * (Space?.ScreenTransform ?? Matrix3x2.Identity));
 }

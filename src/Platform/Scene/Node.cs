@@ -15,19 +15,23 @@ public partial class Node : EngineObject
     public string Name { get; set; }
 
     /// <summary>
-    /// The kind of node, such as "Bullet". Colliders of nodes with the same tag ignore each other, including those
-    /// without a tag.
+    /// The kind of node, such as "Bullet". Colliders of two nodes with the same tag ignore each other, and so do those
+    /// of two nodes without a tag.
     /// </summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>The group to which physics queries can be limited, such as "Enemy".</summary>
+    /// <summary>
+    /// The group to which the node belongs, such as "Enemy". A physics query can be limited to one group.
+    /// </summary>
     public string Layer { get; set; } = "";
     public Node? Parent { get; private set; }
 
-    /// <summary>The children in drawing order, from back to front.</summary>
+    /// <summary>The child nodes in drawing order, from back to front.</summary>
     public IReadOnlyList<Node> ChildNodes => children;
 
-    /// <summary>The children to add in an object initialiser. Null entries are skipped.</summary>
+    /// <summary>
+    /// The child nodes to add in an object initialiser, as in <c>Children = [a, b]</c>. Null entries are skipped.
+    /// </summary>
     public Parts<Node> Children
     {
         init
@@ -37,7 +41,9 @@ public partial class Node : EngineObject
         }
     }
 
-    /// <summary>The components to add in an object initialiser. Null entries are skipped.</summary>
+    /// <summary>
+    /// The components to add in an object initialiser, as in <c>Components = [a, b]</c>. Null entries are skipped.
+    /// </summary>
     public Parts<Component> Components
     {
         init
@@ -67,12 +73,12 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Whether the node and all its parents are switched on. False while the node isn't part of the tree below
-    /// <see cref="Engine.Root"/>.
+    /// Whether the node and all its parents are switched on. Always false for a node that has not been added to the
+    /// tree below <see cref="Engine.Root"/>.
     /// </summary>
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>Adds a child on top of the others and returns it.</summary>
+    /// <summary>Adds a child node in front of the other children and returns it.</summary>
     public T Add<T>(T child)
         where T : Node
     {
@@ -90,7 +96,7 @@ public partial class Node : EngineObject
         return this;
     }
 
-    /// <summary>Adds a component and returns it.</summary>
+    /// <summary>Adds a component to this node and returns the component.</summary>
     public T Attach<T>(T component)
         where T : Component
     {
@@ -99,8 +105,8 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Moves the node to another parent. Null removes it from the tree without destroying it. The local position
-    /// doesn't change.
+    /// Moves the node to another parent. Null removes it from the tree without destroying it. <see cref="Position"/>
+    /// keeps its value, but is now relative to the new parent.
     /// </summary>
     public void SetParent(Node? parent)
     {
@@ -121,7 +127,10 @@ public partial class Node : EngineObject
         return false;
     }
 
-    /// <summary>The position among the siblings in drawing order, starting at 0 for the back.</summary>
+    /// <summary>
+    /// The index of the node in <see cref="ChildNodes"/> of its parent, where 0 is at the back. Changing it moves the
+    /// node behind or in front of the other children.
+    /// </summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -155,8 +164,8 @@ public partial class Node : EngineObject
         Get<T>() ?? throw new InvalidOperationException($"The object '{Name}' has no {typeof(T).Name}");
 
     /// <summary>
-    /// Returns the first component or descendant node of the given type, or null. Components of descendants are
-    /// searched, too.
+    /// Returns the first component or descendant node of the given type, or null. Components of this node and of all
+    /// descendants are included.
     /// </summary>
     public T? Find<T>()
         where T : class
@@ -184,7 +193,8 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Returns all components and descendant nodes of the given type, including the components of descendants.
+    /// Returns all components and descendant nodes of the given type. Components of this node and of all descendants
+    /// are included.
     /// </summary>
     public IEnumerable<T> FindAll<T>()
         where T : class
@@ -201,8 +211,8 @@ public partial class Node : EngineObject
         }
     }
 
-    /// <summary>Destroys the node at the end of the frame, or after the given number of game seconds.</summary>
-    public void Destroy(double delay = 0) => Engine.DestroyLater(this, delay);
+    /// <summary>Destroys the node at the end of the current frame, or after a delay in game seconds.</summary>
+    public void Destroy(double delaySeconds = 0) => Engine.DestroyLater(this, delaySeconds);
 
     /// <summary>Destroys the node immediately, together with its children and components.</summary>
     public void DestroyNow()
@@ -240,13 +250,15 @@ public partial class Node : EngineObject
             children[i].DestroyNow();
     }
 
-    /// <summary>Called when the node is destroyed, after its children and components.</summary>
+    /// <summary>Called when the node is destroyed, after its children and components have been destroyed.</summary>
     protected virtual void OnDestroyed() { }
 
-    /// <summary>Called when <see cref="ActiveInHierarchy"/> has changed.</summary>
+    /// <summary>
+    /// Called when <see cref="ActiveInHierarchy"/> has changed. <paramref name="active"/> is the new value.
+    /// </summary>
     protected virtual void OnActiveChanged(bool active) { }
 
-    /// <summary>Called when children have been added, removed or reordered.</summary>
+    /// <summary>Called when child nodes have been added, removed or reordered.</summary>
     protected virtual void OnChildrenChanged() { }
 
     /// <summary>Stops all animations, routines and delayed calls of the node and its descendants.</summary>
@@ -276,7 +288,8 @@ public partial class Node : EngineObject
     private protected virtual bool IsRoot => false;
 
     /// <summary>
-    /// Updates <see cref="ActiveInHierarchy"/> of the node and its descendants, and starts or stops their components.
+    /// Recalculates <see cref="ActiveInHierarchy"/> of the node and its descendants, and starts or stops their
+    /// components accordingly.
     /// </summary>
     internal void UpdateActive()
     {

@@ -14,9 +14,10 @@ public sealed class Template(string name, Func<Node> create)
         return node;
     }
 
-    /// <summary>Creates a node and adds it to a parent.</summary>
-    /// <param name="position">The position relative to the parent.</param>
-    /// <param name="rotation">The rotation in degrees.</param>
+    /// <summary>
+    /// Creates a node from this template, adds it to <paramref name="parent"/> and returns it. The position is relative
+    /// to the parent, and the rotation is in degrees.
+    /// </summary>
     public Node Create(Node parent, Vector2 position = default, float rotation = 0)
     {
         var node = Create();
@@ -39,16 +40,19 @@ public sealed class Pool(string name)
 
     public int RentedCount => rented.Count;
 
-    /// <summary>The nodes that are currently in use.</summary>
+    /// <summary>The nodes that were taken from the pool and have not been returned yet.</summary>
     public IEnumerable<Node> Rented => rented.Keys;
 
-    /// <summary>The default parent of the nodes.</summary>
+    /// <summary>
+    /// The parent of all unused nodes, and of those for which <see cref="Rent"/> was called without a parent.
+    /// </summary>
     Node Home => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
 
-    /// <summary>Returns an unused node of the pool, or a new one if there is none. The node is activated.</summary>
-    /// <param name="position">The position in world coordinates.</param>
-    /// <param name="rotation">The rotation in degrees, relative to the parent.</param>
-    /// <param name="parent">The parent of the node, or null for the default parent of the pool.</param>
+    /// <summary>
+    /// Returns an active node that was created from <paramref name="template"/>, and reuses a node of the pool if
+    /// possible. The position is in world coordinates and the rotation in degrees. If <paramref name="parent"/> is
+    /// null, the node is added to the game world.
+    /// </summary>
     public Node Rent(Template template, Vector2 position = default, float rotation = 0, Node? parent = null)
     {
         var node = FindAvailable(template) ?? template.Create();
@@ -73,16 +77,16 @@ public sealed class Pool(string name)
     }
 
     /// <summary>
-    /// Puts a node back into the pool, immediately or after the given number of game seconds. Does nothing if the node
-    /// is null, destroyed or not in use.
+    /// Puts a node back into the pool, immediately or after a delay in game seconds. Does nothing if the node is null,
+    /// destroyed or already in the pool.
     /// </summary>
-    public void Return(Node? node, double delay = 0)
+    public void Return(Node? node, double delaySeconds = 0)
     {
         if (node.IfAlive() is not { } returned || !rented.ContainsKey(returned))
             return;
-        if (delay > 0)
+        if (delaySeconds > 0)
         {
-            Pools.ReturnLater(this, returned, delay);
+            Pools.ReturnLater(this, returned, delaySeconds);
             return;
         }
         rented.Remove(returned, out var template);
@@ -101,7 +105,7 @@ public sealed class Pool(string name)
             Return(node);
     }
 
-    /// <summary>Removes the nodes that were destroyed with their scene.</summary>
+    /// <summary>Removes the nodes that no longer exist, because their scene was destroyed.</summary>
     internal void RemoveDestroyed()
     {
         foreach (var node in rented.Keys.Where(static node => node.IsDestroyed).ToArray())
@@ -138,7 +142,7 @@ public static class Pools
 
     static readonly Dictionary<string, Pool> pools = [];
 
-    /// <summary>Returns the pool with the given name. It is created on first use.</summary>
+    /// <summary>Returns the pool with the given name, such as "Bullet". It is created on first use.</summary>
     public static Pool Get(string name)
     {
         if (!pools.TryGetValue(name, out var pool))
@@ -146,11 +150,11 @@ public static class Pools
         return pool;
     }
 
-    internal static void ReturnLater(Pool pool, Node node, double delay)
+    internal static void ReturnLater(Pool pool, Node node, double delaySeconds)
     {
         var timer = node.Get<ReturnTimer>() ?? node.Attach(new ReturnTimer());
         timer.Pool = pool;
-        timer.ReturnTime = Time.GameSeconds + delay;
+        timer.ReturnTime = Time.GameSeconds + delaySeconds;
     }
 
     internal static void RemoveDestroyed()

@@ -25,41 +25,55 @@ public readonly struct Wait
         Awaited = awaited;
     }
 
-    /// <summary>A wait until the next frame.</summary>
+    /// <summary>A wait until the next frame, as in <c>yield return Wait.Frame</c>.</summary>
     public static Wait Frame => default;
 
-    /// <summary>A wait until the end of the frame, when all components have been updated.</summary>
+    /// <summary>
+    /// A wait until all components have been updated in the current frame, as in <c>yield return Wait.EndOfFrame</c>.
+    /// </summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
-    /// <summary>A wait until the end of the next physics step.</summary>
+    /// <summary>A wait until the end of the next physics step, as in <c>yield return Wait.Physics</c>.</summary>
     public static Wait Physics => new(Kind.Physics);
 
     /// <summary>
-    /// Makes a routine wait for the given number of game seconds, which don't pass while the game is paused.
+    /// Makes the routine that yields the returned value wait for the given number of game seconds. They don't pass
+    /// while the game is paused.
     /// </summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
 
     /// <summary>
-    /// Makes a routine wait for the given number of real seconds, which also pass while the game is paused.
+    /// Makes the routine that yields the returned value wait for the given number of real seconds. They also pass while
+    /// the game is paused.
     /// </summary>
     public static Wait RealSeconds(double seconds) => new(Kind.Real, seconds);
 
-    /// <summary>Makes a routine wait until a condition is true. The condition is checked once per frame.</summary>
+    /// <summary>
+    /// Makes the routine that yields the returned value wait until <paramref name="condition"/> returns true. It is
+    /// called once per frame.
+    /// </summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
 
-    /// <summary>Makes a routine wait until a condition is true or the given time has passed.</summary>
-    /// <param name="condition">The condition, which is checked once per frame.</param>
-    /// <param name="seconds">The maximum waiting time in real seconds.</param>
-    public static Wait Until(Func<bool> condition, double seconds)
+    /// <summary>
+    /// Makes the routine that yields the returned value wait until <paramref name="condition"/> returns true, but at
+    /// most for the given number of real seconds.
+    /// </summary>
+    public static Wait Until(Func<bool> condition, double maxSeconds)
     {
-        var end = Time.RealSeconds + seconds;
+        var end = Time.RealSeconds + maxSeconds;
         return Until(() => condition() || Time.RealSeconds >= end);
     }
 
-    /// <summary>Makes a routine wait until another one has finished or has been stopped.</summary>
+    /// <summary>
+    /// Makes the routine that yields the returned value wait until <paramref name="routine"/> has finished or has been
+    /// stopped. If it is null, the wait ends in the next frame.
+    /// </summary>
     public static Wait After(Routine? routine) => new(Kind.Routine, 0, routine);
 
-    /// <summary>Runs the steps of another routine as part of this one, and waits until they have finished.</summary>
+    /// <summary>
+    /// Makes the routine that yields the returned value run <paramref name="steps"/> first, and continue when they have
+    /// finished.
+    /// </summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Routine, 0, steps);
 
     public static implicit operator Wait(Routine routine) => After(routine);
@@ -85,16 +99,17 @@ public sealed class Routine
 
     public void Stop() => IsDone = true;
 
-    /// <summary>Continues the routine if the condition for which it waits is met.</summary>
-    /// <param name="moment">The current step of the frame.</param>
-    /// <param name="first">Whether to start the routine without waiting.</param>
-    internal void Advance(Wait.Kind moment, bool first = false)
+    /// <summary>
+    /// Continues the routine up to its next wait if the current wait ends at this <paramref name="phase"/> of the
+    /// frame. If <paramref name="isStart"/> is true, the routine runs in any case.
+    /// </summary>
+    internal void Advance(Wait.Kind phase, bool isStart = false)
     {
         if (IsDone)
             return;
         try
         {
-            if (!first && !IsReady(moment))
+            if (!isStart && !IsReady(phase))
                 return;
             while (!IsDone)
             {
@@ -125,11 +140,11 @@ public sealed class Routine
         }
     }
 
-    bool IsReady(Wait.Kind moment) =>
+    bool IsReady(Wait.Kind phase) =>
         wait.Condition switch
         {
-            Wait.Kind.EndOfFrame or Wait.Kind.Physics => moment == wait.Condition,
-            _ when moment != Wait.Kind.Frame => false,
+            Wait.Kind.EndOfFrame or Wait.Kind.Physics => phase == wait.Condition,
+            _ when phase != Wait.Kind.Frame => false,
             Wait.Kind.Seconds => Time.GameSeconds >= wakeTime,
             Wait.Kind.Real => Time.RealSeconds >= wakeTime,
             Wait.Kind.Until => ((Func<bool>)wait.Awaited!)(),

@@ -5,10 +5,16 @@ public sealed class SceneLoad(string name)
 {
     public string Name => name;
 
-    /// <summary>The progress from 0 to 1. It stays at 0.9 until <see cref="AllowActivation"/> is true.</summary>
+    /// <summary>
+    /// The loading progress from 0 to 1. When the scene is ready, it stays at 0.9 until <see cref="AllowActivation"/>
+    /// is true.
+    /// </summary>
     public float Progress { get; internal set; }
 
-    /// <summary>Whether the scene replaces the current one as soon as it is ready.</summary>
+    /// <summary>
+    /// Whether the scene may replace the current one as soon as it is ready. If not, it waits until you set this to
+    /// true.
+    /// </summary>
     public bool AllowActivation { get; set; } = true;
 
     /// <summary>Whether loading has ended, successfully or not.</summary>
@@ -33,7 +39,7 @@ public static class Scenes
     /// <summary>The root node of the current scene.</summary>
     public static Node Current => current.IfAlive() ?? (current = Engine.Root.Add(new Node("scene")));
 
-    /// <summary>The parent of the objects that remain when the scene changes.</summary>
+    /// <summary>The node whose children are kept when the scene changes.</summary>
     public static Node Persistent => persistent.IfAlive() ?? (persistent = Engine.Root.Add(new Node("kept")));
 
     /// <summary>
@@ -41,26 +47,31 @@ public static class Scenes
     /// </summary>
     public static event Action<string>? Loaded;
 
-    /// <summary>Registers a scene under a name.</summary>
-    /// <param name="build">Creates the objects of the scene. Called each time the scene is loaded.</param>
-    public static void Register(string name, Func<Node> build) => builders[name] = build;
+    /// <summary>
+    /// Registers a scene under a name. Each time the scene is loaded, <paramref name="createScene"/> creates its
+    /// objects and returns its root node.
+    /// </summary>
+    public static void Register(string name, Func<Node> createScene) => builders[name] = createScene;
 
     public static bool IsRegistered(string name) => builders.ContainsKey(name);
 
     public static IEnumerable<string> Names => builders.Keys;
 
-    /// <summary>Starts to load a scene, which replaces the current one in a later frame.</summary>
-    /// <param name="activate">
-    /// Whether to show the scene as soon as it is ready. If not, set <see cref="SceneLoad.AllowActivation"/> later.
-    /// </param>
-    public static SceneLoad Load(string name, bool activate = true)
+    /// <summary>
+    /// Starts to load a scene, which replaces the current one in a later frame. If <paramref name="activateWhenReady"/>
+    /// is false, it waits until <see cref="SceneLoad.AllowActivation"/> of the returned object is set to true.
+    /// </summary>
+    public static SceneLoad Load(string name, bool activateWhenReady = true)
     {
         if (!IsRegistered(name))
             throw new ArgumentException($"Cannot load the unknown scene '{name}'");
-        return next = new SceneLoad(name) { AllowActivation = activate };
+        return next = new SceneLoad(name) { AllowActivation = activateWhenReady };
     }
 
-    /// <summary>Loads a scene immediately and returns its root node. For the start of the game and for tests.</summary>
+    /// <summary>
+    /// Loads the scene with the given name immediately and returns its root node. For the start of the game and for
+    /// tests.
+    /// </summary>
     public static Node LoadNow(string name)
     {
         Load(name);
@@ -70,8 +81,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Continues to load the next scene. It is built in one frame and shown in a later one, so that neither takes too
-    /// long.
+    /// Performs the next step if a scene is being loaded. The scene is created in one frame and shown in a later one,
+    /// so that neither takes too long.
     /// </summary>
     internal static void Advance()
     {
@@ -97,7 +108,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Builds the next scene while the current one is still shown. If that fails, the current scene remains.
+    /// Creates the objects of the scene that is being loaded, while the current scene is still shown. If that fails,
+    /// the current scene remains.
     /// </summary>
     static void Build(SceneLoad load)
     {

@@ -11,10 +11,10 @@ public class Sprite : Node
 
     public Picture? Picture { get; set; }
 
-    /// <summary>The width in world units.</summary>
+    /// <summary>The width of the picture in world units.</summary>
     public float Width { get; set; }
 
-    /// <summary>The height in world units, or null to keep the proportions of the picture.</summary>
+    /// <summary>The height of the picture in world units, or null to keep its proportions.</summary>
     public float? Height { get; set; }
     public Color Tint { get; set; } = Color.White;
 
@@ -31,7 +31,7 @@ public class Sprite : Node
     /// </summary>
     public Rect? SourceArea { get; set; }
 
-    /// <summary>The width and height in world units.</summary>
+    /// <summary>The width and height of the picture in world units.</summary>
     public Vector2 Size =>
         new(
             Width,

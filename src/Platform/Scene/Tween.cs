@@ -54,27 +54,33 @@ public sealed class Tween
     /// <summary>Whether the animation has finished or has been stopped.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Starts an animation of any value.</summary>
+    /// <summary>
+    /// Starts an animation that calls <paramref name="apply"/> every frame, with a progress that changes from 0 to 1
+    /// within the given number of seconds. It stops when <paramref name="target"/> is destroyed.
+    /// </summary>
     /// <param name="apply">
-    /// Called every frame with the progress after easing, from 0 to 1. "Back" curves go slightly beyond.
+    /// Receives the progress after the speed curve has been applied. "Back" curves go slightly beyond 0 or 1.
     /// </param>
     public static Tween Custom(Node target, float seconds, Action<float> apply) => new(target, seconds, apply);
 
-    /// <summary>Sets the speed curve. The default is <see cref="Ease.OutQuad"/>.</summary>
+    /// <summary>
+    /// Sets the speed curve of this animation and returns the animation. The default is <see cref="Ease.OutQuad"/>,
+    /// which slows down towards the end.
+    /// </summary>
     public Tween Eased(Ease curve)
     {
         ease = curve;
         return this;
     }
 
-    /// <summary>Delays the start by the given number of seconds.</summary>
-    public Tween Delayed(float delay)
+    /// <summary>Delays the start of this animation by the given number of seconds and returns the animation.</summary>
+    public Tween Delayed(float seconds)
     {
-        time = -delay;
+        time = -seconds;
         return this;
     }
 
-    /// <summary>Runs the animation in real time, so that it continues while the game is paused.</summary>
+    /// <summary>Makes this animation continue while the game is paused, and returns the animation.</summary>
     public Tween InRealTime()
     {
         usesRealTime = true;
@@ -82,7 +88,8 @@ public sealed class Tween
     }
 
     /// <summary>
-    /// Adds an action that is called when the animation has finished, but not if it is stopped earlier.
+    /// Adds an action that is called when this animation has finished, but not if it is stopped earlier. Returns the
+    /// animation.
     /// </summary>
     public Tween Then(Action action)
     {
@@ -90,31 +97,36 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Repeats the animation from the start.</summary>
-    /// <param name="times">The number of times to play it, or -1 to repeat it endlessly.</param>
-    public Tween Looped(int times = -1)
+    /// <summary>
+    /// Makes this animation play <paramref name="playCount"/> times, each time from the start, or endlessly if the
+    /// number is -1. Returns the animation.
+    /// </summary>
+    public Tween Looped(int playCount = -1)
     {
         repeat = Repeat.Restart;
-        loops = times;
+        loops = playCount;
         return this;
     }
 
-    /// <summary>Repeats the animation, alternately forwards and backwards.</summary>
-    /// <param name="times">
-    /// The number of times to play it, where each direction counts as one, or -1 to repeat it endlessly.
-    /// </param>
-    public Tween BackAndForth(int times = -1)
+    /// <summary>
+    /// Makes this animation play <paramref name="playCount"/> times, alternately forwards and backwards, or endlessly
+    /// if the number is -1. Returns the animation.
+    /// </summary>
+    public Tween BackAndForth(int playCount = -1)
     {
         repeat = Repeat.BackAndForth;
-        loops = times;
+        loops = playCount;
         return this;
     }
 
-    /// <summary>Stops the animation at its current value.</summary>
+    /// <summary>
+    /// Stops the animation at its current value, without calling the actions added with <see cref="Then"/>.
+    /// </summary>
     public void Stop() => IsDone = true;
 
     /// <summary>
-    /// Ends the animation immediately at a progress of 1 and calls the actions added with <see cref="Then"/>.
+    /// Sets the animated value to its end value immediately, ends the animation and calls the actions added with
+    /// <see cref="Then"/>.
     /// </summary>
     public void Finish()
     {
@@ -192,22 +204,24 @@ public sealed class Tween
         finished?.Invoke();
     }
 
-    /// <summary>Returns the progress after easing.</summary>
-    /// <param name="u">The progress before easing, from 0 to 1.</param>
-    public static float ApplyEase(Ease ease, float u)
+    /// <summary>
+    /// Applies a speed curve to a <paramref name="progress"/> from 0 to 1 and returns the result. "Back" curves go
+    /// slightly beyond 0 or 1.
+    /// </summary>
+    public static float ApplyEase(Ease ease, float progress)
     {
-        var v = 1 - u;
+        var v = 1 - progress;
         return ease switch
         {
-            Ease.Linear => u,
-            Ease.InQuad => u * u,
-            Ease.InCubic => u * u * u,
+            Ease.Linear => progress,
+            Ease.InQuad => progress * progress,
+            Ease.InCubic => progress * progress * progress,
             Ease.OutCubic => 1 - v * v * v,
             Ease.OutQuart => 1 - v * v * v * v,
-            Ease.InOutSine => (1 - MathF.Cos(u * MathF.PI)) / 2,
+            Ease.InOutSine => (1 - MathF.Cos(progress * MathF.PI)) / 2,
             Ease.OutBack => 1 + 2.70158f * -v * v * v + 1.70158f * v * v,
-            Ease.InBack => 2.70158f * u * u * u - 1.70158f * u * u,
-            Ease.OutBounce => GetBounceValue(u),
+            Ease.InBack => 2.70158f * progress * progress * progress - 1.70158f * progress * progress,
+            Ease.OutBounce => GetBounceValue(progress),
             _ => 1 - v * v,
         };
     }
@@ -225,40 +239,45 @@ public sealed class Tween
 /// <summary>Animations of the position, size, rotation and opacity of a node. Times are in seconds.</summary>
 public static class Tweens
 {
-    public static Tween MoveTo(this Node node, Vector2 to, float seconds)
+    public static Tween MoveTo(this Node node, Vector2 targetPosition, float seconds)
     {
         var from = node.Position;
-        return Tween.Custom(node, seconds, u => node.Position = Vector2.Lerp(from, to, u));
+        return Tween.Custom(node, seconds, u => node.Position = Vector2.Lerp(from, targetPosition, u));
     }
 
-    public static Tween MoveToWorldPosition(this Node node, Vector2 to, float seconds)
+    public static Tween MoveToWorldPosition(this Node node, Vector2 targetPosition, float seconds)
     {
         var from = node.WorldPosition;
-        return Tween.Custom(node, seconds, u => node.WorldPosition = Vector2.Lerp(from, to, u));
+        return Tween.Custom(node, seconds, u => node.WorldPosition = Vector2.Lerp(from, targetPosition, u));
     }
 
-    public static Tween ScaleTo(this Node node, float to, float seconds)
+    public static Tween ScaleTo(this Node node, float targetScale, float seconds)
     {
         var from = node.Scale;
-        return Tween.Custom(node, seconds, u => node.Scale = Vector2.Lerp(from, new(to, to), u));
+        return Tween.Custom(node, seconds, u => node.Scale = Vector2.Lerp(from, new(targetScale, targetScale), u));
     }
 
-    /// <summary>Rotates the node to an angle in degrees.</summary>
-    public static Tween RotateTo(this Node node, float to, float seconds)
+    /// <summary>Rotates the node gradually to an angle in degrees and returns the animation.</summary>
+    public static Tween RotateTo(this Node node, float targetDegrees, float seconds)
     {
         var from = node.Rotation;
-        return Tween.Custom(node, seconds, u => node.Rotation = from + (to - from) * u);
+        return Tween.Custom(node, seconds, u => node.Rotation = from + (targetDegrees - from) * u);
     }
 
-    /// <summary>Changes the opacity of the node to a value from 0 to 1.</summary>
-    public static Tween FadeTo(this Node node, float to, float seconds)
+    /// <summary>
+    /// Changes the opacity of the node gradually to a value from 0 (invisible) to 1 (opaque), and returns the
+    /// animation.
+    /// </summary>
+    public static Tween FadeTo(this Node node, float targetOpacity, float seconds)
     {
         var from = node.Alpha;
-        return Tween.Custom(node, seconds, u => node.Alpha = from + (to - from) * u);
+        return Tween.Custom(node, seconds, u => node.Alpha = from + (targetOpacity - from) * u);
     }
 
-    /// <summary>Enlarges the node for a moment, then lets it swing back to its size.</summary>
-    /// <param name="growth">The maximum growth as a fraction of the size.</param>
+    /// <summary>
+    /// Enlarges the node briefly and then lets it swing back to its size. <paramref name="growth"/> is the additional
+    /// size as a fraction, such as 0.1 for 10 %. Returns the animation.
+    /// </summary>
     public static Tween Punch(this Node node, float growth, float seconds)
     {
         var normalScale = node.Scale;

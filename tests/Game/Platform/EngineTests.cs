@@ -347,7 +347,7 @@ public sealed class EngineTests : IDisposable
         Scenes.LoadNow("a");
         var persistent = Scenes.Persistent.Add(new Node("manager"));
         var old = Scenes.Current;
-        var load = Scenes.Load("b", activate: false);
+        var load = Scenes.Load("b", activateWhenReady: false);
         Engine.Play(0.1);
         Assert.Equal((0.9f, false), (load.Progress, load.IsDone));
         load.AllowActivation = true;

@@ -106,7 +106,7 @@ public abstract partial class MainHeroIngameController
                 Fire(bulletModel);
                 break;
             case BulletType.Shotgun:
-                Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), delay: BlastSeconds);
+                Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), delaySeconds: BlastSeconds);
                 break;
             case BulletType.Missile:
                 Fire(bulletModel)

@@ -115,7 +115,7 @@ public class BulletPlayerNormal : Component
     void LeaveField()
     {
         if (Node.Tag == "Skill")
-            Pools.Get("Bullet").Return(Node, delay: 4);
+            Pools.Get("Bullet").Return(Node, delaySeconds: 4);
         else
             Despawn();
     }

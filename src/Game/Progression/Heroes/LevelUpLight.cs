@@ -18,6 +18,6 @@ sealed class LevelUpLight : WorldView
         if (effect.IfAlive() != null)
             return;
         effect = Show(Effects.LevelUp.Create());
-        effect.Destroy(delay: 1.2);
+        effect.Destroy(delaySeconds: 1.2);
     }
 }

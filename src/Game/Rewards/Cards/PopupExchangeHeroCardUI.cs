@@ -145,7 +145,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
             .InRealTime();
         yield return Wait.RealSeconds(FlightSeconds);
         heroMaterial.Alpha = 0;
-        particleExchange.Show(Effects.LevelUp.Create()).Destroy(delay: 1.2);
+        particleExchange.Show(Effects.LevelUp.Create()).Destroy(delaySeconds: 1.2);
         yield return Wait.RealSeconds(LandingSeconds);
         IsBusy = false;
         heroMaterial.Position = default;
