@@ -4,15 +4,15 @@ namespace Tolvane.QV.Platform;
 public static class BackgroundWork
 {
     /// <summary>
-    /// Whether the game continues during the work. If not, the caller waits until the work is done, so that tests and
-    /// tools have reproducible results.
+    /// Whether work runs in the background. If not, the game waits until the work is done, so that tests and tools have
+    /// reproducible results.
     /// </summary>
     public static bool IsEnabled { get; set; }
 
-    /// <summary>Runs a function on another thread.</summary>
+    /// <summary>Runs a function on another thread and returns a task with its result.</summary>
     public static Task<T> Run<T>(Func<T> work) => Run(() => Task.FromResult(work()));
 
-    /// <summary>Runs an asynchronous function on another thread.</summary>
+    /// <summary>Runs an asynchronous function on another thread and returns a task with its result.</summary>
     public static Task<T> Run<T>(Func<Task<T>> work)
     {
         var task = Task.Run(work);

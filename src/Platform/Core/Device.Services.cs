@@ -27,13 +27,14 @@ public static partial class Device
     public static string Id => Singletons.Get<DeviceId>().Value;
 
     /// <summary>
-    /// Replaces the ID of this installation with that of another one. Returns false if the new ID can't be saved.
+    /// Replaces the ID of this installation, for example with the ID of another computer to use the same account.
+    /// Returns false if the new ID can't be saved.
     /// </summary>
-    public static bool TryChangeId(string id) => Singletons.Get<DeviceId>().TryChange(id);
+    public static bool TryChangeId(string newId) => Singletons.Get<DeviceId>().TryChange(newId);
 
     static string internalClipboard = "";
 
-    /// <summary>The text in the clipboard.</summary>
+    /// <summary>The text in the clipboard of the operating system.</summary>
     public static string Clipboard
     {
         get => ClipboardAccess.Get();
@@ -41,13 +42,16 @@ public static partial class Device
     }
 
     /// <summary>
-    /// The functions that read and write the clipboard of the system. Until the window sets them, the text stays in the
-    /// game.
+    /// The functions that read and write the clipboard of the operating system. Until the game window sets them, copied
+    /// texts are only available within the game.
     /// </summary>
     public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } =
         (() => internalClipboard, text => internalClipboard = text);
 
-    /// <summary>Whether the game assumes a network connection, or null to ask the operating system.</summary>
+    /// <summary>
+    /// The value that <see cref="HasNetwork"/> returns in tests, or null to ask the operating system whether there is a
+    /// network connection.
+    /// </summary>
     public static bool? NetworkOverride { get; set; }
     public static bool HasNetwork => NetworkOverride ?? NetworkInterface.GetIsNetworkAvailable();
 
@@ -63,7 +67,9 @@ public static partial class Device
         return true;
     }
 
-    /// <summary>The function that opens web pages. Until the window sets it, addresses are only logged.</summary>
+    /// <summary>
+    /// The function that opens web pages. Until the game window sets it, the addresses are only logged.
+    /// </summary>
     public static Action<Uri> BrowserOpener { get; set; } =
         uri => Log.Info($"Cannot open a web page without a window: {uri}");
 
@@ -83,6 +89,6 @@ public static partial class Device
     /// <summary>Whether the game is about to close. The window checks this every frame.</summary>
     public static bool IsExitRequested { get; set; }
 
-    /// <summary>Closes the game after the current frame. Everything is saved first.</summary>
+    /// <summary>Closes the game after the current frame. All changes are saved first.</summary>
     public static void RequestExit() => IsExitRequested = true;
 }

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Platform;
 public static partial class Device
 {
     /// <summary>
-    /// The time that <see cref="Now"/> returns in tests and tools. Null to use the clock of the computer.
+    /// A fixed time that <see cref="Now"/> returns in tests and tools, or null to use the clock of the computer.
     /// </summary>
     public static DateTime? FixedTime { get; set; }
 
@@ -16,7 +16,7 @@ public static partial class Device
     /// </summary>
     public static TimeSpan ClockOffset { get; set; }
 #pragma warning disable RS0030 // This is the only place that may read the system clock.
-    /// <summary>The current local time.</summary>
+    /// <summary>The current local time according to the clock of the computer, which players can change.</summary>
     public static DateTime Now => FixedTime ?? DateTime.Now + ClockOffset;
 #pragma warning restore RS0030
 

@@ -13,26 +13,26 @@ sealed class DeviceId
     public string Value { get; private set; } = Load();
 
     /// <summary>
-    /// Replaces the ID. The old one is kept in a file next to the others, because an account may belong to it.
+    /// Replaces the ID of this installation and returns whether the new one was saved. The old ID is kept in an
+    /// additional file, because an account may belong to it.
     /// </summary>
-    /// <returns>Whether the new ID was saved. If not, the old one remains in use.</returns>
-    public bool TryChange(string id)
+    public bool TryChange(string newId)
     {
-        if (id == Value)
+        if (newId == Value)
             return true;
         try
         {
             AtomicFile.Write(GetDatedPath(SaveFolder.GetPath(files[0]), "before"), Value, onlyForUser: true);
             // Write the first file last, because it takes precedence when the ID is loaded.
             foreach (var file in files.Reverse())
-                AtomicFile.Write(SaveFolder.GetPath(file), id, onlyForUser: true);
+                AtomicFile.Write(SaveFolder.GetPath(file), newId, onlyForUser: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Cannot change the device ID: {e.Message}");
             return false;
         }
-        Value = id;
+        Value = newId;
         return true;
     }
 
@@ -62,13 +62,14 @@ sealed class DeviceId
     }
 
     /// <summary>
-    /// Writes the ID to both files. Even an intact file is replaced, because early versions let all users of the
-    /// computer read the first one.
+    /// Writes the ID to both of its files. <paramref name="savedIds"/> contains the IDs that were read from them, or
+    /// null for a file that is missing or damaged. A damaged file is renamed first.
     /// </summary>
     static void WriteCopies(string id, string?[] savedIds)
     {
         try
         {
+            // Replace intact files, too, because early versions let all users of the computer read the first one.
             for (var i = 0; i < files.Length; i++)
             {
                 if (savedIds[i] is null)
@@ -85,7 +86,7 @@ sealed class DeviceId
     static string? Read(string path) =>
         File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var id) ? id.ToString("N") : null;
 
-    /// <summary>Renames a damaged file, so that support can examine it.</summary>
+    /// <summary>Renames a damaged file, so that support can examine it. Does nothing if the file is missing.</summary>
     static void RenameDamagedFile(string path)
     {
         if (!File.Exists(path))

@@ -33,7 +33,9 @@ public sealed partial class ErrorFile
 
     public ErrorFile() => writing = Task.Run(() => IgnoreDiskErrors(RemoveOldEntries));
 
-    /// <summary>Adds an error to the file, unless it was already added in this run.</summary>
+    /// <summary>
+    /// Adds an error to the file, unless the same error was already added since the start of the game.
+    /// </summary>
     public void Add(string error)
     {
         lock (addedErrors)
@@ -49,7 +51,9 @@ public sealed partial class ErrorFile
         }
     }
 
-    /// <summary>Waits for up to two seconds until all errors are written. Call it before the game ends.</summary>
+    /// <summary>
+    /// Waits until all errors are written to the file, but at most two seconds. Call this before the game ends.
+    /// </summary>
     public void Flush() => writing.Wait(maxFlushTime);
 
     void RemoveOldEntries()
@@ -86,7 +90,8 @@ public sealed partial class ErrorFile
     }
 
     /// <summary>
-    /// Removes the names of the user and the computer, and everything that could be a key to the player's account.
+    /// Returns the text without the names of the user and the computer, and without words that could be secret keys to
+    /// the player's account.
     /// </summary>
     static string Anonymize(string text)
     {
@@ -101,11 +106,13 @@ public sealed partial class ErrorFile
         return KeyPattern().Replace(text, "…");
     }
 
-    /// <summary>Matches the date at the start of an entry.</summary>
+    /// <summary>Returns the pattern of the date at the start of each error in the file.</summary>
     [GeneratedRegex(@"^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d", RegexOptions.Multiline)]
     private static partial Regex EntryDatePattern();
 
-    /// <summary>Matches long words with several digits, which are probably keys.</summary>
+    /// <summary>
+    /// Returns a pattern that matches long words with at least two digits, which are probably secret keys.
+    /// </summary>
     [GeneratedRegex(@"(?=(?:[A-Za-z_+/=-]*\d){2})[\w+/=-]{24,}")]
     private static partial Regex KeyPattern();
 }

@@ -3,18 +3,16 @@ namespace Tolvane.QV.Platform;
 public static class EventExtensions
 {
     /// <summary>
-    /// Calls all handlers of an event. If one throws an exception, the error is logged and the others are still called.
+    /// Calls all handlers of an event, as in <c>Changed.NotifyAll(handler => handler(value))</c>. If one throws an
+    /// exception, the error is logged and the others are still called.
     /// </summary>
-    /// <param name="notify">
-    /// Calls the given handler with the arguments of the event: <c>Changed.NotifyAll(handler => handler(value))</c>.
-    /// </param>
-    public static void NotifyAll<T>(this T? handlers, Action<T> notify)
+    public static void NotifyAll<T>(this T? handlers, Action<T> callHandler)
         where T : Delegate
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
             try
             {
-                notify(handler);
+                callHandler(handler);
             }
             catch (Exception e)
             {

@@ -9,10 +9,12 @@ public static class GameRandom
 {
     static RandomSource gameplay = new(new());
 
-    /// <summary>The random numbers for effects and sounds, which don't influence the rules.</summary>
+    /// <summary>
+    /// The random number generator for effects and sounds. It is separate, so that they have no influence on battles.
+    /// </summary>
     public static RandomSource Cosmetic { get; private set; } = new(new());
 
-    /// <summary>Restarts all random numbers from a seed.</summary>
+    /// <summary>Restarts all random number generators. The same seed always leads to the same random numbers.</summary>
     public static void Seed(int seed)
     {
         gameplay = new(new(seed));
@@ -20,10 +22,10 @@ public static class GameRandom
     }
 
     /// <inheritdoc cref="RandomSource.Range(int, int)"/>
-    public static int Range(int from, int to) => gameplay.Range(from, to);
+    public static int Range(int min, int maxExclusive) => gameplay.Range(min, maxExclusive);
 
     /// <inheritdoc cref="RandomSource.Range(float, float)"/>
-    public static float Range(float from, float to) => gameplay.Range(from, to);
+    public static float Range(float min, float max) => gameplay.Range(min, max);
 
     /// <inheritdoc cref="RandomSource.NextDouble"/>
     public static double NextDouble() => gameplay.NextDouble();
@@ -36,14 +38,15 @@ public static class GameRandom
 public sealed class RandomSource(Random random)
 {
     /// <summary>
-    /// Returns a random integer from <paramref name="from"/> up to, but not including, <paramref name="to"/>. If there
-    /// is no such number, returns <paramref name="from"/>.
+    /// Returns a random integer from <paramref name="min"/> up to, but not including, <paramref name="maxExclusive"/>.
+    /// If there is no such number, returns <paramref name="min"/>.
     /// </summary>
-    public int Range(int from, int to) => to <= from ? from : random.Next(from, to);
+    public int Range(int min, int maxExclusive) => maxExclusive <= min ? min : random.Next(min, maxExclusive);
 
-    /// <summary>Returns a random number from <paramref name="from"/> to <paramref name="to"/>, both included.</summary>
-    public float Range(float from, float to) =>
-        from + (to - from) * (float)(random.Next() / (double)(int.MaxValue - 1));
+    /// <summary>
+    /// Returns a random number between <paramref name="min"/> and <paramref name="max"/>, both included.
+    /// </summary>
+    public float Range(float min, float max) => min + (max - min) * (float)(random.Next() / (double)(int.MaxValue - 1));
 
     /// <summary>Returns a random number from 0 up to, but not including, 1.</summary>
     public double NextDouble() => random.NextDouble();

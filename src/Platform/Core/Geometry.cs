@@ -15,11 +15,11 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public float Right => X + Width;
 
     /// <summary>
-    /// The largest Y coordinate, which is the lower edge on a canvas and the upper edge in the world.
+    /// The largest Y coordinate, which is the lower edge on a canvas and the upper edge in the game world.
     /// </summary>
     public float Bottom => Y + Height;
 
-    /// <summary>The corner with the smallest coordinates.</summary>
+    /// <summary>The corner with the smallest X and Y coordinates.</summary>
     public Vector2 Corner => new(X, Y);
     public Vector2 Size => new(Width, Height);
     public Vector2 Centre => new(X + Width / 2, Y + Height / 2);
@@ -29,11 +29,11 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     /// <summary>
     /// Returns whether a point is in the rectangle. Points on the <see cref="Right"/> and <see cref="Bottom"/> edges
-    /// are not.
+    /// count as outside.
     /// </summary>
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Bottom;
 
-    /// <summary>Returns a rectangle that is larger by the given distance on each side.</summary>
+    /// <summary>Returns a copy of the rectangle that extends further by the given margin on each side.</summary>
     public Rect Expanded(float margin) => new(X - margin, Y - margin, Width + 2 * margin, Height + 2 * margin);
 }
 
@@ -63,25 +63,27 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         Black = new(0, 0, 0),
         Transparent = new(0, 0, 0, 0);
 
-    /// <summary>Converts a text in the form "#RRGGBB" or "#RRGGBBAA" to a colour.</summary>
-    public static Color Parse(string text)
+    /// <summary>Converts a colour code in the form "#RRGGBB" or "#RRGGBBAA" to a colour.</summary>
+    public static Color Parse(string code)
     {
-        var value = uint.Parse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
-        if (text.Length == 7)
+        var value = uint.Parse(code.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        if (code.Length == 7)
             value = value << 8 | 255;
         return new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
     }
 
     public static implicit operator Color(string text) => Parse(text);
 
-    /// <summary>Returns the colour with its opacity multiplied by a factor from 0 to 1.</summary>
-    public Color MultiplyAlpha(float alpha) => this with { A = (byte)(A * Math.Clamp(alpha, 0, 1)) };
+    /// <summary>Returns the same colour with its opacity multiplied by a factor from 0 to 1.</summary>
+    public Color MultiplyAlpha(float factor) => this with { A = (byte)(A * Math.Clamp(factor, 0, 1)) };
 
-    /// <summary>Returns a mixture of two colours.</summary>
-    /// <param name="share">The share of the second colour, from 0 to 1.</param>
-    public static Color Mix(Color a, Color b, float share)
+    /// <summary>
+    /// Returns a mixture of two colours. <paramref name="fraction"/> is the proportion of the second colour, from 0 to
+    /// 1.
+    /// </summary>
+    public static Color Mix(Color a, Color b, float fraction)
     {
-        byte At(byte x, byte y) => (byte)Math.Clamp(x + (y - x) * share, 0, 255);
+        byte At(byte x, byte y) => (byte)Math.Clamp(x + (y - x) * fraction, 0, 255);
         return new(At(a.R, b.R), At(a.G, b.G), At(a.B, b.B), At(a.A, b.A));
     }
 

@@ -6,14 +6,15 @@ public static class Log
     static readonly HashSet<string> loggedOnce = [];
 
     /// <summary>
-    /// Whether messages are written to the console. Errors are collected in <see cref="Errors"/> in any case.
+    /// Whether messages are written to the console. Errors are also collected in <see cref="Errors"/>, even if this is
+    /// false.
     /// </summary>
     public static bool WritesToConsole { get; set; } = true;
 
-    /// <summary>All errors since the start. Tests and tools check them.</summary>
+    /// <summary>All errors that were logged since the start of the game, for tests and tools.</summary>
     public static List<string> Errors { get; } = [];
 
-    /// <summary>The file in which errors are saved for support, or null to save none.</summary>
+    /// <summary>The file in which errors are saved for support, or null if they are not saved.</summary>
     public static ErrorFile? File { get; set; }
 
     public static void Info(string text)

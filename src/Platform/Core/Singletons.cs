@@ -8,16 +8,16 @@ public static class Singletons
 {
     static readonly OrderedDictionary<Type, object> instances = [];
 
-    /// <summary>Returns the object of the given type. It is created on first use.</summary>
+    /// <summary>Returns the singleton of the given type, which is created on first use.</summary>
     public static T Get<T>()
         where T : class, new() => Find<T>() ?? Set(new T());
 
-    /// <summary>Returns the object of the given type, or null if it hasn't been created yet.</summary>
+    /// <summary>Returns the singleton of the given type, or null if it has not been created yet.</summary>
     public static T? Find<T>()
         where T : class => (T?)instances.GetValueOrDefault(typeof(T));
 
     /// <summary>
-    /// Stores an object under its type and returns it. A previous object of that type is not disposed.
+    /// Makes an object the singleton of its type and returns it. A previous singleton of that type is not disposed.
     /// </summary>
     public static T Set<T>(T instance)
         where T : class
@@ -26,12 +26,12 @@ public static class Singletons
         return instance;
     }
 
-    /// <summary>Disposes and removes the object of the given type, if there is one.</summary>
+    /// <summary>Disposes and removes the singleton of the given type, if there is one.</summary>
     public static void Remove<T>()
         where T : class => Remove(typeof(T));
 
     /// <summary>
-    /// Disposes and removes all objects. The newest are disposed first, because they may still use the older ones.
+    /// Disposes and removes all singletons. The newest are disposed first, because they may still use the older ones.
     /// </summary>
     public static void Clear()
     {

@@ -20,19 +20,19 @@ public static class Time
     /// </summary>
     public static float Scale { get; internal set; } = 1;
 
-    /// <summary>The game seconds since the last frame.</summary>
+    /// <summary>The game time since the last frame in seconds, which is 0 while the game is paused.</summary>
     public static float DeltaSeconds { get; private set; }
 
-    /// <summary>The real seconds since the last frame.</summary>
+    /// <summary>The real time since the last frame in seconds, even while the game is paused.</summary>
     public static float RealDeltaSeconds { get; private set; }
 
-    /// <summary>The game seconds since the start.</summary>
+    /// <summary>The game time since the start in seconds. It stops while the game is paused.</summary>
     public static double GameSeconds { get; private set; }
 
-    /// <summary>The real seconds since the start.</summary>
+    /// <summary>The real time since the start of the game in seconds. It continues while the game is paused.</summary>
     public static double RealSeconds { get; private set; }
 
-    /// <summary>The number of frames since the start.</summary>
+    /// <summary>The number of frames since the start of the game.</summary>
     public static int FrameCount { get; private set; }
 
     /// <summary>The number of frames per second that the window tries to reach.</summary>

@@ -15,7 +15,7 @@ public sealed class TimeScaleRequest
         Factor = factor;
     }
 
-    /// <summary>The requested speed, where 1 is normal.</summary>
+    /// <summary>The requested speed of game time: 1 is normal, 0 pauses the game.</summary>
     public float Factor
     {
         get;

@@ -23,15 +23,15 @@ public static class Texts
     public static NumberFormatInfo NumberFormat { get; private set; } = NumberFormatInfo.InvariantInfo;
 
     /// <summary>
-    /// Called with the localisation key and the text each time a text is used, for tests and translators. Null by
-    /// default.
+    /// Called with the localisation key and the text each time a text is used. Null by default, because only tests and
+    /// translation tools need it.
     /// </summary>
     public static Action<string, string>? OnTextUsed { get; set; }
 
     /// <summary>Loads all texts from a folder.</summary>
-    public static void Load(string path)
+    public static void Load(string folderPath)
     {
-        folder = path;
+        folder = folderPath;
         textsByKey.Clear();
         foreach (var (topic, entries) in Topics)
         foreach (var (key, texts) in entries)
@@ -73,13 +73,17 @@ public static class Texts
         };
     }
 
-    /// <summary>Returns whether the current language has its own version of a text. The text must exist.</summary>
-    public static bool HasTranslation(string key) =>
-        translations.ContainsKey(key) || textsByKey[key].ContainsKey(Language);
+    /// <summary>
+    /// Returns whether the text with the given localisation key exists in the current language. Throws an exception if
+    /// the key is unknown.
+    /// </summary>
+    public static bool HasTranslation(string textKey) =>
+        translations.ContainsKey(textKey) || textsByKey[textKey].ContainsKey(Language);
 
     /// <summary>
-    /// The original texts by file name, localisation key and language. The entry "note" contains a hint for
-    /// translators.
+    /// The texts of each file in their original languages. The key of each entry is the file name, and its value
+    /// contains the texts by localisation key and then by language. "note" contains a hint for translators instead of a
+    /// language.
     /// </summary>
     public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> Topics =>
         Directory
@@ -90,41 +94,47 @@ public static class Texts
             );
 
     /// <summary>
-    /// Returns the text in the current language, or in English if it isn't translated. Null if there is neither.
+    /// Returns the text with the given localisation key in the current language, or in English if it is not translated.
+    /// Returns null if there is neither.
     /// </summary>
-    public static string? Find(string key)
+    public static string? Find(string textKey)
     {
-        if (!textsByKey.TryGetValue(key, out var texts))
+        if (!textsByKey.TryGetValue(textKey, out var texts))
             return null;
         var text =
-            translations.GetValueOrDefault(key) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
+            translations.GetValueOrDefault(textKey)
+            ?? texts.GetValueOrDefault(Language)
+            ?? texts.GetValueOrDefault("en");
         if (text is not null)
-            OnTextUsed?.Invoke(key, text);
+            OnTextUsed?.Invoke(textKey, text);
         return text;
     }
 
-    /// <summary>Formats a date and time for the current language.</summary>
+    /// <summary>Returns a date and time in the format of the current language.</summary>
     public static string Localize(DateTime time) => time.ToString(Localize("date_time"), CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Returns the text in the current language. If it is missing, returns the localisation key, so that the gap is
-    /// visible.
+    /// Returns the text with the given localisation key in the current language. If there is no such text, returns the
+    /// key itself, so that the gap is visible.
     /// </summary>
-    public static string Localize(string key) => Find(key) ?? key;
+    public static string Localize(string textKey) => Find(textKey) ?? textKey;
 
-    /// <summary>Returns the text in the current language and fills in its placeholders.</summary>
-    public static string Localize(string key, params object[] values)
+    /// <summary>
+    /// Returns the text with the given localisation key in the current language, and inserts <paramref name="values"/>
+    /// into its placeholders.
+    /// </summary>
+    public static string Localize(string textKey, params object[] values)
     {
-        var text = Localize(key);
+        var text = Localize(textKey);
         try
         {
             var filled = string.Format(NumberFormat, text, values);
-            OnTextUsed?.Invoke(key, filled);
+            OnTextUsed?.Invoke(textKey, filled);
             return filled;
         }
         catch (FormatException)
         {
-            Log.ErrorOnce($"Cannot fill the placeholders of the text '{key}' with {values.Length} values");
+            Log.ErrorOnce($"Cannot fill the placeholders of the text '{textKey}' with {values.Length} values");
             return text;
         }
     }
