@@ -22,7 +22,7 @@ public static class Interstitials
         if (!comes)
             then();
         else
-            ad.Show(closed: () =>
+            ad.Show(onClosed: () =>
             {
                 ad.Load();
                 then();

@@ -5,10 +5,10 @@ public sealed class Ads
 {
     public static Ads Instance => Singletons.Get<Ads>();
 
-    /// <summary>Video ads with a reward for players who watch them to the end.</summary>
+    /// <summary>Rewarded videos: ads with a reward for players who watch them to the end.</summary>
     public AdUnit Video { get; } = new("ad_video", 5, "watched", "skipped");
 
-    /// <summary>Video ads of a second network, which are shown if the first one has none.</summary>
+    /// <summary>Rewarded videos of a second ad network, which are shown if <see cref="Video"/> has no ad.</summary>
     public AdUnit FallbackVideo { get; } = new("ad_video", 5, "watched", "skipped");
 
     /// <summary>Full-screen ads without a reward.</summary>
@@ -21,33 +21,36 @@ public sealed class Ads
 /// </summary>
 public sealed class AdUnit(string kind, int seconds, params string[] choices)
 {
-    /// <summary>Whether ads can be loaded. Tests turn this off.</summary>
+    /// <summary>Whether the ad network has ads to load. Tests can set this to false.</summary>
     public bool IsAvailable { get; set; } = true;
 
-    /// <summary>Whether an ad has been loaded.</summary>
+    /// <summary>Whether an ad has been loaded and can be shown.</summary>
     public bool IsReady { get; private set; }
 
     /// <summary>Whether an ad is visible or about to appear.</summary>
     public bool IsShowing { get; private set; }
 
     /// <summary>
-    /// Whether players get their reward after the ad has closed, as in some networks, instead of before.
+    /// Whether the ad closes before the player receives the reward, as in some ad networks. If not, it closes
+    /// afterwards.
     /// </summary>
     public bool ClosesBeforeReward { get; set; }
 
-    /// <summary>Loads an ad.</summary>
-    /// <param name="loaded">Called with the result, which is true if an ad is available.</param>
-    public void Load(Action<bool>? loaded = null) =>
+    /// <summary>
+    /// Loads an ad. Then calls <paramref name="onLoaded"/> with true if an ad is available, and otherwise with false.
+    /// </summary>
+    public void Load(Action<bool>? onLoaded = null) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
             IsReady = IsAvailable;
-            loaded?.Invoke(IsReady);
+            onLoaded?.Invoke(IsReady);
         });
 
-    /// <summary>Shows the loaded ad.</summary>
-    /// <param name="rewarded">Called if the player has watched the ad to the end.</param>
-    /// <param name="closed">Called when the ad has closed, whether or not there is a reward.</param>
-    public void Show(Action? rewarded = null, Action? closed = null)
+    /// <summary>
+    /// Shows the loaded ad. <paramref name="onRewarded"/> is called if the player has watched it to the end, and
+    /// <paramref name="onClosed"/> in any case when it has closed.
+    /// </summary>
+    public void Show(Action? onRewarded = null, Action? onClosed = null)
     {
         IsReady = false;
         IsShowing = true;
@@ -56,20 +59,20 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
                 new(kind, "", choices)
                 {
                     Seconds = seconds,
-                    Answered = choice => HandleEnd(choice == "watched" ? rewarded : null, closed),
+                    Answered = choice => HandleEnd(choice == "watched" ? onRewarded : null, onClosed),
                 }
             )
         );
     }
 
-    void HandleEnd(Action? rewarded, Action? closed)
+    void HandleEnd(Action? onRewarded, Action? onClosed)
     {
         IsShowing = false;
         if (ClosesBeforeReward)
-            closed?.Invoke();
-        rewarded?.Invoke();
+            onClosed?.Invoke();
+        onRewarded?.Invoke();
         if (!ClosesBeforeReward)
-            closed?.Invoke();
+            onClosed?.Invoke();
     }
 }
 
@@ -111,7 +114,9 @@ public sealed class BannerAd
         strip.IfAlive()?.Destroy();
     }
 
-    /// <summary>Acts as if the player had tapped the ad, looked at its page and returned to the game.</summary>
+    /// <summary>
+    /// Raises the same events as if the player had tapped the ad, looked at its page and returned to the game.
+    /// </summary>
     public void SimulateClick()
     {
         Clicked?.Invoke();

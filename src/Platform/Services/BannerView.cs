@@ -5,7 +5,7 @@ static class BannerView
 {
     const int BannerOrder = 9_000;
 
-    public static Canvas Show(Action clicked) =>
+    public static Canvas Show(Action onClicked) =>
         Scenes.Persistent.Add(
             new Canvas("Banner")
             {
@@ -18,7 +18,7 @@ static class BannerView
                         Width = Screen.DesignWidth,
                         Anchor = new(0.5f, 0),
                         BlocksTouches = true,
-                        Components = [new Tap(clicked)],
+                        Components = [new Tap(onClicked)],
                         Children =
                         [
                             new ColorBox(Palette.Night),

@@ -7,35 +7,42 @@ public sealed class GameServices
 {
     readonly Dictionary<string, long> bestScores = [];
 
-    /// <summary>Whether the platform has leaderboards. If not, the game doesn't offer them.</summary>
+    /// <summary>Whether there are leaderboards on this platform. If not, the game doesn't offer them.</summary>
     public static bool IsAvailable { get; set; }
     public static GameServices Instance => Singletons.Get<GameServices>();
 
     public bool IsSignedIn { get; private set; }
 
-    /// <summary>Asks the player to sign in.</summary>
-    /// <param name="answered">Called with the result, which is true if the player has signed in.</param>
-    public void SignIn(Action<bool>? answered = null) =>
+    /// <summary>
+    /// Asks the player to sign in to the leaderboards. Then calls <paramref name="onAnswered"/> with true if the player
+    /// has signed in, and otherwise with false.
+    /// </summary>
+    public void SignIn(Action<bool>? onAnswered = null) =>
         ServicePrompts.Ask(
             new("game_services", "", "sign_in", "cancel")
             {
-                Answered = choice => answered?.Invoke(IsSignedIn = choice == "sign_in"),
+                Answered = choice => onAnswered?.Invoke(IsSignedIn = choice == "sign_in"),
             }
         );
 
-    /// <summary>Records a score on a leaderboard if it is the best so far and the player is signed in.</summary>
-    public void ReportScore(string board, long score)
+    /// <summary>
+    /// Records a score on the leaderboard with the given ID if it is the player's best so far. Does nothing if the
+    /// player isn't signed in.
+    /// </summary>
+    public void ReportScore(string leaderboardId, long score)
     {
         if (IsSignedIn)
-            bestScores[board] = Math.Max(score, bestScores.GetValueOrDefault(board, long.MinValue));
+            bestScores[leaderboardId] = Math.Max(score, bestScores.GetValueOrDefault(leaderboardId, long.MinValue));
     }
 
-    /// <summary>Shows the player's best score on a leaderboard.</summary>
-    public void Show(string board) =>
+    /// <summary>Shows the player's best score on the leaderboard with the given ID.</summary>
+    public void Show(string leaderboardId) =>
         ServicePrompts.Ask(
             new(
                 "leaderboard",
-                bestScores.TryGetValue(board, out var score) ? score.ToString(CultureInfo.InvariantCulture) : "-",
+                bestScores.TryGetValue(leaderboardId, out var score)
+                    ? score.ToString(CultureInfo.InvariantCulture)
+                    : "-",
                 "close"
             )
             {

@@ -8,15 +8,19 @@ public static partial class Http
     const int Success = 200;
 
     /// <summary>
-    /// The function that processes requests to the game server if there is no server address. It receives the path and
-    /// the form fields, and returns the reply. It runs on the main thread, so it must not block.
+    /// The function that answers requests to the game server if <see cref="BaseAddress"/> is empty. It receives the
+    /// path and the form fields of a request, and returns the response. It runs on the main thread, so it must not
+    /// block.
     /// </summary>
     public static Func<string, IReadOnlyDictionary<string, string>, Task<string>>? EmbeddedServer { get; set; }
 
-    /// <summary>Whether requests to the game server are processed within the game.</summary>
+    /// <summary>Whether the game processes requests to the game server itself, without a network.</summary>
     public static bool UsesEmbeddedServer => BaseAddress == "" && EmbeddedServer is not null;
 
-    /// <summary>Whether the server is part of the game or the computer has a network connection to reach it.</summary>
+    /// <summary>
+    /// Whether the game can send requests to the game server, because the server is part of the game or the computer
+    /// has a network connection.
+    /// </summary>
     public static bool IsServerReachable => UsesEmbeddedServer || Device.HasNetwork;
 
     static bool IsEmbeddedRequest(string address) => UsesEmbeddedServer && IsServerPath(address);

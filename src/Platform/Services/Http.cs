@@ -11,7 +11,7 @@ public static partial class Http
 {
     const string AddressKey = "server_address";
 
-    /// <summary>The maximum time to wait for a reply.</summary>
+    /// <summary>The maximum time to wait for a response.</summary>
     static readonly TimeSpan timeout = TimeSpan.FromSeconds(15);
 
     static readonly List<Task> pending = [];
@@ -19,8 +19,8 @@ public static partial class Http
     static CancellationTokenSource awaitedCancellation = new();
 
     /// <summary>
-    /// The address of the game server, or an empty text. The player's setting has priority over the default of the
-    /// build.
+    /// The address of the game server, or an empty text if there is none. If the player has not set an address, this is
+    /// the default of the build.
     /// </summary>
     public static string BaseAddress
     {
@@ -28,21 +28,22 @@ public static partial class Http
         set => Settings.Set(AddressKey, value);
     }
 
-    /// <summary>The handler that answers all requests in tests, or null to use the network.</summary>
+    /// <summary>The handler that answers all requests in tests, or null to send them over the network.</summary>
     public static HttpMessageHandler? Handler
     {
         set => client = value is null ? new() : new(value, disposeHandler: false);
     }
 
-    /// <summary>Sends a POST request with form fields, which keep their order.</summary>
-    /// <param name="awaited">
-    /// Whether the player waits for the reply and can cancel the request with <see cref="CancelAwaited"/>.
-    /// </param>
+    /// <summary>
+    /// Sends a POST request with form fields, and returns the call that receives the response. If
+    /// <paramref name="contentType"/> is null, the default type for forms is used. If <paramref name="isAwaited"/> is
+    /// true, <see cref="CancelAwaited"/> cancels the request.
+    /// </summary>
     public static HttpCall Post(
         string address,
         IEnumerable<KeyValuePair<string, string>> fields,
         string? contentType = null,
-        bool awaited = false
+        bool isAwaited = false
     )
     {
         if (IsEmbeddedRequest(address))
@@ -58,23 +59,25 @@ public static partial class Http
                     form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
                 return form;
             },
-            awaited ? awaitedCancellation.Token : default
+            isAwaited ? awaitedCancellation.Token : default
         );
     }
 
-    /// <summary>Sends a GET request.</summary>
+    /// <summary>Sends a GET request. The returned call receives the response.</summary>
     public static HttpCall Get(string address) =>
         IsEmbeddedRequest(address)
             ? Send(call => SendEmbedded(call, address, new Dictionary<string, string>()))
             : Send(HttpMethod.Get, address);
 
-    /// <summary>Sends a HEAD request, whose reply has no content.</summary>
+    /// <summary>
+    /// Sends a HEAD request. The returned call receives the response, which has headers but no content.
+    /// </summary>
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
 
     /// <summary>
-    /// Waits until all requests have ended. Their callbacks run in the next frame. For tests and the end of the game.
+    /// Waits until all requests have ended, but at most <paramref name="maxSeconds"/>. If that is null, there is no
+    /// limit. The callbacks of the requests run in the next frame.
     /// </summary>
-    /// <param name="maxSeconds">The maximum waiting time in seconds, or null to wait endlessly.</param>
     public static void WaitForReplies(double? maxSeconds = null)
     {
         Task[] tasks;
@@ -84,8 +87,8 @@ public static partial class Http
     }
 
     /// <summary>
-    /// Cancels all requests for which the player is waiting. They end with a network error. Background requests
-    /// continue.
+    /// Cancels all requests for which the player is waiting, so that they end with a network error. Requests in the
+    /// background continue.
     /// </summary>
     public static void CancelAwaited()
     {
@@ -95,16 +98,20 @@ public static partial class Http
 
     static bool IsServerPath(string address) => address.StartsWith('/');
 
-    /// <summary>Sends a request on another thread, because preparing the first one takes several frames.</summary>
+    /// <summary>
+    /// Sends a request with the content that <paramref name="createContent"/> returns, or without content if that is
+    /// null. The returned call receives the response.
+    /// </summary>
     static HttpCall Send(
         HttpMethod method,
         string address,
-        Func<HttpContent>? content = null,
-        CancellationToken cancellation = default
+        Func<HttpContent>? createContent = null,
+        CancellationToken cancellationToken = default
     )
     {
         var url = IsServerPath(address) ? BaseAddress.TrimEnd('/') + address : address;
-        return Send(call => Task.Run(() => Exchange(call, method, url, content, cancellation)));
+        // Use another thread, because preparing the first request takes several frames.
+        return Send(call => Task.Run(() => Exchange(call, method, url, createContent, cancellationToken)));
     }
 
     static HttpCall Send(Func<HttpCall, Task> exchange)
@@ -123,17 +130,17 @@ public static partial class Http
         HttpCall call,
         HttpMethod method,
         string address,
-        Func<HttpContent>? content,
-        CancellationToken cancellation
+        Func<HttpContent>? createContent,
+        CancellationToken cancellationToken
     )
     {
-        using var timeoutSource = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        using var timeoutSource = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
         timeoutSource.CancelAfter(timeout);
         try
         {
             if (!Device.HasNetwork)
                 throw new HttpRequestException("No network");
-            using var request = new HttpRequestMessage(method, new Uri(address)) { Content = content?.Invoke() };
+            using var request = new HttpRequestMessage(method, new Uri(address)) { Content = createContent?.Invoke() };
             using var reply = await client.SendAsync(request, timeoutSource.Token).ConfigureAwait(false);
             var bytes = await reply.Content.ReadAsByteArrayAsync(timeoutSource.Token).ConfigureAwait(false);
             MainThreadDispatcher.Instance.Enqueue(() =>

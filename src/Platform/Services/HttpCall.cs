@@ -9,31 +9,44 @@ public sealed class HttpCall
 {
     Action<HttpCall>? completed;
 
-    /// <summary>Whether the request has ended, with or without a reply. This only changes on the main thread.</summary>
+    /// <summary>
+    /// Whether the request has ended, with or without a response. This only changes on the main thread.
+    /// </summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Whether no reply was received. A reply with an error status isn't a network error.</summary>
+    /// <summary>
+    /// Whether the request has ended without a response. A response with an HTTP error status is not a network error.
+    /// </summary>
     public bool HasNetworkError { get; private set; }
 
-    /// <summary>The error message, or an empty text.</summary>
+    /// <summary>
+    /// The error message if the request has failed or its response has an HTTP error status. Empty if there is no
+    /// error.
+    /// </summary>
     public string Error { get; private set; } = "";
 
-    /// <summary>The HTTP status of the reply, or 0 if there is none.</summary>
+    /// <summary>The HTTP status code of the response, or 0 if there is none.</summary>
     public int Status { get; private set; }
 
-    /// <summary>The content of the reply.</summary>
+    /// <summary>The content of the response in bytes. Empty if there is no response.</summary>
     public byte[] Content { get; private set; } = [];
 
-    /// <summary>The content of the reply as text, even if its status is an error.</summary>
+    /// <summary>The content of the response as text, even if the response has an HTTP error status.</summary>
     public string Text => Encoding.UTF8.GetString(Content);
 
-    /// <summary>The content of the reply as a picture, or null if it isn't one.</summary>
+    /// <summary>The content of the response as a picture, or null if it is not a picture.</summary>
     public Picture? Picture => HasNetworkError || Status >= 400 ? null : Art.FromPhoto(Content);
 
-    /// <summary>The time on the server when it replied, or null if the reply doesn't contain it.</summary>
+    /// <summary>
+    /// The time at which the server sent the response, according to its own clock. Null if the response contains no
+    /// time.
+    /// </summary>
     public DateTimeOffset? ServerTime { get; private set; }
 
-    /// <summary>Calls an action when the request has ended, or immediately if it already has.</summary>
+    /// <summary>
+    /// Calls an action with this request when it has ended, or immediately if it has already ended. Returns the
+    /// request.
+    /// </summary>
     public HttpCall Then(Action<HttpCall> action)
     {
         if (IsDone)

@@ -6,8 +6,8 @@ public static class OnlineTime
     const string AddressKey = "online_time_address";
 
     /// <summary>
-    /// The address of the web server, or an empty text to use the game server. The player's setting has priority over
-    /// the default of the build.
+    /// The address of the web server from which the game requests the time. If it is empty, the game server is used. If
+    /// the player has not set an address, this is the default of the build.
     /// </summary>
     public static string Address
     {
@@ -16,35 +16,33 @@ public static class OnlineTime
     }
 
     /// <summary>
-    /// Requests the time from the web server at <see cref="Address"/>, or from the game server if that is empty. If the
-    /// game has neither, the request fails.
+    /// Requests the time from the web server at <see cref="Address"/>, or from the game server if that is empty. Then
+    /// calls <paramref name="onAnswered"/> with true and the time in UTC, or with false if the request has failed.
     /// </summary>
-    /// <param name="answered">
-    /// Called with the result, which is true if the request has succeeded, and with the time in UTC.
-    /// </param>
-    public static void RequestTime(Action<bool, DateTime> answered)
+    public static void RequestTime(Action<bool, DateTime> onAnswered)
     {
         if (Address == "" && Http.BaseAddress is { Length: > 0 } server)
-            Read(server, answered);
+            Read(server, onAnswered);
         else
-            RequestTime(Address, answered);
+            RequestTime(Address, onAnswered);
     }
 
-    /// <summary>Requests the time from a web server. Fails if the address doesn't start with https.</summary>
-    /// <param name="answered">
-    /// Called with the result, which is true if the request has succeeded, and with the time in UTC.
-    /// </param>
-    public static void RequestTime(string address, Action<bool, DateTime> answered)
+    /// <summary>
+    /// Requests the time from a web server, whose address must start with https. Then calls
+    /// <paramref name="onAnswered"/> with true and the time in UTC, or with false if the request has failed.
+    /// </summary>
+    public static void RequestTime(string address, Action<bool, DateTime> onAnswered)
     {
         // Without encryption, anyone between the computer and the server could change the time.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
         {
-            MainThreadDispatcher.Instance.Enqueue(() => answered(false, default));
+            MainThreadDispatcher.Instance.Enqueue(() => onAnswered(false, default));
             return;
         }
-        Read(address, answered);
+        Read(address, onAnswered);
     }
 
-    static void Read(string address, Action<bool, DateTime> answered) =>
-        Http.Head(address).Then(call => answered(call.ServerTime is not null, call.ServerTime?.UtcDateTime ?? default));
+    static void Read(string address, Action<bool, DateTime> onAnswered) =>
+        Http.Head(address)
+            .Then(call => onAnswered(call.ServerTime is not null, call.ServerTime?.UtcDateTime ?? default));
 }

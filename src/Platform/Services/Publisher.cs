@@ -7,13 +7,13 @@ public sealed class Publisher
 
     public static Publisher Instance => Singletons.Get<Publisher>();
 
-    /// <summary>The latest calls, such as "startLevel(1-3)".</summary>
+    /// <summary>The latest calls of <see cref="Report"/> as text, such as "startLevel(1-3)".</summary>
     public Queue<string> Calls { get; } = [];
 
-    /// <summary>Logs a call.</summary>
-    public void Report(string call, params object?[] values)
+    /// <summary>Logs an event for analytics, with its name and additional values.</summary>
+    public void Report(string eventName, params object?[] values)
     {
-        var line = $"{call}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";
+        var line = $"{eventName}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";
         Calls.Enqueue(line);
         if (Calls.Count > MaxCalls)
             Calls.Dequeue();

@@ -40,7 +40,9 @@ public sealed class ServicePromptView : Component
             new Canvas("Card") { SortingOrder = PromptOrder, Children = [new DimOverlay(), CreatePopup(prompt)] }
         );
 
-    /// <summary>Creates the popup for a prompt without showing it.</summary>
+    /// <summary>
+    /// Creates the popup that shows the given question and its possible answers, but doesn't open it.
+    /// </summary>
     public static Widget CreatePopup(ServicePrompt prompt)
     {
         var view = new ServicePromptView(prompt);

@@ -8,14 +8,20 @@ namespace Tolvane.QV.Platform;
 /// </param>
 public sealed record ServicePrompt(string Kind, string Text, params string[] Choices)
 {
-    /// <summary>The time in seconds until the player can select the first answer.</summary>
+    /// <summary>
+    /// The number of seconds that the player must wait before the first answer can be selected. The other answers are
+    /// available immediately.
+    /// </summary>
     public int Seconds { get; init; }
 
-    /// <summary>Called with the selected answer.</summary>
+    /// <summary>Called with the answer that the player has selected, which is one of <see cref="Choices"/>.</summary>
     public required Action<string> Answered { private get; init; }
     public bool IsAnswered { get; private set; }
 
-    /// <summary>Selects an answer. Further calls have no effect.</summary>
+    /// <summary>
+    /// Answers the question with one of the texts in <see cref="Choices"/>. Has no effect if the question has already
+    /// been answered.
+    /// </summary>
     public void Choose(string choice)
     {
         if (IsAnswered)
@@ -34,11 +40,11 @@ public static class ServicePrompts
 {
     public static List<ServicePrompt> Pending { get; } = [];
 
-    /// <summary>The function that shows a question in the window, or null if there is no window.</summary>
+    /// <summary>The function that shows a question to the player, or null if the game has no window.</summary>
     public static Action<ServicePrompt>? Presenter { get; set; }
 
     /// <summary>
-    /// The function that answers questions if there is no window. If it returns null, the question remains open.
+    /// The function that selects an answer if the game has no window. If it returns null, the question remains open.
     /// </summary>
     public static Func<ServicePrompt, string?> AutoAnswer { get; set; } = PickFirstChoice;
 

@@ -3,9 +3,11 @@ namespace Tolvane.QV.Platform;
 /// <summary>A stand-in for the share menu of a device. It copies the text to the clipboard.</summary>
 public static class ShareSheet
 {
-    /// <summary>Asks the player whether to share a text.</summary>
-    /// <param name="done">Called with the result, which is true if the player has shared the text.</param>
-    public static void Share(string subject, string text, Action<bool>? done = null) =>
+    /// <summary>
+    /// Asks the player whether to share a text. Then calls <paramref name="onDone"/> with true if the player has shared
+    /// it, and otherwise with false.
+    /// </summary>
+    public static void Share(string subject, string text, Action<bool>? onDone = null) =>
         ServicePrompts.Ask(
             new("share", $"{subject}\n{text}", "copy", "cancel")
             {
@@ -13,7 +15,7 @@ public static class ShareSheet
                 {
                     if (choice == "copy")
                         Device.Clipboard = text;
-                    done?.Invoke(choice == "copy");
+                    onDone?.Invoke(choice == "copy");
                 },
             }
         );

@@ -54,21 +54,23 @@ public sealed record StoreOrder(
 /// </summary>
 public interface IPurchaseHandler
 {
-    /// <summary>Called when the store has opened.</summary>
+    /// <summary>Called when the store has opened and sells the given products.</summary>
     void OnStoreReady(IReadOnlyList<StoreProduct> products);
 
-    /// <summary>Called when the store can't be reached.</summary>
+    /// <summary>Called when the store can't be reached. The reason is a message for the log.</summary>
     void OnStoreUnavailable(string reason);
 
     /// <summary>
-    /// Gives the player what was bought. Returns true to complete the order, or false to receive it again later.
+    /// Gives the player the purchased items. Returns true to complete the order, or false to receive it again later.
     /// </summary>
     bool DeliverOrder(StoreOrder order);
 
     /// <summary>Called when a purchase has failed or was cancelled.</summary>
     void OnPurchaseFailed(string productId, string reason);
 
-    /// <summary>Called when a payment is delayed. If it succeeds, the order is delivered later.</summary>
+    /// <summary>
+    /// Called when the payment for a product is delayed. If it succeeds, the order is delivered later.
+    /// </summary>
     void OnPaymentDeferred(string productId);
 }
 
@@ -85,10 +87,10 @@ public sealed class Store
 
     public static Store Instance => Singletons.Get<Store>();
 
-    /// <summary>Whether the store can be reached. Tests turn this off.</summary>
+    /// <summary>Whether the store can be reached. Tests can set this to false.</summary>
     public bool IsAvailable { get; set; } = true;
 
-    /// <summary>The orders that haven't been completed yet.</summary>
+    /// <summary>The incomplete orders, whose items the player has not received yet.</summary>
     public IReadOnlyList<StoreOrder> Pending => orders.Pending;
 
     /// <summary>Opens the store.</summary>
@@ -154,8 +156,8 @@ public sealed class Store
         product.Days > 0 ? Device.Now.Date.AddDays(product.Days) : null;
 
     /// <summary>
-    /// Asks the player whether to renew expired subscriptions, one after the other. A real store would take the payment
-    /// automatically.
+    /// Asks the player whether to renew each expired subscription, one after the other. A real store would take the
+    /// payment automatically.
     /// </summary>
     void AskForRenewal()
     {
@@ -190,9 +192,11 @@ public sealed class Store
         );
     }
 
-    /// <summary>Delivers all open orders again, as well as permanent purchases and current subscriptions.</summary>
-    /// <param name="answered">Called with the result, which is true if the store can be reached.</param>
-    public void Restore(Action<bool> answered) =>
+    /// <summary>
+    /// Delivers all incomplete orders, permanent purchases and active subscriptions again. Then calls
+    /// <paramref name="onAnswered"/> with true if the store can be reached, and otherwise with false.
+    /// </summary>
+    public void Restore(Action<bool> onAnswered) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
             if (IsAvailable)
@@ -201,7 +205,7 @@ public sealed class Store
                 foreach (var order in orders.Owned.Where(static order => !order.IsExpired).ToArray())
                     handler?.DeliverOrder(order with { Restored = true });
             }
-            answered(IsAvailable);
+            onAnswered(IsAvailable);
         });
 
     void RepeatDelivery()
@@ -219,8 +223,8 @@ public sealed class Store
     }
 
     /// <summary>
-    /// Delivers an order. It is completed when the purchased items have been saved. If that fails, it is delivered
-    /// again later.
+    /// Passes an order to the game, which gives the player the purchased items. The order is complete when the items
+    /// have been saved. If that fails, it is delivered again later.
     /// </summary>
     void Deliver(StoreOrder order)
     {

@@ -6,10 +6,10 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class StoreOrders
 {
-    /// <summary>The orders that haven't been completed yet.</summary>
+    /// <summary>The incomplete orders, whose items the player has not received yet.</summary>
     public List<StoreOrder> Pending { get; init; } = [];
 
-    /// <summary>The orders that can be restored, which are permanent purchases and subscriptions.</summary>
+    /// <summary>The orders of permanent products and subscriptions, which can be restored later.</summary>
     public List<StoreOrder> Owned { get; init; } = [];
 
     long changes;
@@ -22,7 +22,7 @@ sealed class StoreOrders
             {
                 BlocksOtherFiles = false,
             },
-            first: true
+            writeFirst: true
         );
         var saved = file.Read<StoreOrders>();
         orders.Pending.AddRange(saved.Pending);
@@ -30,8 +30,10 @@ sealed class StoreOrders
         return orders;
     }
 
-    /// <summary>Adds an open order.</summary>
-    /// <param name="canRestore">Whether the order can be restored later.</param>
+    /// <summary>
+    /// Adds a new order to <see cref="Pending"/>. If <paramref name="canRestore"/> is true, it is also added to
+    /// <see cref="Owned"/> and replaces an older order of the same product there.
+    /// </summary>
     public void Add(StoreOrder order, bool canRestore)
     {
         Pending.Add(order);
@@ -49,6 +51,8 @@ sealed class StoreOrders
             changes++;
     }
 
-    /// <summary>Completes all open orders that meet a condition.</summary>
+    /// <summary>
+    /// Removes all orders that meet a condition from <see cref="Pending"/>, because they are complete.
+    /// </summary>
     public void Complete(Predicate<StoreOrder> condition) => changes += Pending.RemoveAll(condition);
 }

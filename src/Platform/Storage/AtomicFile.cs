@@ -7,19 +7,25 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 static class AtomicFile
 {
-    /// <summary>Replaces a file with the given text.</summary>
-    /// <param name="onlyForUser">Whether only the current user may read the file.</param>
+    /// <summary>
+    /// Atomically replaces or creates a file with the given text. If <paramref name="onlyForUser"/> is true, only the
+    /// current user can read it on Linux and macOS.
+    /// </summary>
     public static void Write(string path, string text, bool onlyForUser = false) =>
         Write(path, Encoding.UTF8.GetBytes(text), onlyForUser);
 
-    /// <summary>Replaces a file with the given bytes.</summary>
-    /// <param name="onlyForUser">Whether only the current user may read the file.</param>
+    /// <summary>
+    /// Atomically replaces or creates a file with the given bytes. If <paramref name="onlyForUser"/> is true, only the
+    /// current user can read it on Linux and macOS.
+    /// </summary>
     public static void Write(string path, byte[] content, bool onlyForUser = false) =>
         Write(path, file => file.Write(content), onlyForUser);
 
-    /// <summary>Replaces a file with what <paramref name="write"/> writes to a stream.</summary>
-    /// <param name="onlyForUser">Whether only the current user may read the file.</param>
-    public static void Write(string path, Action<FileStream> write, bool onlyForUser = false)
+    /// <summary>
+    /// Atomically replaces or creates a file with the content that <paramref name="writeContent"/> writes to a stream.
+    /// If <paramref name="onlyForUser"/> is true, only the current user can read it on Linux and macOS.
+    /// </summary>
+    public static void Write(string path, Action<FileStream> writeContent, bool onlyForUser = false)
     {
         // If the path is a link, replace the file to which it refers instead of the link.
         if (new FileInfo(path) is { LinkTarget: not null } link)
@@ -30,7 +36,7 @@ static class AtomicFile
         try
         {
             using (var file = new FileStream(path + ".new", options))
-                write(file);
+                writeContent(file);
             Replace(path, path + ".new");
         }
         catch
@@ -45,16 +51,17 @@ static class AtomicFile
     const int RetryDelayMilliseconds = 50;
 
     /// <summary>
-    /// Moves the new file over the old one. On Windows, this fails while a virus scanner or a backup program uses the
-    /// old file, so it is repeated for about a second.
+    /// Moves the file at <paramref name="newFilePath"/> to <paramref name="path"/> and overwrites the file there. On
+    /// Windows, this fails while a virus scanner or a backup program uses the old file, so it is repeated for about a
+    /// second.
     /// </summary>
-    static void Replace(string path, string newPath)
+    static void Replace(string path, string newFilePath)
     {
         for (var retriesLeft = MaxRetries; ; retriesLeft--)
         {
             try
             {
-                File.Move(newPath, path, overwrite: true);
+                File.Move(newFilePath, path, overwrite: true);
                 return;
             }
             catch (Exception e)

@@ -46,7 +46,8 @@ public sealed class AutoSavedFile : IDisposable
     internal SaveFolder? Folder { get; set; }
 
     /// <summary>
-    /// Whether later files must wait if this one can't be written, so that they never contain newer data.
+    /// Whether the files that are written after this one must wait if it can't be written. This ensures that they never
+    /// contain newer data.
     /// </summary>
     internal bool BlocksOtherFiles { get; init; } = true;
     internal bool HasChanges => !WasUnreadable && getChangeCount() != writtenChanges;
@@ -57,7 +58,10 @@ public sealed class AutoSavedFile : IDisposable
     /// </summary>
     public bool WasUnreadable { get; private set; }
 
-    /// <summary>The content to start with, or null if there is no file or it can't be read.</summary>
+    /// <summary>
+    /// The bytes of the file, or null if it doesn't exist or can't be read. If earlier changes could not be written,
+    /// they are included.
+    /// </summary>
     public byte[]? ExistingContent
     {
         get
@@ -80,14 +84,15 @@ public sealed class AutoSavedFile : IDisposable
     }
 
     /// <summary>
-    /// Keeps a copy of the file when it is next overwritten. The name is added to the file name as an extension.
+    /// Keeps a copy of the current file when it is next overwritten. The given extension is added to the name of the
+    /// copy.
     /// </summary>
-    public void BackUpAs(string name) => backupPath = $"{path}.{name}";
+    public void BackUpAs(string extension) => backupPath = $"{path}.{extension}";
 
     /// <summary>
-    /// Keeps a dated copy of a damaged file when it is next overwritten, so that support can examine it.
+    /// Keeps a dated copy of the damaged file when it is next overwritten, so that support can examine it. The reason
+    /// is only logged.
     /// </summary>
-    /// <param name="reason">The reason, for the log.</param>
     public void BackUpDamaged(string reason)
     {
         BackUpAs(AppendTimestamp("damaged"));
@@ -97,7 +102,10 @@ public sealed class AutoSavedFile : IDisposable
     public static string AppendTimestamp(string name) =>
         $"{name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 
-    /// <summary>Returns the stored object, or a new one if there is none. A damaged file is backed up.</summary>
+    /// <summary>
+    /// Returns the object that the file contains, or a new one if the file is missing or can't be read. A damaged file
+    /// is backed up.
+    /// </summary>
     public T Read<T>()
         where T : new()
     {
@@ -112,7 +120,9 @@ public sealed class AutoSavedFile : IDisposable
         }
     }
 
-    /// <summary>Copies the current content, so that <see cref="Write"/> can save it on another thread.</summary>
+    /// <summary>
+    /// Takes a copy of the current data, which <see cref="Write"/> then writes to the file on another thread.
+    /// </summary>
     internal void CopyContent()
     {
         copiedChanges = getChangeCount();
@@ -120,7 +130,7 @@ public sealed class AutoSavedFile : IDisposable
         writeContent(content);
     }
 
-    /// <summary>Writes the copied content to the disk.</summary>
+    /// <summary>Writes the data that <see cref="CopyContent"/> has copied to the file.</summary>
     internal void Write()
     {
         // If another program has replaced the file in the meantime, keep a copy of its version, because the player may
@@ -149,7 +159,8 @@ public sealed class AutoSavedFile : IDisposable
     }
 
     /// <summary>
-    /// Saves the latest changes. If that fails, the next <see cref="AutoSavedFile"/> for the same path gets them.
+    /// Saves the latest changes. If that fails, they are kept in memory for the next <see cref="AutoSavedFile"/> with
+    /// the same path.
     /// </summary>
     public void Dispose()
     {

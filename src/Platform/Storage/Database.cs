@@ -45,7 +45,7 @@ public sealed class Database : SQLiteConnection
                 () => IsFromNewerVersion ? 0 : raw.sqlite3_total_changes(Handle) - loadedChanges + otherChanges,
                 WriteTo
             ),
-            first: true
+            writeFirst: true
         );
         Read();
         loadedChanges = raw.sqlite3_total_changes(Handle);
@@ -57,35 +57,40 @@ public sealed class Database : SQLiteConnection
     public bool IsNew { get; private set; }
 
     /// <summary>
-    /// Whether the file exists but can't be read, usually because another program has locked it. The file is left
+    /// Whether the save file exists but can't be read, usually because another program has locked it. The file is left
     /// unchanged, so a later start may be able to read it, but changes in memory aren't saved.
     /// </summary>
     public bool WasUnreadable => file.WasUnreadable;
 
     /// <summary>
-    /// Whether the file was written by a newer version of the game. The file is left unchanged, so changes in memory
-    /// aren't saved.
+    /// Whether the save file was written by a newer version of the game. The file is left unchanged, so changes in
+    /// memory aren't saved.
     /// </summary>
     public bool IsFromNewerVersion { get; private set; }
 
-    /// <summary>Whether some of the file's content can't be read.</summary>
+    /// <summary>Whether parts of the save file could not be read because it is damaged.</summary>
     public bool IsDamaged { get; private set; }
 
     /// <summary>
-    /// Keeps a copy of the original file when it is next overwritten. The name is added to the file name as an
-    /// extension.
+    /// Keeps a copy of the current save file when it is next overwritten. The given extension is added to the name of
+    /// the copy.
     /// </summary>
-    public void BackUpAs(string name) => file.BackUpAs(name);
+    public void BackUpAs(string extension) => file.BackUpAs(extension);
 
-    /// <summary>Keeps a dated copy of a damaged file and saves the current tables in its place.</summary>
-    /// <param name="reason">The reason, for the log.</param>
+    /// <summary>
+    /// Keeps a dated copy of the damaged save file and replaces the file with the current tables. The reason is only
+    /// logged.
+    /// </summary>
     public void BackUpDamaged(string reason)
     {
         file.BackUpDamaged(reason);
         otherChanges++;
     }
 
-    /// <summary>Runs several changes as a unit. If an exception is thrown, all of them are undone.</summary>
+    /// <summary>
+    /// Runs an action that makes several changes to the database. If it throws an exception, all its changes are
+    /// undone.
+    /// </summary>
     public void RunAtomically(Action changes)
     {
         var start = SaveTransactionPoint();
@@ -101,7 +106,9 @@ public sealed class Database : SQLiteConnection
         }
     }
 
-    /// <summary>Updates the row with the same key, or adds it if there is none.</summary>
+    /// <summary>
+    /// Updates the row with the same key in the table of its class, or adds the row if there is none.
+    /// </summary>
     public void Save(object row)
     {
         if (Update(row) == 0)
@@ -109,7 +116,8 @@ public sealed class Database : SQLiteConnection
     }
 
     /// <summary>
-    /// Returns a copy of the whole database, which a <see cref="DatabaseSnapshot"/> can read on any thread.
+    /// Returns a copy of the whole database in the format of a save file. A <see cref="DatabaseSnapshot"/> can read it
+    /// on any thread.
     /// </summary>
     public byte[] Serialize()
     {
@@ -118,13 +126,15 @@ public sealed class Database : SQLiteConnection
         return image.ToArray();
     }
 
-    /// <summary>Replaces all rows with those of another file.</summary>
-    public void Replace(string path) =>
+    /// <summary>
+    /// Replaces all rows of the database with those of the save file at <paramref name="sourcePath"/>.
+    /// </summary>
+    public void Replace(string sourcePath) =>
         RunAtomically(() =>
         {
             foreach (var table in tables)
                 Execute($"delete from \"{table.TableName}\"");
-            using var snapshot = new DatabaseSnapshot(File.ReadAllBytes(path));
+            using var snapshot = new DatabaseSnapshot(File.ReadAllBytes(sourcePath));
             foreach (var table in tables)
                 AddRows(snapshot, table);
         });
@@ -150,14 +160,19 @@ public sealed class Database : SQLiteConnection
         RunAtomically(() => Array.ForEach(tables, table => AddRows(snapshot, table)));
     }
 
-    /// <summary>Adds all readable rows of a table. If several have the same key, the last one remains.</summary>
+    /// <summary>
+    /// Copies all readable rows of a table from <paramref name="snapshot"/> to this database. If several rows have the
+    /// same key, the last one remains.
+    /// </summary>
     void AddRows(DatabaseSnapshot snapshot, TableMapping table)
     {
         foreach (var row in snapshot.ReadRows(table))
             InsertOrReplace(row, table.MappedType);
     }
 
-    /// <summary>Applies the separate log file in which early versions stored the latest changes.</summary>
+    /// <summary>
+    /// Adds the latest changes to the save file if an early version of the game stored them in a separate log file.
+    /// </summary>
     void MergeOldLog()
     {
         if (!File.Exists(path + "-wal"))
@@ -173,7 +188,7 @@ public sealed class Database : SQLiteConnection
         }
     }
 
-    /// <summary>Writes the whole database to a stream.</summary>
+    /// <summary>Writes the whole database to a stream in the format of a save file.</summary>
     void WriteTo(Stream stream)
     {
         var image = raw.sqlite3_serialize(Handle, "main", out var size, 0);

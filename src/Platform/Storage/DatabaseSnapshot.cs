@@ -36,16 +36,18 @@ public sealed class DatabaseSnapshot : SQLiteConnection
         Version = QueryOrDefault("pragma user_version", 0);
     }
 
-    /// <summary>Whether the whole file can be read.</summary>
+    /// <summary>Whether the whole save file can be read, because no part of it is damaged.</summary>
     public bool IsIntact { get; }
 
     /// <summary>The version of the save format.</summary>
     public int Version { get; }
 
-    /// <summary>Returns all rows of a row class that can be read.</summary>
+    /// <summary>
+    /// Returns all readable rows of a table as objects of <paramref name="rowType"/>, the class that defines the table.
+    /// </summary>
     public IReadOnlyList<object> ReadRows(Type rowType) => ReadRows(GetMapping(rowType));
 
-    /// <summary>Returns all rows of a table that can be read.</summary>
+    /// <summary>Returns all readable rows of a table as objects of its row class.</summary>
     public IReadOnlyList<object> ReadRows(TableMapping table)
     {
         var rows = Read(table, "asc");
@@ -75,16 +77,19 @@ public sealed class DatabaseSnapshot : SQLiteConnection
             0
         ) > 0;
 
-    /// <summary>Assigns free keys to rows that have none, because some tables of early versions had no key.</summary>
-    static void AssignMissingKeys(TableMapping.Column key, List<object> rows)
+    /// <summary>
+    /// Assigns an unused key to each row whose <paramref name="keyColumn"/> is 0, because some tables of early versions
+    /// had no keys.
+    /// </summary>
+    static void AssignMissingKeys(TableMapping.Column keyColumn, List<object> rows)
     {
-        var usedKeys = rows.Select(row => (int)key.GetValue(row)).ToHashSet();
+        var usedKeys = rows.Select(row => (int)keyColumn.GetValue(row)).ToHashSet();
         var freeKey = 1;
-        foreach (var row in rows.Where(row => (int)key.GetValue(row) == 0))
+        foreach (var row in rows.Where(row => (int)keyColumn.GetValue(row) == 0))
         {
             while (!usedKeys.Add(freeKey))
                 freeKey++;
-            key.SetValue(row, freeKey);
+            keyColumn.SetValue(row, freeKey);
         }
     }
 

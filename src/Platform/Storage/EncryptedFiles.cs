@@ -6,7 +6,8 @@ public static class EncryptedFiles
     public static bool Exists(string path) => File.Exists(GetFullPath(path));
 
     /// <summary>
-    /// Returns the stored object, or <paramref name="defaultValue"/> if the file is missing or can't be read.
+    /// Returns the object that an encrypted file in the save folder contains, or <paramref name="defaultValue"/> if the
+    /// file is missing or can't be read.
     /// </summary>
     public static T Load<T>(string path, T defaultValue)
     {
@@ -23,12 +24,14 @@ public static class EncryptedFiles
         }
     }
 
-    /// <summary>Writes an object to its file.</summary>
-    /// <param name="completed">Called with the result, which is true if the file was written.</param>
-    public static void Save(string path, object value, Action<bool>? completed = null)
+    /// <summary>
+    /// Encrypts an object and writes it to a file in the save folder. Then calls <paramref name="onCompleted"/> with
+    /// true if the file was written, and otherwise with false.
+    /// </summary>
+    public static void Save(string path, object value, Action<bool>? onCompleted = null)
     {
         var saved = TryWrite(path, Encryption.Encrypt(Json.Write(value)));
-        completed?.Invoke(saved);
+        onCompleted?.Invoke(saved);
     }
 
     static bool TryWrite(string path, byte[] content)

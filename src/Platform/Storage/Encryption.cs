@@ -15,7 +15,9 @@ public sealed class Encryption
 
     static Encryption Instance => Singletons.Get<Encryption>();
 
-    /// <summary>Encrypts a text.</summary>
+    /// <summary>
+    /// Encrypts a text and returns the bytes, which only <see cref="Decrypt"/> on the same computer can convert back.
+    /// </summary>
     public static byte[] Encrypt(string text)
     {
         var content = Encoding.UTF8.GetBytes(text);
@@ -32,7 +34,8 @@ public sealed class Encryption
     }
 
     /// <summary>
-    /// Decrypts a text. Returns null if the data is damaged or was encrypted with the key of another computer or user.
+    /// Returns the text that <see cref="Encrypt"/> has encrypted. Returns null if the data is damaged or was encrypted
+    /// with the key of another computer or user.
     /// </summary>
     public static string? Decrypt(ReadOnlySpan<byte> encrypted)
     {
@@ -56,7 +59,10 @@ public sealed class Encryption
         }
     }
 
-    /// <summary>Reads the key from its file, or creates a new one.</summary>
+    /// <summary>
+    /// Returns the encryption key in the file at <paramref name="path"/>. If there is no valid key, creates a new one
+    /// and saves it there.
+    /// </summary>
     static byte[] LoadKey(string path)
     {
         if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored)

@@ -15,10 +15,10 @@ sealed class FileFingerprint(string path)
         new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
     /// <summary>
-    /// Whether another program has changed the content. The date alone doesn't show this, because some drives round it
-    /// later.
+    /// Whether another program has changed the content of the file since the game last read or wrote it.
     /// </summary>
     public bool IsReplaced =>
+        // A different date alone proves nothing, because some drives round it later.
         File.Exists(path)
         && CurrentStamp != lastStamp
         && !SHA256.HashData(File.ReadAllBytes(path)).AsSpan().SequenceEqual(digest);

@@ -47,28 +47,31 @@ public static class Json
     /// <summary>Converts an object to JSON in one line, including read-only properties.</summary>
     public static string WriteCompact(object value) => JsonSerializer.Serialize(value, value.GetType(), oneLine);
 
-    /// <summary>Converts JSON to an object.</summary>
-    /// <param name="source">The origin of the text, for error messages.</param>
+    /// <summary>
+    /// Converts JSON to an object of the given type. <paramref name="source"/> names the origin of the text in error
+    /// messages, such as a file.
+    /// </summary>
     /// <exception cref="InvalidDataException">
     /// The text contains an unknown member or an invalid value. The message includes its position.
     /// </exception>
-    public static T Read<T>(string text, string source = "text") => (T)Read(typeof(T), text, source);
+    public static T Read<T>(string json, string source = "text") => (T)Read(typeof(T), json, source);
 
     /// <inheritdoc cref="Read{T}(string, string)"/>
-    public static object Read(Type type, string text, string source = "text") => Read(type, text, source, options);
+    public static object Read(Type type, string json, string source = "text") => Read(type, json, source, options);
 
     /// <summary>
-    /// Converts JSON from the network to an object. Unlike <see cref="Read{T}(string, string)"/>, this ignores unknown
-    /// members and accepts numbers that are written as texts.
+    /// Converts JSON from the network to an object of the given type. Unlike
+    /// <see cref="Read{T}(string, string)">Read</see>, this ignores unknown members and accepts numbers in quotation
+    /// marks. <paramref name="source"/> names the origin of the text in error messages.
     /// </summary>
-    public static object ReadLenient(Type type, string text, string source = "text") =>
-        Read(type, text, source, lenient);
+    public static object ReadLenient(Type type, string json, string source = "text") =>
+        Read(type, json, source, lenient);
 
-    static object Read(Type type, string text, string source, JsonSerializerOptions options)
+    static object Read(Type type, string json, string source, JsonSerializerOptions options)
     {
         try
         {
-            return JsonSerializer.Deserialize(text, type, options)
+            return JsonSerializer.Deserialize(json, type, options)
                 ?? throw new InvalidDataException($"{source}: the value is null");
         }
         catch (JsonException e)
@@ -80,7 +83,10 @@ public static class Json
         }
     }
 
-    /// <summary>Rejects numbers outside the range that their <see cref="WithinAttribute"/> allows.</summary>
+    /// <summary>
+    /// Makes the JSON reader reject numbers outside the range that the <see cref="WithinAttribute"/> of a member
+    /// allows.
+    /// </summary>
     static void CheckRanges(JsonTypeInfo type)
     {
         var typeRange = type.Type.GetCustomAttribute<WithinAttribute>();
@@ -110,7 +116,8 @@ public static class Json
     }
 
     /// <summary>
-    /// Excludes members with SQLite's <c>[Ignore]</c> attribute, which are not stored in the database either.
+    /// Excludes the members of a type that have SQLite's <c>[Ignore]</c> attribute from JSON, because they are not
+    /// stored in the database either.
     /// </summary>
     static void RemoveIgnored(JsonTypeInfo type)
     {

@@ -18,10 +18,10 @@ public sealed class RemoteSettings
     /// </summary>
     public event Action<bool, bool, bool>? Fetched;
 
-    /// <summary>Returns the value with the given key, or null.</summary>
+    /// <summary>Returns the value of the setting with the given key, or null if there is none.</summary>
     public string? Find(string key) => values.GetValueOrDefault(key);
 
-    /// <summary>Replaces all settings with those in a JSON file.</summary>
+    /// <summary>Replaces all remote settings with those in the JSON file at the given path.</summary>
     public void Fetch(string path) => Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
 
     /// <summary>Replaces all settings.</summary>

@@ -62,21 +62,25 @@ public sealed partial class SaveFolder : IDisposable
 
     static SaveFolder Instance => Singletons.Get<SaveFolder>();
 
-    /// <summary>Whether another running game uses the folder. In this case, this game saves nothing.</summary>
+    /// <summary>
+    /// Whether another running instance of the game uses the save folder. If so, this instance saves nothing.
+    /// </summary>
     public static bool IsUsedByOtherGame => Instance.isUsedByOtherGame;
 
-    /// <summary>Whether a file could not be read at the start, usually because another program had locked it.</summary>
+    /// <summary>
+    /// Whether a file in the save folder could not be read at the start, usually because another program had locked it.
+    /// </summary>
     public static bool HadUnreadableFile => Instance.files.Exists(static file => file.WasUnreadable);
 
     /// <summary>
-    /// Whether a file that could not be read at the start still can't be read. If this is false again, the next start
-    /// can load all files.
+    /// Whether a file that could not be read at the start still can't be read. As soon as this is false, the player can
+    /// restart the game to load all files.
     /// </summary>
     public static bool IsStillUnreadable =>
         Instance.files.Exists(static file => file is { WasUnreadable: true, ExistingContent: null });
 
-    /// <summary>Returns the path of a file in the folder.</summary>
-    internal static string GetPath(string file) => Path.Combine(Instance.folder, file);
+    /// <summary>Returns the full path of a file in the save folder.</summary>
+    internal static string GetPath(string fileName) => Path.Combine(Instance.folder, fileName);
 
     /// <summary>
     /// The name of a file that a second game creates for a moment. When the running game notices it, its window moves
@@ -88,7 +92,7 @@ public sealed partial class SaveFolder : IDisposable
     [LibraryImport("user32")]
     private static partial int AllowSetForegroundWindow(int process);
 
-    /// <summary>Brings the window of the game that uses the folder to the front.</summary>
+    /// <summary>Brings the window of the other running instance of the game to the front.</summary>
     public static void ActivateOtherWindow()
     {
         // Without this permission, Windows would leave the other window in the background.
@@ -106,15 +110,15 @@ public sealed partial class SaveFolder : IDisposable
         }
     }
 
-    /// <summary>The error that currently prevents saving, or null.</summary>
+    /// <summary>The error that currently prevents the game from saving, or null if saving works.</summary>
     public static Exception? WriteError => Singletons.Find<SaveFolder>()?.writeError;
 
     /// <summary>Returns whether an error was caused by a full disk.</summary>
     public static bool IsDiskFull(Exception error) => error is IOException { HResult: DiskFullWindows or DiskFullUnix };
 
     /// <summary>
-    /// Runs an action as soon as all changes of this frame are saved, for example to show a reward. If they can't be
-    /// saved, the action runs anyway, because the player sees a warning.
+    /// Runs an action as soon as all changes of the current frame are saved, for example to show a reward. If they
+    /// can't be saved, the action runs anyway, because the player sees a warning.
     /// </summary>
     public static void RunAfterSave(Action action) => Instance.afterSave.Add((Instance.frame, action));
 
@@ -126,20 +130,23 @@ public sealed partial class SaveFolder : IDisposable
 
     internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();
 
-    /// <summary>Adds a file that is saved whenever it changes, and returns it.</summary>
-    /// <param name="first">
-    /// Whether to write the file before those that were added earlier. Orders are written first, then the save with the
-    /// bought items, then the rest.
+    /// <summary>
+    /// Adds a file that is then saved whenever its data changes, and returns it. If <paramref name="writeFirst"/> is
+    /// true, it is written before the files that were added earlier.
+    /// </summary>
+    /// <param name="writeFirst">
+    /// Orders must be written first, then the save with the bought items, then the rest.
     /// </param>
-    internal static AutoSavedFile Track(AutoSavedFile file, bool first = false)
+    internal static AutoSavedFile Track(AutoSavedFile file, bool writeFirst = false)
     {
-        Instance.files.Insert(first ? 0 : Instance.files.Count, file);
+        Instance.files.Insert(writeFirst ? 0 : Instance.files.Count, file);
         file.Folder = Instance;
         return file;
     }
 
     /// <summary>
-    /// Saves all changes and removes a file from the list. Returns false if the file could not be saved.
+    /// Saves all changed files and then stops saving the given one. Returns false if its latest changes could not be
+    /// saved.
     /// </summary>
     internal bool Untrack(AutoSavedFile file)
     {
@@ -182,8 +189,8 @@ public sealed partial class SaveFolder : IDisposable
     }
 
     /// <summary>
-    /// Waits until the current write has ended, but not endlessly. Otherwise a drive that hangs would keep the window
-    /// open.
+    /// Waits until the changes that are being written are saved, but at most eight seconds. Otherwise a drive that
+    /// hangs would keep the window open.
     /// </summary>
     void WaitForWrite()
     {
@@ -202,19 +209,21 @@ public sealed partial class SaveFolder : IDisposable
         writing = BackgroundWork.Run(() => Write(changed));
     }
 
-    /// <summary>Writes the changed files. If the disk is full, deletes the picture cache and tries again.</summary>
-    /// <returns>The error, or null if everything was written.</returns>
-    static Exception? Write(List<AutoSavedFile> changed) =>
-        TryWrite(changed) is { } error
+    /// <summary>
+    /// Writes the given files and returns the error, or null if all were written. If the disk is full, deletes the
+    /// picture cache and tries again.
+    /// </summary>
+    static Exception? Write(List<AutoSavedFile> changedFiles) =>
+        TryWrite(changedFiles) is { } error
             ? IsDiskFull(error) && RasterCache.DeleteAll()
-                ? TryWrite(changed)
+                ? TryWrite(changedFiles)
                 : error
             : null;
 
-    static Exception? TryWrite(List<AutoSavedFile> changed)
+    static Exception? TryWrite(List<AutoSavedFile> changedFiles)
     {
         Exception? firstError = null;
-        foreach (var file in changed)
+        foreach (var file in changedFiles)
         {
             try
             {

@@ -5,9 +5,9 @@ public static class Settings
 {
     static SettingsFile File => Singletons.Get<SettingsFile>();
 
-    /// <summary>Returns the value with the given key, or null.</summary>
+    /// <summary>Returns the value of the setting with the given key, or null if it is not set.</summary>
     public static string? Find(string key) => File.Find(key);
 
-    /// <summary>Stores a value under a key. Null removes it.</summary>
+    /// <summary>Changes the value of the setting with the given key. Null removes the setting.</summary>
     public static void Set(string key, string? value) => File.Set(key, value);
 }

@@ -48,7 +48,10 @@ sealed partial class SettingsFile : IDisposable
             file.BackUpDamaged("its end is missing");
     }
 
-    /// <summary>Returns the text of a JSON value. Null if the value is null or its quoted text is invalid.</summary>
+    /// <summary>
+    /// Converts a single JSON value to a text without quotation marks. Returns null for the JSON value null and for an
+    /// invalid quoted text.
+    /// </summary>
     static string? ParseValue(string json)
     {
         if (!json.StartsWith('"'))
