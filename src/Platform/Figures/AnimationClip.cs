@@ -38,39 +38,50 @@ public sealed class AnimationClip
 
     public string Name { get; }
 
-    /// <summary>The duration in seconds. For the clip "aim", it is the largest angle in degrees.</summary>
+    /// <summary>
+    /// The duration of the clip in seconds. The clip "aim" contains angles instead of times, so its length is the
+    /// largest angle of the gun in degrees.
+    /// </summary>
     public float Length { get; }
     public bool IsLoop { get; }
 
-    /// <summary>Whether the clip "aim" is added, so that the arms follow <see cref="Figure.AimDegrees"/>.</summary>
+    /// <summary>Whether the arms follow <see cref="Figure.AimDegrees"/> while this clip is played.</summary>
     public bool FollowsAim { get; }
 
     /// <summary>
-    /// The distance that a character walks during one loop, in units of the drawing. 0 if the character doesn't walk.
+    /// The distance that the character walks during one loop of the clip, in units of its SVG file. 0 if it doesn't
+    /// walk.
     /// </summary>
     public float TravelPerLoop { get; }
 
-    /// <summary>The events of the clip, with their times in seconds.</summary>
-    public (float At, string Name)[] Events { get; } = [];
+    /// <summary>
+    /// The events of the clip, such as "shot" or "step", with the times in seconds at which they are raised.
+    /// </summary>
+    public (float Seconds, string Name)[] Events { get; } = [];
 
     /// <summary>
-    /// The time in seconds in which a figure changes to this clip. Shots and hits start almost immediately.
+    /// The time in seconds in which a figure changes from its previous pose to this clip. It is very short for shots
+    /// and hits.
     /// </summary>
     internal float FadeInSeconds => Name == "hit" || Name.StartsWith("shoot", StringComparison.Ordinal) ? 0.02f : 0.1f;
     internal IEnumerable<string> SlotNames => slots.EnumerateObject().Select(s => s.Name);
 
-    /// <summary>Calculates the pose of each slot at the given time.</summary>
+    /// <summary>
+    /// Calculates the poses of the given slots at the given time and stores them in <paramref name="poses"/>, or adds
+    /// them to the poses there if <paramref name="addToPoses"/> is true. In clips that loop,
+    /// <paramref name="motionFactors"/> scales the movement of each slot.
+    /// </summary>
     /// <param name="time">The time in seconds, or the angle in degrees for the clip "aim".</param>
-    /// <param name="slotIndexes">The index of each slot in the rig, or -1 if no clip moves it.</param>
-    /// <param name="factors">The strength of each slot's movement in loops, where 1 is normal.</param>
-    /// <param name="poses">Receives the poses.</param>
-    /// <param name="add">Whether to add the movement to the existing poses instead of replacing them.</param>
+    /// <param name="rigSlotIndexes">For each slot, its index in the rig, or -1 if no clip moves it.</param>
+    /// <param name="motionFactors">For each slot, the factor for its movement in loops, where 1 is normal.</param>
+    /// <param name="poses">The array that receives one pose per slot.</param>
+    /// <param name="addToPoses">Whether to add the movement to the existing poses instead of replacing them.</param>
     internal void Sample(
         float time,
-        ReadOnlySpan<int> slotIndexes,
-        ReadOnlySpan<float> factors,
+        ReadOnlySpan<int> rigSlotIndexes,
+        ReadOnlySpan<float> motionFactors,
         Span<SlotPose> poses,
-        bool add = false
+        bool addToPoses = false
     )
     {
         var allPoses = frames ?? Bake();
@@ -78,27 +89,30 @@ public sealed class AnimationClip
         var step = Math.Min((int)exactStep, stepCount - 1);
         var start = step * rig.SlotNames.Count;
         var slotCount = rig.SlotNames.Count;
-        for (var i = 0; i < slotIndexes.Length; i++)
+        for (var i = 0; i < rigSlotIndexes.Length; i++)
         {
             var slotPose = SlotPose.Rest;
-            if (slotIndexes[i] >= 0)
+            if (rigSlotIndexes[i] >= 0)
             {
                 slotPose = SlotPose.Lerp(
-                    allPoses[start + slotIndexes[i]],
-                    allPoses[start + slotCount + slotIndexes[i]],
+                    allPoses[start + rigSlotIndexes[i]],
+                    allPoses[start + slotCount + rigSlotIndexes[i]],
                     exactStep - step
                 );
-                if (IsLoop && factors[i] != 1)
-                    slotPose = SlotPose.Lerp(SlotPose.Rest, slotPose, factors[i]) with
+                if (IsLoop && motionFactors[i] != 1)
+                    slotPose = SlotPose.Lerp(SlotPose.Rest, slotPose, motionFactors[i]) with
                     {
                         GripStrength = slotPose.GripStrength,
                     };
             }
-            poses[i] = add ? poses[i] + slotPose : slotPose;
+            poses[i] = addToPoses ? poses[i] + slotPose : slotPose;
         }
     }
 
-    /// <summary>Calculates the poses of all slots for the whole clip.</summary>
+    /// <summary>
+    /// Calculates the poses of all slots for the whole clip, keeps them for <see cref="Sample"/> and returns them. They
+    /// are ordered by time, then by slot.
+    /// </summary>
     /// <exception cref="FormatException">The clip contains an unknown easing.</exception>
     internal SlotPose[] Bake()
     {

@@ -14,10 +14,10 @@ sealed class Cutout
     static readonly Dictionary<string, Cutout> cache = [];
     readonly Dictionary<string, HeldWeapon> heldWeapons = [];
 
-    Cutout(string key, Vector2 page, Slot[] slots)
+    Cutout(string key, Vector2 pageSize, Slot[] slots)
     {
         Key = key;
-        PageSize = page;
+        PageSize = pageSize;
         Slots = slots;
         (Origin, CanvasUnitsPerPageUnit) = key.Split('/')[0] switch
         {
@@ -33,51 +33,60 @@ sealed class Cutout
     /// <summary>The path of the drawing below content/art, without its extension.</summary>
     public string Key { get; }
 
-    /// <summary>
-    /// The width and height of the page on which everything is drawn. A page unit is a unit of the SVG file.
-    /// </summary>
+    /// <summary>The width and height of the whole drawing, in units of the SVG file.</summary>
     public Vector2 PageSize { get; }
     public IReadOnlyList<Slot> Slots { get; }
 
-    /// <summary>The point of the page that is placed at the figure's position.</summary>
+    /// <summary>
+    /// The point of the drawing that is shown at the position of the figure, in units of the SVG file. For characters,
+    /// it is between the feet.
+    /// </summary>
     public Vector2 Origin { get; }
 
-    /// <summary>The size of a page unit in canvas units, for figures as large as in battle.</summary>
+    /// <summary>
+    /// The number of canvas units, which are the units of the user interface, per unit of the SVG file. Applies to a
+    /// figure at its size in battle.
+    /// </summary>
     public float CanvasUnitsPerPageUnit { get; }
 
     /// <summary>
-    /// The point from which a turret shoots, or null. For characters, see <see cref="RigProfile.Muzzle"/>.
+    /// The point from which the shots of a turret start, or null if the drawing has none. For characters, use
+    /// <see cref="RigProfile.Muzzle"/>.
     /// </summary>
     public SlotPoint? Muzzle { get; private init; }
     Vector2 RootPivot => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? PageSize / 2;
 
-    /// <summary>Returns the slot with the given name, or null.</summary>
-    public Slot? Find(string name) => Slots.FirstOrDefault(s => s.Name == name);
+    /// <summary>Returns the slot with the given name, such as "Head", or null if the drawing doesn't have it.</summary>
+    public Slot? Find(string slotName) => Slots.FirstOrDefault(s => s.Name == slotName);
 
-    /// <summary>Returns the drawing with the given key, or a placeholder if its file can't be read.</summary>
-    public static Cutout Get(string key)
+    /// <summary>
+    /// Returns the drawing with the given key, such as "enemies/01-shambler". If its file can't be read, returns a
+    /// placeholder.
+    /// </summary>
+    /// <param name="drawingKey">The path of the drawing below content/art, without its extension.</param>
+    public static Cutout Get(string drawingKey)
     {
-        if (!cache.TryGetValue(key, out var cutout))
-            cache[key] = cutout = Load(key);
+        if (!cache.TryGetValue(drawingKey, out var cutout))
+            cache[drawingKey] = cutout = Load(drawingKey);
         return cutout;
     }
 
     internal static void ClearCache() => cache.Clear();
 
-    static Cutout Load(string key) =>
+    static Cutout Load(string drawingKey) =>
         CutoutFile.Read(
-            key,
+            drawingKey,
             root =>
             {
-                var page = CutoutFile.ReadPageSize(root);
+                var pageSize = CutoutFile.ReadPageSize(root);
                 // Search all levels, because a sheet with spare slots has them side by side in groups.
                 return new Cutout(
-                    key,
-                    page,
+                    drawingKey,
+                    pageSize,
                     [
                         .. root.Descendants()
                             .Where(static e => e.Attribute("data-pivot") is not null)
-                            .Select(e => CutoutFile.ReadSlot(key, page, e)),
+                            .Select(e => CutoutFile.ReadSlot(drawingKey, pageSize, e)),
                     ]
                 )
                 {
@@ -89,14 +98,14 @@ sealed class Cutout
             }
         )
         ?? new(
-            key,
+            drawingKey,
             new(400, 480),
             [
                 new(
                     "Missing",
                     "",
                     new(200, 450),
-                    key,
+                    drawingKey,
                     static () =>
                         """<path d="M120 250H280V450H120Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="12"/>""",
                     new(0, 0, 400, 480)
@@ -105,10 +114,10 @@ sealed class Cutout
         );
 
     /// <summary>
-    /// Returns the "Gun" slot with another weapon in the hand. Null if the character can't hold a gun or the weapon
-    /// can't be read.
+    /// Returns a weapon as this character holds it, or null if the character can't hold a gun or the drawing
+    /// <paramref name="weaponKey"/> can't be read.
     /// </summary>
-    /// <param name="weaponKey">The key of the weapon's drawing.</param>
+    /// <param name="weaponKey">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
     public HeldWeapon? FindHeldWeapon(string weaponKey)
     {
         if (heldWeapons.TryGetValue(weaponKey, out var cached))

@@ -10,17 +10,21 @@ static class CutoutFile
     /// <summary>The distance in page units by which slots may extend beyond the page.</summary>
     const float PageMargin = 200;
 
-    /// <summary>Reads a drawing. If the file is missing or damaged, logs an error and returns null.</summary>
-    public static T? Read<T>(string key, Func<XElement, T> read)
+    /// <summary>
+    /// Opens an SVG drawing, passes its root element to <paramref name="parse"/> and returns the result. If the file is
+    /// missing or damaged, logs an error and returns null.
+    /// </summary>
+    /// <param name="drawingKey">The path of the drawing below content/art, without its extension.</param>
+    public static T? Read<T>(string drawingKey, Func<XElement, T> parse)
         where T : class
     {
         try
         {
-            return read(XElement.Load(ArtFile.GetPath(key)));
+            return parse(XElement.Load(ArtFile.GetPath(drawingKey)));
         }
         catch (Exception e) when (e is IOException or XmlException or FormatException or InvalidOperationException)
         {
-            Log.ErrorOnce($"Cannot read art/{key}.svg: {e.Message}");
+            Log.ErrorOnce($"Cannot read art/{drawingKey}.svg: {e.Message}");
             return null;
         }
     }
@@ -28,43 +32,53 @@ static class CutoutFile
     public static Vector2 ReadPageSize(XElement root) =>
         ReadNumbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
 
-    /// <summary>Returns the two numbers in an attribute as a point.</summary>
-    public static Vector2 ReadPoint(XElement element, string name) =>
-        ReadNumbers(element, name, 2) is var numbers ? new(numbers[0], numbers[1]) : default;
+    /// <summary>
+    /// Returns the point in an attribute of an SVG element. The attribute must contain two numbers, separated by a
+    /// space.
+    /// </summary>
+    public static Vector2 ReadPoint(XElement element, string attributeName) =>
+        ReadNumbers(element, attributeName, 2) is var numbers ? new(numbers[0], numbers[1]) : default;
 
-    static float[] ReadNumbers(XElement element, string name, int count)
+    static float[] ReadNumbers(XElement element, string attributeName, int count)
     {
-        var numbers = ((string?)element.Attribute(name) ?? "").Split(' ');
+        var numbers = ((string?)element.Attribute(attributeName) ?? "").Split(' ');
         if (numbers.Length != count)
             throw new FormatException(
-                $"The attribute {name} of '{(string?)element.Attribute("id")}' must contain {count} numbers"
+                $"The attribute {attributeName} of '{(string?)element.Attribute("id")}' must contain {count} numbers"
             );
         return [.. numbers.Select(static number => float.Parse(number, CultureInfo.InvariantCulture))];
     }
 
-    public static Slot ReadSlot(string key, Vector2 page, XElement group)
+    public static Slot ReadSlot(string drawingKey, Vector2 pageSize, XElement element)
     {
-        var name = (string?)group.Attribute("id") ?? "";
+        var name = (string?)element.Attribute("id") ?? "";
         return CreateSlot(
-            $"{key}#{name}",
-            page,
-            group,
+            $"{drawingKey}#{name}",
+            pageSize,
+            element,
             name,
-            (string?)group.Attribute("data-parent") ?? "",
-            ReadPoint(group, "data-pivot")
+            (string?)element.Attribute("data-parent") ?? "",
+            ReadPoint(element, "data-pivot")
         );
     }
 
-    public static Slot CreateSlot(string key, Vector2 page, XElement group, string name, string parent, Vector2 pivot)
+    public static Slot CreateSlot(
+        string pictureKey,
+        Vector2 pageSize,
+        XElement element,
+        string name,
+        string parent,
+        Vector2 pivot
+    )
     {
-        var text = group.ToString(SaveOptions.DisableFormatting);
+        var text = element.ToString(SaveOptions.DisableFormatting);
         return new(
             name,
             parent,
             pivot,
-            key,
+            pictureKey,
             () => text,
-            new(-PageMargin, -PageMargin, page.X + 2 * PageMargin, page.Y + 2 * PageMargin)
+            new(-PageMargin, -PageMargin, pageSize.X + 2 * PageMargin, pageSize.Y + 2 * PageMargin)
         );
     }
 }

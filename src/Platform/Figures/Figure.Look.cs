@@ -27,8 +27,10 @@ public sealed partial class Figure
         set => ghostImages = value ? ghostImages ?? new() : null;
     }
 
-    /// <summary>Lights up the figure for a moment, for example when it is hit.</summary>
-    /// <param name="color">The colour of the light, or null for a white flash.</param>
+    /// <summary>
+    /// Shows the figure in another colour for the given time, for example when it is hit. If <paramref name="color"/>
+    /// is null, the figure flashes white.
+    /// </summary>
     public void Flash(Color? color = null, float seconds = 0.08f)
     {
         flash = color;

@@ -11,7 +11,7 @@ public sealed partial class Figure
     bool isPoseCurrent;
     SlotPoint? muzzle;
 
-    /// <summary>The angle at which a hero holds the gun, in degrees above the horizontal, from 0 to 90.</summary>
+    /// <summary>The angle at which a hero holds the gun, from 0 (horizontal) to 90 degrees (straight up).</summary>
     public float AimDegrees
     {
         get;
@@ -23,48 +23,59 @@ public sealed partial class Figure
     } = 70;
     public bool IsMirrored { get; set; }
 
-    /// <summary>Turns the figure towards a point in the world and aims at it.</summary>
-    public void AimAt(Vector2 target)
+    /// <summary>
+    /// Turns the figure to the left or right, towards a position in the game world, and aims its gun at that position.
+    /// </summary>
+    public void AimAt(Vector2 targetPosition)
     {
         // Don't turn towards a target straight above. Otherwise the figure would keep turning left and right.
-        if (target.X - WorldPosition.X is var distanceX && MathF.Abs(distanceX) > 0.1f)
+        if (targetPosition.X - WorldPosition.X is var distanceX && MathF.Abs(distanceX) > 0.1f)
             IsMirrored = distanceX < 0;
-        var direction = target - GripPosition;
+        var direction = targetPosition - GripPosition;
         AimDegrees = MathF.Atan2(direction.Y, IsMirrored ? -direction.X : direction.X) * (180 / MathF.PI);
     }
 
-    /// <summary>The position of the hand with the gun at rest, in world units. The gun turns around it.</summary>
+    /// <summary>
+    /// The position of the hand that holds the gun while the figure is at rest, in world units. The gun turns around
+    /// this point.
+    /// </summary>
     Vector2 GripPosition =>
         cutout.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, PageToFigure * WorldTransform) : Bounds.Centre;
 
     /// <summary>
-    /// Moves a slot in addition to the current clip, for example the head of a turret. Replaces the previous offset of
-    /// the slot.
+    /// Rotates, scales and shifts a slot (a movable part, such as the head of a turret) in addition to the current
+    /// clip. The shift is in units of the SVG file. Each call replaces the previous values for the slot.
     /// </summary>
-    /// <param name="degrees">The rotation in degrees clockwise.</param>
-    /// <param name="offset">The shift in units of the drawing.</param>
     /// <param name="scale">The scale, or null to keep the size. A scale of 0 hides the slot.</param>
-    public void SetSlotOffset(string slot, float degrees = 0, Vector2 offset = default, Vector2? scale = null)
+    public void SetSlotOffset(
+        string slotName,
+        float clockwiseDegrees = 0,
+        Vector2 offset = default,
+        Vector2? scale = null
+    )
     {
-        slotOffsets[slot] = new(degrees, offset, scale ?? Vector2.One);
+        slotOffsets[slotName] = new(clockwiseDegrees, offset, scale ?? Vector2.One);
         isPoseCurrent = false;
     }
 
-    /// <summary>The point from which shots and spells start, in world units.</summary>
+    /// <summary>
+    /// The current position from which the figure's shots and spells start, in world units. If the figure has no
+    /// muzzle, this is its centre.
+    /// </summary>
     public Vector2 MuzzlePosition => muzzle is { } point ? GetSlotPosition(point) : Bounds.Centre;
 
     /// <summary>
-    /// Returns the current position of a slot's joint in world units. If there is no such slot, returns the centre of
-    /// the figure.
+    /// Returns the current position of the joint around which a slot turns, such as the hip of a leg, in world units.
+    /// If the figure doesn't have the slot, returns the centre of the figure.
     /// </summary>
-    public Vector2 GetSlotPosition(string slot) =>
-        bones.IndexOf(slot) is >= 0 and var i
-            ? GetSlotPosition(new SlotPoint(slot, bones.Slots[i].Pivot))
+    public Vector2 GetSlotPosition(string slotName) =>
+        bones.IndexOf(slotName) is >= 0 and var i
+            ? GetSlotPosition(new SlotPoint(slotName, bones.Slots[i].Pivot))
             : Bounds.Centre;
 
     /// <summary>
-    /// Returns the current position of a point on a slot in world units. If there is no such slot, returns the centre
-    /// of the figure.
+    /// Returns the current position of a point that moves with a slot, such as the tip of a weapon, in world units. If
+    /// the figure doesn't have the slot, returns the centre of the figure.
     /// </summary>
     public Vector2 GetSlotPosition(SlotPoint point)
     {
@@ -75,12 +86,15 @@ public sealed partial class Figure
     }
 
     /// <summary>
-    /// The approximate width and height of the figure at rest, in its own units. Arms and weapons may extend beyond it.
+    /// The approximate width and height of the figure at rest, in world units at a scale of 1. Arms and weapons may
+    /// extend beyond it.
     /// </summary>
     public Vector2 StandingSize =>
         new Vector2(cutout.PageSize.X * 0.55f, cutout.Origin.Y * 0.92f) * WorldUnitsPerPageUnit;
 
-    /// <summary>The rectangle around the figure at rest, in world units.</summary>
+    /// <summary>
+    /// The approximate rectangle around the figure at rest, in world units. Arms and weapons may extend beyond it.
+    /// </summary>
     public Rect Bounds
     {
         get
@@ -94,10 +108,10 @@ public sealed partial class Figure
         }
     }
 
-    /// <summary>The size of a page unit in world units.</summary>
+    /// <summary>The size of one unit of the SVG file in world units, if the figure has a scale of 1.</summary>
     float WorldUnitsPerPageUnit => cutout.CanvasUnitsPerPageUnit * WorldUnitsPerCanvasUnit;
 
-    /// <summary>The transform from the page of the drawing to the figure's own coordinates.</summary>
+    /// <summary>The transform from a position in the SVG file to a position relative to the figure.</summary>
     Matrix3x2 PageToFigure
     {
         get
@@ -108,13 +122,13 @@ public sealed partial class Figure
         }
     }
 
-    void StartFade(AnimationClip to)
+    void StartFade(AnimationClip newClip)
     {
         if (fadeStartPose.Length != bones.Pose.Length)
             fadeStartPose = new SlotPose[bones.Pose.Length];
         bones.Pose.CopyTo(fadeStartPose, 0);
         fadeProgress = 0;
-        fadeSeconds = to.FadeInSeconds;
+        fadeSeconds = newClip.FadeInSeconds;
         isPoseCurrent = false;
     }
 
@@ -130,9 +144,15 @@ public sealed partial class Figure
         {
             clip.Sample((float)mainClip.Time, bones.RigSlotIndexes, bones.MotionFactors, pose);
             if (clip.FollowsAim && rig.Clips.TryGetValue("aim", out var aim))
-                aim.Sample(AimDegrees, bones.RigSlotIndexes, bones.MotionFactors, pose, add: true);
+                aim.Sample(AimDegrees, bones.RigSlotIndexes, bones.MotionFactors, pose, addToPoses: true);
         }
-        overlayClip.Clip?.Sample((float)overlayClip.Time, bones.RigSlotIndexes, bones.MotionFactors, pose, add: true);
+        overlayClip.Clip?.Sample(
+            (float)overlayClip.Time,
+            bones.RigSlotIndexes,
+            bones.MotionFactors,
+            pose,
+            addToPoses: true
+        );
         if (fadeProgress < 1)
             for (var i = 0; i < pose.Length; i++)
                 pose[i] = SlotPose.Blend(fadeStartPose[i], pose[i], fadeProgress);

@@ -2,74 +2,90 @@ namespace Tolvane.QV.Platform;
 
 public sealed partial class Figure
 {
-    /// <summary>The key of the current drawing, such as "enemies/01-shambler".</summary>
+    /// <summary>
+    /// The key of the current drawing, such as "enemies/01-shambler". This is its path below content/art.
+    /// </summary>
     public string DrawingKey => cutout.Key;
 
-    /// <summary>Renders the pictures of a character in advance, so that it is visible from the first frame.</summary>
-    /// <param name="size">The size relative to that in battle.</param>
+    /// <summary>
+    /// Starts to render the pictures of a character in advance, so that the character is visible from the first frame.
+    /// Returns an object that reports the progress.
+    /// </summary>
+    /// <param name="magnification">The size of the character relative to that in battle.</param>
     /// <param name="includeHitFlash">Whether to render the white flash for hits, too.</param>
-    public static Preparation Prepare(string key, float size = 1, bool includeHitFlash = false)
+    public static Preparation Prepare(string drawingKey, float magnification = 1, bool includeHitFlash = false)
     {
-        var drawing = Cutout.Get(key);
+        var drawing = Cutout.Get(drawingKey);
         return Art.Prepare(
             [
                 .. drawing.Slots.Select(static s => s.Picture),
                 .. includeHitFlash ? drawing.Slots.Select(static s => s.GetStatusPicture(StatusEffect.Hit)) : [],
             ],
-            drawing.CanvasUnitsPerPageUnit * size
+            drawing.CanvasUnitsPerPageUnit * magnification
         );
     }
 
-    /// <summary>Changes the figure to another drawing with the same slots.</summary>
-    /// <param name="slots">The names of the slots to replace. If there are none, the whole drawing is replaced.</param>
-    public void SetSkin(string key, params ReadOnlySpan<string> slots)
+    /// <summary>
+    /// Replaces the given slots, such as "Head", with those of another drawing that have the same names. If no slots
+    /// are given, replaces the whole drawing.
+    /// </summary>
+    public void SetSkin(string drawingKey, params ReadOnlySpan<string> slotNames)
     {
-        var drawing = Cutout.Get(key);
-        if (slots.Length > 0)
+        var drawing = Cutout.Get(drawingKey);
+        if (slotNames.Length > 0)
         {
-            foreach (var slot in slots)
-                ReplaceSlot(slot, key, slot);
+            foreach (var slotName in slotNames)
+                ReplaceSlot(slotName, drawingKey, slotName);
             return;
         }
         cutout = drawing;
-        profile = RigLibrary.FindProfile(key) ?? profile;
+        profile = RigLibrary.FindProfile(drawingKey) ?? profile;
         muzzle = profile?.Muzzle ?? cutout.Muzzle;
         SetSlots([.. drawing.Slots]);
     }
 
-    /// <summary>Replaces a slot with a slot of another drawing.</summary>
-    /// <param name="slot">The name of the slot to replace, such as "Gun".</param>
-    /// <param name="key">The key of the other drawing.</param>
-    /// <param name="newSlot">The name of the slot in the other drawing, such as "Gun_Sword".</param>
-    public void ReplaceSlot(string slot, string key, string newSlot)
+    /// <summary>
+    /// Replaces a slot of the figure, such as "Gun", with a slot of another drawing, such as "Gun_Sword". If one of
+    /// them doesn't exist, logs an error.
+    /// </summary>
+    /// <param name="slotName">The name of the slot to replace.</param>
+    /// <param name="newDrawingKey">The key of the other drawing.</param>
+    /// <param name="newSlotName">The name of the slot in the other drawing.</param>
+    public void ReplaceSlot(string slotName, string newDrawingKey, string newSlotName)
     {
-        if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(newSlot) is { } replacement)
+        if (bones.IndexOf(slotName) is >= 0 and var i && Cutout.Get(newDrawingKey).Find(newSlotName) is { } replacement)
             bones.Slots[i] = replacement.WithJointOf(bones.Slots[i]);
         else
-            Log.ErrorOnce($"Cannot replace the slot '{slot}' of {DrawingKey} with '{newSlot}' of {key}");
+            Log.ErrorOnce(
+                $"Cannot replace the slot '{slotName}' of {DrawingKey} with '{newSlotName}' of {newDrawingKey}"
+            );
     }
 
-    /// <summary>Replaces a colour and its lighter and darker shades in the given slots.</summary>
-    public void RecolorSlots(Color from, Color to, params ReadOnlySpan<string> slots)
+    /// <summary>
+    /// Replaces a colour, including its lighter and darker shades, in the slots with the given names, such as "Head".
+    /// </summary>
+    public void RecolorSlots(Color oldColor, Color newColor, params ReadOnlySpan<string> slotNames)
     {
-        foreach (var slot in slots)
-            if (bones.IndexOf(slot) is >= 0 and var i)
-                bones.Slots[i] = bones.Slots[i].WithColor(to, from);
+        foreach (var slotName in slotNames)
+            if (bones.IndexOf(slotName) is >= 0 and var i)
+                bones.Slots[i] = bones.Slots[i].WithColor(newColor, oldColor);
             else
-                Log.ErrorOnce($"Cannot recolour the slot '{slot}', because {DrawingKey} doesn't have it");
+                Log.ErrorOnce($"Cannot recolour the slot '{slotName}', because {DrawingKey} doesn't have it");
     }
 
-    /// <summary>Puts a weapon into the hand of a hero and returns its muzzle.</summary>
-    /// <param name="weapon">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
-    /// <returns>The point from which the weapon shoots. If the weapon can't be shown, the previous muzzle.</returns>
-    public SlotPoint? EquipWeapon(string weapon)
+    /// <summary>
+    /// Puts a weapon into the hand of a hero and returns the point from which it shoots. If the weapon can't be shown,
+    /// logs an error and returns the previous point.
+    /// </summary>
+    /// <param name="weaponKey">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
+    public SlotPoint? EquipWeapon(string weaponKey)
     {
-        if (cutout.FindHeldWeapon(weapon) is { } heldWeapon && bones.IndexOf("Gun") is >= 0 and var i)
+        if (cutout.FindHeldWeapon(weaponKey) is { } heldWeapon && bones.IndexOf("Gun") is >= 0 and var i)
         {
             bones.Slots[i] = heldWeapon.Gun;
             return muzzle = heldWeapon.Muzzle;
         }
-        Log.ErrorOnce($"Cannot put {weapon} into the hand of {DrawingKey}");
+        Log.ErrorOnce($"Cannot put {weaponKey} into the hand of {DrawingKey}");
         return muzzle;
     }
 

@@ -44,33 +44,45 @@ public sealed partial class Figure : Node
         protected override void OnFrame() => ((Figure)Node).Advance();
     }
 
-    /// <summary>Raised when a clip reaches one of its events, such as "shot", "hit", "step" or "down".</summary>
+    /// <summary>
+    /// Raised when a clip reaches one of its events, with the name of the event, such as "shot", "hit", "step" or
+    /// "down".
+    /// </summary>
     public event Action<string>? EventReached;
 
     void RaiseEvent(string name) => EventReached?.Invoke(name);
 
-    /// <summary>The speed of all clips, where 1 is normal and 0 keeps the current pose.</summary>
+    /// <summary>
+    /// The speed factor for all clips of the figure, where 1 is normal. 0 stops the animation at the current pose.
+    /// </summary>
     public float PlaybackSpeed { get; set; } = 1;
 
-    /// <summary>Whether clips play in real time, so that they continue while a popup pauses the game.</summary>
+    /// <summary>
+    /// Whether the figure is animated in real time, so that it continues to move while a popup pauses the game.
+    /// </summary>
     public bool UsesRealTime { get; set; }
 
-    /// <summary>The name of the current clip, or null.</summary>
+    /// <summary>
+    /// The name of the animation clip that was started last, such as "walk". Null if the figure has no clips.
+    /// </summary>
     public string? CurrentClip => mainClip.Clip?.Name;
 
-    /// <summary>Whether the current clip has ended. Clips that loop never end.</summary>
+    /// <summary>
+    /// Whether the current clip has ended. This is always false for a clip that loops, and always true for a figure
+    /// without clips.
+    /// </summary>
     public bool IsClipFinished => mainClip.IsFinished;
 
     /// <summary>
-    /// Plays a clip. If it is already playing, it continues and only the speed changes. To restart it, call
-    /// <see cref="Replay"/>.
+    /// Plays a clip, such as "walk". If it is already playing, it continues and only the speed changes. To restart it,
+    /// call <see cref="Replay"/>.
     /// </summary>
-    /// <param name="loop">Whether to loop the clip, or null for its own setting.</param>
+    /// <param name="loop">Whether to loop the clip, or null to use the clip's own setting.</param>
     /// <param name="speed">The new <see cref="PlaybackSpeed"/>, or null to keep the current one.</param>
-    public void Play(string clip, bool? loop = null, float? speed = null)
+    public void Play(string clipName, bool? loop = null, float? speed = null)
     {
         PlaybackSpeed = speed ?? PlaybackSpeed;
-        if (FindClip(clip) is not { } animation)
+        if (FindClip(clipName) is not { } animation)
             return;
         if (mainClip.Clip == animation && mainClip.Loop == (loop ?? animation.IsLoop) && !mainClip.IsFinished)
             mainClip.ClearQueue();
@@ -78,17 +90,23 @@ public sealed partial class Figure : Node
             StartClip(animation, loop);
     }
 
-    /// <summary>Plays a clip from the beginning, even if it is already playing.</summary>
-    public void Replay(string clip, bool? loop = null)
+    /// <summary>
+    /// Plays a clip from the beginning, even if it is already playing. If <paramref name="loop"/> is null, the clip's
+    /// own setting decides whether it loops.
+    /// </summary>
+    public void Replay(string clipName, bool? loop = null)
     {
-        if (FindClip(clip) is { } animation)
+        if (FindClip(clipName) is { } animation)
             StartClip(animation, loop);
     }
 
-    /// <summary>Shows the pose at the given time of a clip and keeps it, without raising events.</summary>
-    public void FreezeAt(string clip, float seconds)
+    /// <summary>
+    /// Shows the pose at the given time of a clip and stops the animation there. To continue, set
+    /// <see cref="PlaybackSpeed"/> to a value above 0.
+    /// </summary>
+    public void FreezeAt(string clipName, float seconds)
     {
-        if (FindClip(clip) is not { } animation)
+        if (FindClip(clipName) is not { } animation)
             return;
         mainClip.PlayNow(animation, animation.IsLoop, seconds * ProfileSpeed);
         PlaybackSpeed = 0;
@@ -97,55 +115,62 @@ public sealed partial class Figure : Node
     }
 
     /// <summary>
-    /// Plays a clip when the current one ends. If the current clip loops, it ends after the current loop.
+    /// Plays a clip after the current one has ended, or after the current loop if that one loops. If
+    /// <paramref name="loop"/> is null, the new clip's own setting decides whether it loops.
     /// </summary>
-    public void Queue(string clip, bool? loop = null)
+    public void Queue(string clipName, bool? loop = null)
     {
-        if (FindClip(clip) is { } animation)
+        if (FindClip(clipName) is { } animation)
             mainClip.Enqueue(animation, loop ?? animation.IsLoop);
     }
 
-    /// <summary>Plays a second clip on top of the main one, such as "hit" while walking. Null ends it.</summary>
-    public void PlayOverlay(string? clip, bool loop = false) =>
-        overlayClip.PlayNow(clip is null ? null : FindClip(clip), loop);
+    /// <summary>
+    /// Plays a second clip on top of the main one, such as "hit" while the figure walks. If <paramref name="clipName"/>
+    /// is null, stops the second clip.
+    /// </summary>
+    public void PlayOverlay(string? clipName, bool loop = false) =>
+        overlayClip.PlayNow(clipName is null ? null : FindClip(clipName), loop);
 
-    public bool HasClip(string clip) => rig.Clips.ContainsKey(clip);
-
-    /// <summary>Returns the duration of a clip in seconds at normal speed, or 0 if there is no such clip.</summary>
-    public float GetClipSeconds(string clip) => FindClip(clip) is { } animation ? animation.Length / ProfileSpeed : 0;
+    public bool HasClip(string clipName) => rig.Clips.ContainsKey(clipName);
 
     /// <summary>
-    /// Returns the seconds from the start of a clip to one of its events at normal speed, or 0 if there is no such
-    /// event.
+    /// Returns the duration of a clip in seconds at normal speed, or 0 if the figure doesn't have the clip.
     /// </summary>
-    public float GetSecondsToEvent(string clip, string eventName)
+    public float GetClipSeconds(string clipName) =>
+        FindClip(clipName) is { } animation ? animation.Length / ProfileSpeed : 0;
+
+    /// <summary>
+    /// Returns the time in seconds from the start of a clip to one of its events, such as "shot", at normal speed.
+    /// Returns 0 if the clip doesn't have the event.
+    /// </summary>
+    public float GetSecondsToEvent(string clipName, string eventName)
     {
-        foreach (var (seconds, name) in FindClip(clip)?.Events ?? [])
+        foreach (var (seconds, name) in FindClip(clipName)?.Events ?? [])
             if (name == eventName)
                 return seconds / ProfileSpeed;
         return 0;
     }
 
     /// <summary>
-    /// Returns the <see cref="PlaybackSpeed"/> at which the feet of a moving figure don't slide on the ground. Returns
-    /// 1 for clips without steps.
+    /// Returns the <see cref="PlaybackSpeed"/> at which the steps of a clip match the speed of a moving figure, so that
+    /// its feet don't slide on the ground. Returns 1 for clips without steps.
     /// </summary>
-    /// <param name="clip">The name of the clip, such as "walk".</param>
-    /// <param name="unitsPerSecond">The speed of the figure in world units per second.</param>
-    public float GetWalkingSpeed(string clip, float unitsPerSecond) =>
-        FindClip(clip) is { TravelPerLoop: > 0 } animation
-            ? unitsPerSecond
+    /// <param name="clipName">The name of the clip, such as "walk".</param>
+    /// <param name="worldUnitsPerSecond">The speed at which the figure moves.</param>
+    public float GetWalkingSpeed(string clipName, float worldUnitsPerSecond) =>
+        FindClip(clipName) is { TravelPerLoop: > 0 } animation
+            ? worldUnitsPerSecond
                 * animation.Length
                 / (animation.TravelPerLoop * WorldUnitsPerPageUnit * Math.Abs(Scale.X) * ProfileSpeed)
             : 1;
 
     float ProfileSpeed => profile?.Speed ?? 1;
 
-    AnimationClip? FindClip(string clip)
+    AnimationClip? FindClip(string clipName)
     {
-        if (rig.Clips.TryGetValue(clip, out var animation))
+        if (rig.Clips.TryGetValue(clipName, out var animation))
             return animation;
-        Log.ErrorOnce($"Cannot play the clip '{clip}', because {cutout.Key} doesn't have it");
+        Log.ErrorOnce($"Cannot play the clip '{clipName}', because {cutout.Key} doesn't have it");
         return null;
     }
 

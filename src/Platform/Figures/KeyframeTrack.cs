@@ -39,17 +39,19 @@ sealed class KeyframeTrack
         );
     }
 
-    /// <summary>Returns the value at the given time.</summary>
-    /// <param name="index">The index of the number within each key, for example 1 for the Y coordinate.</param>
-    public float Evaluate(float time, int index)
+    /// <summary>
+    /// Returns the animated value at the given time of the clip. If it is a position or a scale,
+    /// <paramref name="componentIndex"/> selects the X value (0) or the Y value (1).
+    /// </summary>
+    public float Evaluate(float time, int componentIndex)
     {
         var i = 1;
         while (i < keys.Length && keys[i].Time <= time)
             i++;
         if (i >= keys.Length)
-            return keys[^1].Value[index];
-        float from = keys[i - 1].Value[index];
-        float to = keys[i].Value[index];
+            return keys[^1].Value[componentIndex];
+        float from = keys[i - 1].Value[componentIndex];
+        float to = keys[i].Value[componentIndex];
         float span = keys[i].Time - keys[i - 1].Time;
         float u = (time - keys[i - 1].Time) / span;
         float v = 1 - u;
@@ -62,24 +64,24 @@ sealed class KeyframeTrack
             "jump" => from,
             "smooth" => from
                 + (to - from) * u * u * (3 - 2 * u)
-                + span * u * v * (GetSlope(i - 1, index) * v - GetSlope(i, index) * u),
+                + span * u * v * (GetSlope(i - 1, componentIndex) * v - GetSlope(i, componentIndex) * u),
             var unknown => throw new FormatException($"Unknown easing '{unknown}'"),
         };
     }
 
     /// <summary>
-    /// Returns how fast the value changes at a key. 0 at the ends and at turning points, so that the curve doesn't
-    /// overshoot.
+    /// Returns how fast the value changes at a keyframe, per unit of time. 0 at the first and last keyframe and at
+    /// turning points, so that the curve doesn't overshoot.
     /// </summary>
-    float GetSlope(int i, int index)
+    float GetSlope(int keyframeIndex, int componentIndex)
     {
-        if (i == 0 || i == keys.Length - 1)
+        if (keyframeIndex == 0 || keyframeIndex == keys.Length - 1)
             return 0;
         float GetSectionSlope(int section) =>
-            (keys[section].Value[index] - keys[section - 1].Value[index])
+            (keys[section].Value[componentIndex] - keys[section - 1].Value[componentIndex])
             / (keys[section].Time - keys[section - 1].Time);
-        var a = GetSectionSlope(i);
-        var b = GetSectionSlope(i + 1);
+        var a = GetSectionSlope(keyframeIndex);
+        var b = GetSectionSlope(keyframeIndex + 1);
         return a * b <= 0 ? 0 : 2 * a * b / (a + b);
     }
 }

@@ -9,23 +9,31 @@ sealed class Playhead(Action<string> raiseEvent)
     public AnimationClip? Clip { get; private set; }
     public bool Loop { get; private set; }
 
-    /// <summary>The current time within the clip, in seconds.</summary>
+    /// <summary>The current playback position in the clip, in seconds.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Whether the clip has ended or there is none. Clips that loop never end.</summary>
+    /// <summary>
+    /// Whether the current clip has ended, or there is no current clip. A clip that loops never ends.
+    /// </summary>
     public bool IsFinished => Clip is null || !Loop && Time >= Clip.Length;
 
     public void ClearQueue() => queue.Clear();
 
-    /// <summary>Plays a clip immediately and clears the queue. Null stops the current clip.</summary>
-    public void PlayNow(AnimationClip? clip, bool loop, double startTime = 0)
+    /// <summary>
+    /// Plays a clip immediately, starting at <paramref name="startSeconds"/>, and removes all queued clips. If
+    /// <paramref name="clip"/> is null, only stops the current clip.
+    /// </summary>
+    public void PlayNow(AnimationClip? clip, bool loop, double startSeconds = 0)
     {
         queue.Clear();
         Start(clip, loop);
-        Time = startTime;
+        Time = startSeconds;
     }
 
-    /// <summary>Plays a clip when those before it have ended.</summary>
+    /// <summary>
+    /// Plays a clip when the current one and those already in the queue have ended. If there is no current clip, plays
+    /// it immediately.
+    /// </summary>
     public void Enqueue(AnimationClip clip, bool loop)
     {
         if (Clip is null)
@@ -43,10 +51,10 @@ sealed class Playhead(Action<string> raiseEvent)
     }
 
     /// <summary>
-    /// Advances the clip and raises every event that is passed. If an event starts another clip, the remaining time is
-    /// ignored.
+    /// Advances the current clip by the given time and raises the events that it passes. Returns whether the clip has
+    /// ended and the next one in the queue has started.
     /// </summary>
-    /// <returns>Whether a queued clip has started.</returns>
+    /// <remarks>If an event starts another clip, the remaining time is ignored.</remarks>
     public bool Step(double seconds)
     {
         var changed = false;

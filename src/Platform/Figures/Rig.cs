@@ -25,12 +25,20 @@ public sealed class Rig
 
     public IReadOnlyDictionary<string, AnimationClip> Clips => clips;
 
-    /// <summary>The names of all slots that are moved by a clip.</summary>
+    /// <summary>
+    /// The names of all slots that are moved by at least one clip. A slot is a movable part of a drawing, such as an
+    /// arm.
+    /// </summary>
     public IReadOnlyCollection<string> SlotNames => slotIndexes.Keys;
 
-    /// <summary>The hands that hold on to another slot, such as the second hand on a long gun.</summary>
+    /// <summary>
+    /// The hands that hold on to another slot while the character moves, such as the second hand on a long gun. Each
+    /// hand is listed with the slot that it holds.
+    /// </summary>
     public IReadOnlyList<(string Hand, string HeldSlot)> HandGrips { get; } = [];
 
-    /// <summary>Returns the index of a slot, or -1 if no clip moves it.</summary>
-    internal int IndexOf(string slot) => slotIndexes.GetValueOrDefault(slot, -1);
+    /// <summary>
+    /// Returns the index at which the clips store the poses of a slot, such as "Head", or -1 if no clip moves the slot.
+    /// </summary>
+    internal int IndexOf(string slotName) => slotIndexes.GetValueOrDefault(slotName, -1);
 }

@@ -9,16 +9,23 @@ namespace Tolvane.QV.Platform;
 /// <param name="Speed">The factor for the speed of all clips.</param>
 public sealed record RigProfile(string Rig, float Stride = 1, float Weight = 1, float Speed = 1)
 {
-    /// <summary>The point from which the character shoots, or null.</summary>
+    /// <summary>
+    /// The point of the drawing from which the shots of the character start, or null if none is defined.
+    /// </summary>
     public SlotPoint? Muzzle { get; init; }
 
     /// <summary>
-    /// Returns the factor for the movement of a slot in loops. Other clips, such as a fall, must end at the same place
-    /// for all characters.
+    /// Returns the factor for the movement of a slot in clips that loop, such as walking. This is <see cref="Stride"/>
+    /// for the legs, <see cref="Weight"/> for the hip, body and head, and 1 for other slots.
     /// </summary>
-    internal float GetMotionFactor(string slot) =>
-        slot is "Hip" or "Body" or "Head" ? Weight
-        : slot.Contains("Leg", StringComparison.Ordinal) || slot.Contains("Shoe", StringComparison.Ordinal) ? Stride
+    /// <remarks>
+    /// The factor doesn't apply to other clips, such as a fall, because they must end at the same place for all
+    /// characters.
+    /// </remarks>
+    internal float GetMotionFactor(string slotName) =>
+        slotName is "Hip" or "Body" or "Head" ? Weight
+        : slotName.Contains("Leg", StringComparison.Ordinal) || slotName.Contains("Shoe", StringComparison.Ordinal)
+            ? Stride
         : 1;
 }
 
@@ -34,15 +41,23 @@ public static class RigLibrary
 
     static string Folder => Path.Combine(Device.ContentFolder, "art", "rigs");
 
-    /// <summary>The profiles of all characters, by the file name of their drawing.</summary>
+    /// <summary>
+    /// The animation settings of all characters, by the file name of their drawing without its extension, such as
+    /// "01-shambler".
+    /// </summary>
     public static IReadOnlyDictionary<string, RigProfile> Profiles => profiles ??= Load();
 
-    /// <summary>Returns the profile of a character, or null for objects without clips.</summary>
-    /// <param name="key">The key of the drawing.</param>
-    public static RigProfile? FindProfile(string key) => Profiles.GetValueOrDefault(Path.GetFileName(key));
+    /// <summary>
+    /// Returns the animation settings of the character with the given drawing, or null for objects without animation
+    /// clips.
+    /// </summary>
+    /// <param name="drawingKey">The key of the drawing, such as "enemies/01-shambler".</param>
+    public static RigProfile? FindProfile(string drawingKey) =>
+        Profiles.GetValueOrDefault(Path.GetFileName(drawingKey));
 
     /// <summary>
-    /// Returns the rig of a character. If it has no profile or the file can't be read, returns <see cref="Rig.None"/>.
+    /// Returns the rig that contains the animation clips of a character. If <paramref name="profile"/> is null or the
+    /// file can't be read, returns <see cref="Rig.None"/>, which has no clips.
     /// </summary>
     public static Rig GetRig(RigProfile? profile)
     {
@@ -53,7 +68,9 @@ public static class RigLibrary
         return rig;
     }
 
-    /// <summary>Reads all rigs and logs every error, so that artists can fix them at once.</summary>
+    /// <summary>
+    /// Checks the animation clips of all characters and logs an error for each one that can't be read.
+    /// </summary>
     public static void Validate()
     {
         foreach (var profile in Profiles.Values.DistinctBy(static r => r.Rig))
@@ -95,12 +112,12 @@ public static class RigLibrary
         };
     }
 
-    static T? Read<T>(string file, Func<string, T> parse)
+    static T? Read<T>(string fileName, Func<string, T> parse)
         where T : class
     {
         try
         {
-            return parse(File.ReadAllText(Path.Combine(Folder, file)));
+            return parse(File.ReadAllText(Path.Combine(Folder, fileName)));
         }
         catch (Exception e)
             when (e
@@ -111,7 +128,7 @@ public static class RigLibrary
                         or KeyNotFoundException
             )
         {
-            Log.Error($"Cannot read art/rigs/{file}: {e.Message}");
+            Log.Error($"Cannot read art/rigs/{fileName}: {e.Message}");
             return null;
         }
     }

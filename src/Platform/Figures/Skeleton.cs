@@ -30,19 +30,24 @@ sealed class Skeleton
     public Slot[] Slots { get; }
     public SlotPose[] Pose { get; }
 
-    /// <summary>The index of each slot in the rig, or -1 if no clip moves it.</summary>
+    /// <summary>For each slot (movable part) of the figure, its index in the rig, or -1 if no clip moves it.</summary>
     public int[] RigSlotIndexes { get; }
 
-    /// <summary>The strength of each slot's movement in loops, where 1 is normal.</summary>
+    /// <summary>
+    /// For each slot (movable part) of the figure, the factor for its movement in clips that loop, where 1 is normal.
+    /// </summary>
     public ReadOnlySpan<float> MotionFactors => motionFactors;
 
-    /// <summary>The transform of each slot from its drawn position to its current one, in page units.</summary>
+    /// <summary>
+    /// For each slot (movable part) of the figure, the transform from its place in the drawing to its current place, in
+    /// units of the SVG file.
+    /// </summary>
     public ReadOnlySpan<Matrix3x2> Transforms => transforms;
 
-    public int IndexOf(string name)
+    public int IndexOf(string slotName)
     {
         for (var i = 0; i < Slots.Length; i++)
-            if (Slots[i].Name == name)
+            if (Slots[i].Name == slotName)
                 return i;
         return -1;
     }
@@ -67,7 +72,7 @@ sealed class Skeleton
         return new(hand, forearm, upperArm, parents[upperArm], heldSlot);
     }
 
-    /// <summary>Calculates the transforms from the current poses.</summary>
+    /// <summary>Recalculates <see cref="Transforms"/> from the current poses of the slots.</summary>
     public void UpdateTransforms()
     {
         foreach (var i in order)
@@ -83,7 +88,9 @@ sealed class Skeleton
         transforms[i] = parents[i] < 0 ? local : local * transforms[parents[i]];
     }
 
-    /// <summary>Bends an arm so that the hand stays on the slot that it holds.</summary>
+    /// <summary>
+    /// Bends an arm at the shoulder and the elbow, so that its hand stays on the slot that it holds, such as a gun.
+    /// </summary>
     void ApplyGrip(in Grip grip)
     {
         var body = grip.Body < 0 ? Matrix3x2.Identity : transforms[grip.Body];

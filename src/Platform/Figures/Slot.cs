@@ -1,37 +1,52 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>A movable part of a drawing, with the joint around which it turns.</summary>
-sealed class Slot(string name, string parent, Vector2 pivot, string key, Func<string> svg, Rect page)
+sealed class Slot(string name, string parent, Vector2 pivot, string pictureKey, Func<string> getSvg, Rect pageArea)
 {
     readonly Picture?[] statusPictures = new Picture?[Enum.GetValues<StatusEffect>().Length];
 
     public string Name => name;
 
-    /// <summary>The name of the slot that carries this one, or an empty text.</summary>
+    /// <summary>
+    /// The name of the slot to which this one is attached, so that both move together. An empty string if there is
+    /// none.
+    /// </summary>
     public string Parent => parent;
 
-    /// <summary>The joint around which the slot turns, in page units.</summary>
+    /// <summary>The position of the joint around which the slot turns, in units of the SVG file.</summary>
     public Vector2 Pivot => pivot;
 
-    /// <summary>The part of the page that the picture covers.</summary>
-    public Rect PageArea => page;
-    public Picture Picture { get; } = Art.FromSvg(key, svg, page);
+    /// <summary>The area of the drawing that the picture of the slot covers, in units of the SVG file.</summary>
+    public Rect PageArea => pageArea;
+    public Picture Picture { get; } = Art.FromSvg(pictureKey, getSvg, pageArea);
 
-    /// <summary>Returns the picture in the colours of a status effect.</summary>
-    public Picture GetStatusPicture(StatusEffect effect) =>
-        statusPictures[(int)effect] ??= Art.FromSvg($"{key}*{effect}", () => StatusColors.Apply(svg(), effect), page);
+    /// <summary>
+    /// Returns the picture of the slot in the colours of a status effect, such as blue for a frozen character.
+    /// </summary>
+    public Picture GetStatusPicture(StatusEffect statusEffect) =>
+        statusPictures[(int)statusEffect] ??= Art.FromSvg(
+            $"{pictureKey}*{statusEffect}",
+            () => StatusColors.Apply(getSvg(), statusEffect),
+            pageArea
+        );
 
-    /// <summary>Returns a copy of the slot with another colour, including its lighter and darker shades.</summary>
-    public Slot WithColor(Color to, Color from) =>
+    /// <summary>
+    /// Returns a copy of the slot in which a colour is replaced, including its lighter and darker shades.
+    /// </summary>
+    public Slot WithColor(Color newColor, Color oldColor) =>
         new(
             name,
             parent,
             pivot,
-            $"{key} {Shades.ToHex(from)} {Shades.ToHex(to)}",
-            () => Shades.Recolor(svg(), from, to),
-            page
+            $"{pictureKey} {Shades.ToHex(oldColor)} {Shades.ToHex(newColor)}",
+            () => Shades.Recolor(getSvg(), oldColor, newColor),
+            pageArea
         );
 
-    /// <summary>Returns a copy of the slot with the name, parent and joint of another one.</summary>
-    public Slot WithJointOf(Slot other) => new(other.Name, other.Parent, other.Pivot, key, svg, page);
+    /// <summary>
+    /// Returns a copy of this slot that has the name, parent and joint of another one, so that it can replace that
+    /// slot.
+    /// </summary>
+    public Slot WithJointOf(Slot replacedSlot) =>
+        new(replacedSlot.Name, replacedSlot.Parent, replacedSlot.Pivot, pictureKey, getSvg, pageArea);
 }

@@ -10,30 +10,36 @@ public readonly record struct SlotPose(float Degrees, Vector2 Offset, Vector2 Sc
     /// <summary>The pose in which the slot is drawn.</summary>
     public static readonly SlotPose Rest = new(0, Vector2.Zero, Vector2.One);
 
-    /// <summary>Returns a mixture of two poses. The slot turns in the shorter direction.</summary>
-    public static SlotPose Blend(in SlotPose a, in SlotPose b, float u) =>
-        Lerp(a, b, u) with
+    /// <summary>
+    /// Returns the pose between two unrelated poses, where a <paramref name="progress"/> of 0 is the start and 1 is the
+    /// end. The slot rotates in the shorter direction.
+    /// </summary>
+    public static SlotPose Blend(in SlotPose start, in SlotPose end, float progress) =>
+        Lerp(start, end, progress) with
         {
-            Degrees = a.Degrees + MathF.IEEERemainder(b.Degrees - a.Degrees, 360) * u,
+            Degrees = start.Degrees + MathF.IEEERemainder(end.Degrees - start.Degrees, 360) * progress,
         };
 
     /// <summary>
-    /// Returns a mixture of two successive poses of a clip. Unlike <see cref="Blend"/>, this keeps turns of more than
-    /// 180 degrees.
+    /// Returns the pose between two successive poses of a clip, where a <paramref name="progress"/> of 0 is the start
+    /// and 1 is the end. Unlike <see cref="Blend"/>, this keeps rotations of more than 180 degrees.
     /// </summary>
-    public static SlotPose Lerp(in SlotPose a, in SlotPose b, float u) =>
+    public static SlotPose Lerp(in SlotPose start, in SlotPose end, float progress) =>
         new(
-            a.Degrees + (b.Degrees - a.Degrees) * u,
-            Vector2.Lerp(a.Offset, b.Offset, u),
-            Vector2.Lerp(a.Scale, b.Scale, u),
-            a.GripStrength + (b.GripStrength - a.GripStrength) * u
+            start.Degrees + (end.Degrees - start.Degrees) * progress,
+            Vector2.Lerp(start.Offset, end.Offset, progress),
+            Vector2.Lerp(start.Scale, end.Scale, progress),
+            start.GripStrength + (end.GripStrength - start.GripStrength) * progress
         );
 
     /// <summary>Combines two movements of the same slot.</summary>
     public static SlotPose operator +(in SlotPose a, in SlotPose b) =>
         new(a.Degrees + b.Degrees, a.Offset + b.Offset, a.Scale * b.Scale, a.GripStrength * b.GripStrength);
 
-    /// <summary>Returns the transform from the slot's page coordinates to those of its parent.</summary>
+    /// <summary>
+    /// Returns this pose as a transform relative to the parent slot. The slot rotates and scales around the given
+    /// pivot, in units of the SVG file.
+    /// </summary>
     public Matrix3x2 ToMatrix(Vector2 pivot)
     {
         var (sin, cos) = MathF.SinCos(Degrees * (MathF.PI / 180));

@@ -19,10 +19,11 @@ public enum StatusEffect
 static partial class StatusColors
 {
     /// <summary>
-    /// Returns the new colours for dark, medium and light areas, and their share in the result, from 0 to 1.
+    /// Returns the colours that replace the dark, medium and light colours of a drawing, and the strength from 0 to 1
+    /// with which they are mixed into the original colours.
     /// </summary>
-    static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect effect) =>
-        effect switch
+    static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect statusEffect) =>
+        statusEffect switch
         {
             StatusEffect.Frozen => ("#1F3F78", "#5AA8E8", "#F0FCFF", 0.85f),
             StatusEffect.Poisoned => ("#2A5A1E", "#7FCB3A", "#EEFFB0", 0.6f),
@@ -31,10 +32,10 @@ static partial class StatusColors
             _ => ("#8FB070", "#F4FFE0", "#FFFFFF", 0.82f),
         };
 
-    /// <summary>Returns an SVG drawing in the colours of a status effect.</summary>
-    public static string Apply(string svg, StatusEffect effect)
+    /// <summary>Returns a copy of an SVG text in the colours of a status effect.</summary>
+    public static string Apply(string svg, StatusEffect statusEffect)
     {
-        var (dark, middle, light, strength) = GetColors(effect);
+        var (dark, middle, light, strength) = GetColors(statusEffect);
         return ColorPattern()
             .Replace(
                 svg,
@@ -42,7 +43,7 @@ static partial class StatusColors
                 {
                     var oldColor = Color.Parse(match.Value);
                     // Keep the outlines during a flash. Otherwise a crowd would become a single white spot.
-                    if (effect == StatusEffect.Hit && oldColor == Palette.Ink)
+                    if (statusEffect == StatusEffect.Hit && oldColor == Palette.Ink)
                         return match.Value;
                     var brightness = (oldColor.R * 0.3f + oldColor.G * 0.59f + oldColor.B * 0.11f) / 255;
                     var newColor =

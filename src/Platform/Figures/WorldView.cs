@@ -11,7 +11,7 @@ public class WorldView : Widget
 
     public WorldView() => Add(world);
 
-    /// <summary>The size of the objects relative to that in battle.</summary>
+    /// <summary>The scale of the objects in the widget, where 1 is their size in battle.</summary>
     public float Magnification
     {
         get;
@@ -42,15 +42,18 @@ public class WorldView : Widget
 /// <summary>A widget that shows an animated character, which also moves while the game is paused.</summary>
 public sealed class FigureView : WorldView
 {
-    public FigureView(string key, float size = 1)
+    public FigureView(string drawingKey, float magnification = 1)
     {
-        Figure = Show(new Figure(key) { UsesRealTime = true });
-        Magnification = size;
+        Figure = Show(new Figure(drawingKey) { UsesRealTime = true });
+        Magnification = magnification;
     }
 
     public Figure Figure { get; }
 
-    /// <summary>The height in canvas units to which the character is scaled.</summary>
+    /// <summary>
+    /// The height of the character in canvas units, which are the units of the user interface. Setting it scales the
+    /// character.
+    /// </summary>
     public float FitHeight
     {
         init => Magnification = value / (Figure.StandingSize.Y * CanvasUnitsPerWorldUnit);
