@@ -17,13 +17,15 @@ public abstract class Effect(string name = "") : Node(name)
     /// <summary>The delay in seconds before the effect starts.</summary>
     public float DelaySeconds { get; init; }
 
-    /// <summary>The current time in seconds, as real time or game time.</summary>
+    /// <summary>
+    /// The current time in seconds. This is real time if <see cref="UsesRealTime"/> is true, and game time if not.
+    /// </summary>
     protected double CurrentTime => UsesRealTime ? Time.RealSeconds : Time.GameSeconds;
 
     /// <summary>The time in seconds since the effect started. Negative during the delay.</summary>
     protected float AgeSeconds => (float)(CurrentTime - startTime) - DelaySeconds;
 
-    /// <summary>Starts the effect again.</summary>
+    /// <summary>Restarts the effect from the beginning, including its delay.</summary>
     public virtual void Restart() => startTime = CurrentTime;
 
     protected override void OnActiveChanged(bool active)
@@ -38,13 +40,12 @@ public abstract class Effect(string name = "") : Node(name)
             PaintAt(painter, AgeSeconds);
     }
 
-    /// <summary>Called every frame to draw the effect while it runs.</summary>
-    /// <param name="age">The time in seconds since the effect started.</param>
-    protected abstract void PaintAt(Painter painter, float age);
+    /// <summary>Called every frame while the effect runs, to draw it at the given age.</summary>
+    protected abstract void PaintAt(Painter painter, float ageSeconds);
 
-    private protected static float Lerp((float From, float To) range, float u) =>
-        range.From + (range.To - range.From) * u;
+    private protected static float Lerp((float Start, float End) range, float progress) =>
+        range.Start + (range.End - range.Start) * progress;
 
-    private protected static float RandomIn((float From, float To) range) =>
+    private protected static float RandomIn((float Min, float Max) range) =>
         Lerp(range, (float)GameRandom.Cosmetic.NextDouble());
 }

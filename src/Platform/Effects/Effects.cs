@@ -67,10 +67,16 @@ public static class Effects
             _ => Palette.Gold,
         };
 
-    /// <summary>Returns the flash at the muzzle of a gun. It points upwards, so rotate it like the gun.</summary>
+    /// <summary>
+    /// Returns the flash to show at the muzzle of a gun with the given kind of damage. It points upwards, so pass the
+    /// rotation of the gun to <see cref="Show"/>.
+    /// </summary>
     public static Template GetMuzzleFlash(Element element) => muzzles[(int)element];
 
-    /// <summary>Returns the effect of a shot that hits something.</summary>
+    /// <summary>
+    /// Returns the effect to show where a shot with the given kind of damage hits something. Play it with
+    /// <see cref="Show"/>.
+    /// </summary>
     public static Template GetImpact(Element element) => impacts[(int)element];
 
     public static readonly Template Critical = new(
@@ -423,35 +429,39 @@ public static class Effects
         };
 
     /// <summary>
-    /// The function that returns the size and opacity of an explosion at a given position, from 0 to 1. A battle
-    /// reduces them where explosions would hide the fighters.
+    /// A function that returns the size and opacity of an explosion at a position in the game world, as a factor from 0
+    /// to 1. A battle uses it to reduce explosions that would hide the characters.
     /// </summary>
     public static Func<System.Numerics.Vector2, float> ExplosionVisibility { get; set; } = static _ => 1;
 
-    /// <summary>Plays an effect. Unless it is endless, it returns to its pool at the end.</summary>
-    /// <param name="position">The position in the game world.</param>
-    /// <param name="size">The scale, where 1 is the normal size.</param>
-    /// <param name="rotation">The rotation in degrees anticlockwise. Without rotation, effects point upwards.</param>
+    /// <summary>
+    /// Plays an effect at a position in the game world and returns its node. An endless effect continues until you pass
+    /// this node to <see cref="Remove"/>.
+    /// </summary>
+    /// <param name="scale">The scale, where 1 is the normal size.</param>
+    /// <param name="anticlockwiseDegrees">The rotation. At 0, effects point upwards.</param>
     /// <param name="parent">The parent of the effect, or null for the default parent of the pool.</param>
     public static Node Show(
         Template effect,
         System.Numerics.Vector2 position,
-        float size = 1,
-        float rotation = 0,
+        float scale = 1,
+        float anticlockwiseDegrees = 0,
         Node? parent = null
     )
     {
         var pool = Pools.Get("VFXPool");
-        var node = pool.Rent(effect, position, rotation, parent);
+        var node = pool.Rent(effect, position, anticlockwiseDegrees, parent);
         var visibility = effect == Explosion ? ExplosionVisibility(position) : 1;
-        node.UniformScale = size * visibility;
+        node.UniformScale = scale * visibility;
         node.Alpha = visibility;
         if (GetMaxDuration(node) is > 0 and < float.PositiveInfinity and var duration)
             pool.Return(node, duration);
         return node;
     }
 
-    /// <summary>Ends an effect that was started with <see cref="Show"/>. Null is ignored.</summary>
+    /// <summary>
+    /// Ends an effect, which is the node that <see cref="Show"/> returned. If it is null, does nothing.
+    /// </summary>
     public static void Remove(Node? effect) => Pools.Get("VFXPool").Return(effect);
 
     static float GetMaxDuration(Node node)

@@ -21,30 +21,32 @@ public sealed class FlyingShot : Effect
         DurationSeconds = 0.6f;
     }
 
-    /// <summary>Starts the flight. To aim, rotate the node.</summary>
-    /// <param name="distance">The length of the flight in world units.</param>
-    /// <param name="speed">The speed in world units per second.</param>
-    /// <param name="trace">The colour of a thin line behind the shot. By default, there is no line.</param>
-    public void Launch(float distance, float speed, Color trace = default)
+    /// <summary>
+    /// Starts the flight of the shot over the given distance in world units, in the direction in which its node points.
+    /// If <paramref name="traceColor"/> is given, a thin line in this colour follows the shot.
+    /// </summary>
+    /// <param name="worldUnitsPerSecond">The speed of the shot.</param>
+    public void Launch(float distance, float worldUnitsPerSecond, Color traceColor = default)
     {
         this.flightDistance = distance;
-        flightSeconds = distance / speed;
-        this.trace = trace;
+        flightSeconds = distance / worldUnitsPerSecond;
+        this.trace = traceColor;
     }
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
-        var head = Math.Min(1, age / flightSeconds);
-        var tail = Math.Max(0, (age - TraceSeconds) / flightSeconds);
+        var head = Math.Min(1, ageSeconds / flightSeconds);
+        var tail = Math.Max(0, (ageSeconds - TraceSeconds) / flightSeconds);
         if (trace.A > 0 && tail < head)
             painter.Fill(
                 new(-TraceWidth / 2, tail * flightDistance, TraceWidth, (head - tail) * flightDistance),
                 trace
             );
-        if (age < flightSeconds)
+        if (ageSeconds < flightSeconds)
             painter.Draw(
                 picture,
-                Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, flightDistance * age / flightSeconds),
+                Matrix3x2.CreateScale(1, -1)
+                    * Matrix3x2.CreateTranslation(0, flightDistance * ageSeconds / flightSeconds),
                 Rect.FromCentre(default, size),
                 Color.White
             );

@@ -29,9 +29,9 @@ public sealed class FrameSprite : Effect
     /// <summary>The index of the only frame to show, or null to play all frames.</summary>
     public int? FixedFrame { get; set; }
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
-        var slot = drawing.Slots[(FixedFrame ?? (int)(age / SecondsPerLoop * FrameCount)) % FrameCount];
+        var slot = drawing.Slots[(FixedFrame ?? (int)(ageSeconds / SecondsPerLoop * FrameCount)) % FrameCount];
         var transform = Matrix3x2.CreateTranslation(-slot.Pivot) * Matrix3x2.CreateScale(scale, -scale);
         painter.Draw(slot.Picture, transform, slot.PageArea, Tint);
     }

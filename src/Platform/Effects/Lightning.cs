@@ -12,15 +12,15 @@ public sealed class Lightning(float width = 0.9f) : Effect
     public Node? To { get; set; }
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Sets the two objects and returns this effect.</summary>
-    public Lightning Connect(Node from, Node to)
+    /// <summary>Sets the two objects between which the lightning is shown, and returns this effect.</summary>
+    public Lightning Connect(Node startNode, Node endNode)
     {
-        From = from;
-        To = to;
+        From = startNode;
+        To = endNode;
         return this;
     }
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
         if (
             From.IfAlive() is not { ActiveInHierarchy: true } from
@@ -31,7 +31,7 @@ public sealed class Lightning(float width = 0.9f) : Effect
         Vector2 a = Vector2.Transform(Centre(from), inverse);
         Vector2 b = Vector2.Transform(Centre(to), inverse);
         Vector2 difference = b - a;
-        var slot = drawing.Slots[(int)(age * FramesPerSecond) % drawing.Slots.Count];
+        var slot = drawing.Slots[(int)(ageSeconds * FramesPerSecond) % drawing.Slots.Count];
         var frameHeight = drawing.PageSize.Y / drawing.Slots.Count;
         var transform =
             Matrix3x2.CreateTranslation(-slot.Pivot)

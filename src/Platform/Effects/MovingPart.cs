@@ -33,10 +33,11 @@ public sealed class MovingPart
 
     internal Vector2 Position => new(Place[4], Place[5]);
 
-    /// <summary>Draws the part.</summary>
-    /// <param name="time">The time in seconds.</param>
-    /// <param name="light">The tint for all parts except flickering lights.</param>
-    public void Paint(Painter painter, double time, Color light)
+    /// <summary>
+    /// Draws the part as it looks at the given time, tinted with <paramref name="ambientColor"/>. Flickering lights
+    /// keep their own colour.
+    /// </summary>
+    public void Paint(Painter painter, double seconds, Color ambientColor)
     {
         if (picture is null)
         {
@@ -45,7 +46,7 @@ public sealed class MovingPart
         }
         var transform = new Matrix3x2(Place[0], Place[1], Place[2], Place[3], Place[4], Place[5]);
         // Shift the time by the position, so that neighbouring parts don't move in step.
-        var t = (float)((time + Place[4] * 0.013 + Place[5] * 0.007) % 3600);
+        var t = (float)((seconds + Place[4] * 0.013 + Place[5] * 0.007) % 3600);
         var area = Rect.FromCentre(default, picture.Size);
         if (Stir == PartMotion.Flickers)
             painter.DrawGlow(
@@ -55,7 +56,7 @@ public sealed class MovingPart
                 tint.MultiplyAlpha(0.34f + 0.1f * MathF.Sin(t * 9) * MathF.Sin(t * 5.3f) + 0.08f * MathF.Sin(t * 2.1f))
             );
         else
-            painter.Draw(picture, GetMotion(t) * transform, area, light);
+            painter.Draw(picture, GetMotion(t) * transform, area, ambientColor);
     }
 
     Matrix3x2 GetMotion(float t) =>

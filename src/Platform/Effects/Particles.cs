@@ -25,57 +25,74 @@ public sealed class Particles(Picture picture) : Effect
     float pendingParticles;
     double lastStepTime;
 
-    /// <summary>The number of particles that appear immediately.</summary>
+    /// <summary>The number of particles that appear immediately when the effect starts.</summary>
     public int InitialCount { get; init; }
     public float ParticlesPerSecond { get; set; }
 
-    /// <summary>The time in seconds after which no new particles appear.</summary>
+    /// <summary>
+    /// The time in seconds after which no new particles appear. By default, they appear until the effect ends.
+    /// </summary>
     public float EmitSeconds { get; init; } = float.PositiveInfinity;
 
-    /// <summary>The lifetime of a particle in seconds, chosen at random from this range.</summary>
-    public (float From, float To) ParticleSeconds { get; init; } = (0.4f, 0.7f);
+    /// <summary>The range from which the lifetime of each particle is chosen at random, in seconds.</summary>
+    public (float Min, float Max) ParticleSeconds { get; init; } = (0.4f, 0.7f);
 
-    /// <summary>The initial speed in world units per second, chosen at random from this range.</summary>
-    public (float From, float To) Speed { get; init; } = (1, 2);
+    /// <summary>
+    /// The range from which the initial speed of each particle is chosen at random, in world units per second.
+    /// </summary>
+    public (float Min, float Max) Speed { get; init; } = (1, 2);
 
-    /// <summary>The average direction in degrees, where 0 is to the right and 90 is upwards.</summary>
+    /// <summary>
+    /// The average direction in which the particles fly, in degrees, where 0 is to the right and 90 is upwards.
+    /// </summary>
     public float Direction { get; set; } = 90;
 
-    /// <summary>The largest deviation from <see cref="Direction"/> in degrees, to both sides.</summary>
+    /// <summary>
+    /// The maximum angle in degrees between the flight of a particle and <see cref="Direction"/>. At 180, particles fly
+    /// in all directions.
+    /// </summary>
     public float Spread { get; init; } = 180;
 
-    /// <summary>The radius of the circle in which particles appear, in world units.</summary>
+    /// <summary>The radius of the circle in which new particles appear, in world units.</summary>
     public float Radius { get; set; }
 
     /// <summary>
-    /// The vertical scale of the circle and of the initial movement. Values below 1 make them look flat on the ground.
+    /// The vertical scale of the circle in which particles appear, and of their initial movement. With a value below 1,
+    /// the effect looks flat on the ground.
     /// </summary>
     public float VerticalScale { get; init; } = 1;
 
-    /// <summary>The downward acceleration in world units per second squared.</summary>
+    /// <summary>The downward acceleration of the particles in world units per second squared.</summary>
     public float Gravity { get; init; }
 
     /// <summary>The rate at which particles slow down. At 1, they lose 63% of their speed in a second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>The rotation speed in degrees per second, chosen at random from this range.</summary>
-    public (float From, float To) Spin { get; init; }
+    /// <summary>
+    /// The range from which the rotation speed of each particle is chosen at random, in degrees per second,
+    /// anticlockwise.
+    /// </summary>
+    public (float Min, float Max) Spin { get; init; }
 
     /// <summary>
-    /// Whether each picture points in the direction in which it flies. The pictures must be drawn pointing upwards.
+    /// Whether each particle is rotated so that it points in the direction in which it flies. Its picture must point
+    /// upwards.
     /// </summary>
     public bool FacesMovement { get; init; }
 
-    /// <summary>The initial width in world units. Each particle differs from it by up to a quarter.</summary>
+    /// <summary>
+    /// The average initial width of a particle in world units. Each particle is up to a quarter smaller or larger.
+    /// </summary>
     public float Size { get; init; } = 0.25f;
 
-    /// <summary>The scale at the end of a particle's life, relative to its initial size.</summary>
+    /// <summary>The size of a particle at the end of its life, relative to its initial size.</summary>
     public float EndScale { get; init; } = 0.4f;
     public Color StartColor { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White.MultiplyAlpha(0);
 
     /// <summary>
-    /// Whether particles keep their position in the world when the effect moves on, such as the smoke of a rocket.
+    /// Whether particles stay at their position in the game world when the effect moves on, such as the smoke behind a
+    /// rocket.
     /// </summary>
     public bool IsInWorldSpace { get; init; }
 
@@ -87,16 +104,16 @@ public sealed class Particles(Picture picture) : Effect
         lastStepTime = CurrentTime;
     }
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
         for (
-            lastStepTime = Math.Max(lastStepTime, CurrentTime - Math.Min(age, MaxCatchUpSeconds));
+            lastStepTime = Math.Max(lastStepTime, CurrentTime - Math.Min(ageSeconds, MaxCatchUpSeconds));
             lastStepTime < CurrentTime;
             lastStepTime += MaxStepSeconds
         )
             Step(
                 (float)Math.Min(CurrentTime - lastStepTime, MaxStepSeconds),
-                age - (float)(CurrentTime - lastStepTime)
+                ageSeconds - (float)(CurrentTime - lastStepTime)
             );
         lastStepTime = CurrentTime;
         if (IsInWorldSpace)
@@ -108,9 +125,9 @@ public sealed class Particles(Picture picture) : Effect
             Draw(painter, space, particles[i]);
     }
 
-    void Step(float seconds, float age)
+    void Step(float seconds, float ageSeconds)
     {
-        if (age < EmitSeconds)
+        if (ageSeconds < EmitSeconds)
             pendingParticles += ParticlesPerSecond * seconds;
         for (; pendingParticles >= 1; pendingParticles--)
             Emit();

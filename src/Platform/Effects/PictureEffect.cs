@@ -28,37 +28,44 @@ public sealed class PictureEffect : Effect
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>
-    /// The scale at the start and at the end. An endless effect reaches its end scale after a quarter of a second.
+    /// The scale of the picture at the start and at the end of the effect. If the effect is endless, it reaches the end
+    /// scale after a quarter of a second.
     /// </summary>
-    public (float From, float To) ScaleRange { get; init; } = (1, 1);
+    public (float Start, float End) ScaleRange { get; init; } = (1, 1);
 
     /// <summary>
-    /// The strength with which growth and movement slow down towards the end. At 1, their speed is constant.
+    /// The strength with which the growth and movement of the picture slow down towards the end. At 1, their speed is
+    /// constant.
     /// </summary>
     public float EaseOutPower { get; init; } = 3;
 
-    /// <summary>The distance that the picture moves during the effect, in world units.</summary>
+    /// <summary>The vector by which the picture moves during the effect, in world units.</summary>
     public Vector2 Displacement { get; init; }
 
-    /// <summary>The rotation speed in degrees per second, clockwise.</summary>
+    /// <summary>The rotation speed of the picture in degrees per second, clockwise.</summary>
     public float Spin { get; init; }
 
-    /// <summary>The fraction of the duration after which the picture starts to fade out.</summary>
+    /// <summary>
+    /// The fraction of the duration, from 0 to 1, after which the picture starts to fade out. An endless effect doesn't
+    /// fade.
+    /// </summary>
     public float FadeStart { get; init; } = 0.5f;
 
-    /// <summary>The number of times per second that the picture grows and shrinks slightly.</summary>
+    /// <summary>
+    /// The number of times per second that the picture grows and shrinks slightly. At 0, it doesn't pulsate.
+    /// </summary>
     public float PulsesPerSecond { get; init; }
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
-        var u = float.IsInfinity(DurationSeconds) ? Math.Min(age / 0.25f, 1) : age / DurationSeconds;
+        var u = float.IsInfinity(DurationSeconds) ? Math.Min(ageSeconds / 0.25f, 1) : ageSeconds / DurationSeconds;
         var progress = 1 - MathF.Pow(1 - u, EaseOutPower);
-        var size = Lerp(ScaleRange, progress) * (1 + 0.06f * MathF.Sin(age * PulsesPerSecond * MathF.Tau));
+        var size = Lerp(ScaleRange, progress) * (1 + 0.06f * MathF.Sin(ageSeconds * PulsesPerSecond * MathF.Tau));
         var alpha = float.IsInfinity(DurationSeconds) || u <= FadeStart ? 1 : (1 - u) / (1 - FadeStart);
         var scale = size * width / drawing.PageSize.X;
         var transform =
             Matrix3x2.CreateScale(scale, -scale)
-            * Matrix3x2.CreateRotation(-Spin * age * MathF.PI / 180)
+            * Matrix3x2.CreateRotation(-Spin * ageSeconds * MathF.PI / 180)
             * Matrix3x2.CreateTranslation(Displacement * progress);
         painter.Draw(picture, transform, page, Tint.MultiplyAlpha(alpha));
     }

@@ -10,15 +10,21 @@ public class Polyline(float width) : Effect
     MeshVertex[] vertices = new MeshVertex[96];
     int vertexCount;
 
-    /// <summary>The points of the line, relative to the node.</summary>
+    /// <summary>The points through which the line is drawn, relative to the position of the effect.</summary>
     public List<Vector2> Points { get; } = [];
     public float Width { get; set; } = width;
 
-    /// <summary>The width at the last point as a fraction of <see cref="Width"/>.</summary>
+    /// <summary>
+    /// The width of the line at its last point, as a fraction of <see cref="Width"/>, which is the width at the first
+    /// point.
+    /// </summary>
     public float EndWidthRatio { get; set; } = 1;
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>The colour at the last point. By default, the whole line has the same colour.</summary>
+    /// <summary>
+    /// The colour of the line at its last point. By default, it is the same as <see cref="Color"/>, which is the colour
+    /// at the first point.
+    /// </summary>
     public Color EndColor
     {
         get => field == default ? Color : field;
@@ -28,23 +34,25 @@ public class Polyline(float width) : Effect
     /// <summary>The picture that is repeated along the line, or null for a plain line.</summary>
     public Picture? Picture { get; set; }
 
-    /// <summary>The length of each repeated picture in world units.</summary>
+    /// <summary>The length of each repeated picture along the line, in world units.</summary>
     public float TileLength { get; init; } = 1;
 
-    /// <summary>The speed at which the pictures move along the line, in world units per second.</summary>
+    /// <summary>
+    /// The speed at which the repeated pictures move towards the end of the line, in world units per second.
+    /// </summary>
     public float ScrollSpeed { get; set; }
 
     /// <summary>Whether to draw a smooth curve through the points instead of straight sections.</summary>
     public bool IsSmooth { get; init; }
 
-    /// <summary>Replaces all points.</summary>
+    /// <summary>Replaces all points of the line. They are relative to the position of the effect.</summary>
     public void SetPoints(params ReadOnlySpan<Vector2> points)
     {
         Points.Clear();
         Points.AddRange(points);
     }
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
         if (Points.Count < 2)
             return;
@@ -57,11 +65,14 @@ public class Polyline(float width) : Effect
         vertexCount = 0;
         var distance = 0f;
         for (var i = 1; i < path.Count; i++)
-            distance = AddSection(i, distance, total, ScrollSpeed * age);
+            distance = AddSection(i, distance, total, ScrollSpeed * ageSeconds);
         painter.DrawMesh(Picture, vertices.AsSpan(0, vertexCount));
     }
 
-    /// <summary>Calculates the path through the points, with additional points if it is a smooth curve.</summary>
+    /// <summary>
+    /// Calculates the path along which the line is drawn. If <see cref="IsSmooth"/> is true, additional points turn it
+    /// into a curve.
+    /// </summary>
     void BuildPath()
     {
         path.Clear();
@@ -91,16 +102,20 @@ public class Polyline(float width) : Effect
     }
 
     /// <summary>
-    /// Adds the triangles for one section of the path. The section is divided wherever a repeated picture ends.
+    /// Adds the triangles for one section of the path, which ends at the point with the index
+    /// <paramref name="endPointIndex"/>. Returns the distance from the start of the path to that point.
     /// </summary>
-    /// <returns>The length of the path up to the end of this section.</returns>
-    float AddSection(int i, float startDistance, float total, float scrollDistance)
+    /// <param name="startDistance">The distance from the start of the path to the start of the section.</param>
+    /// <param name="totalLength">The length of the whole path.</param>
+    /// <param name="scrollDistance">The distance by which repeated pictures have moved along the path.</param>
+    float AddSection(int endPointIndex, float startDistance, float totalLength, float scrollDistance)
     {
-        Vector2 from = path[i - 1];
-        Vector2 to = path[i];
+        Vector2 from = path[endPointIndex - 1];
+        Vector2 to = path[endPointIndex];
         var length = Vector2.Distance(from, to);
         if (length <= 0)
             return startDistance;
+        // Add a separate quad for each repetition of the picture.
         for (var position = 0f; position < length - 1e-4f; )
         {
             var u = Picture is null ? 0 : (startDistance + position - scrollDistance) / TileLength;
@@ -109,11 +124,11 @@ public class Polyline(float width) : Effect
                 ? length
                 : Math.Min(length - position, Math.Max((1 - u) * TileLength, 1e-3f));
             AddQuad(
-                i,
+                endPointIndex,
                 position / length,
                 (position + pieceLength) / length,
-                (startDistance + position) / total,
-                (startDistance + position + pieceLength) / total,
+                (startDistance + position) / totalLength,
+                (startDistance + position + pieceLength) / totalLength,
                 Math.Max(u, 0),
                 Math.Min(u + pieceLength / TileLength, 1)
             );
@@ -122,14 +137,14 @@ public class Polyline(float width) : Effect
         return startDistance + length;
     }
 
-    void AddQuad(int i, float start, float end, float shareA, float shareB, float u, float v)
+    void AddQuad(int endPointIndex, float start, float end, float shareA, float shareB, float u, float v)
     {
         if (vertexCount + 6 > vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
-        Vector2 sideA = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), start);
-        Vector2 sideB = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), end);
-        Vector2 from = Vector2.Lerp(path[i - 1], path[i], start);
-        Vector2 to = Vector2.Lerp(path[i - 1], path[i], end);
+        Vector2 sideA = Vector2.Lerp(GetNormal(endPointIndex - 1), GetNormal(endPointIndex), start);
+        Vector2 sideB = Vector2.Lerp(GetNormal(endPointIndex - 1), GetNormal(endPointIndex), end);
+        Vector2 from = Vector2.Lerp(path[endPointIndex - 1], path[endPointIndex], start);
+        Vector2 to = Vector2.Lerp(path[endPointIndex - 1], path[endPointIndex], end);
         sideA *= Width / 2 * (1 + (EndWidthRatio - 1) * shareA);
         sideB *= Width / 2 * (1 + (EndWidthRatio - 1) * shareB);
         Color colorA = Color.Mix(Color, EndColor, shareA);
@@ -147,10 +162,10 @@ public class Polyline(float width) : Effect
         vertexCount += 6;
     }
 
-    /// <summary>Returns the direction across the line at a point, as the average of the adjacent sections.</summary>
-    Vector2 GetNormal(int i)
+    /// <summary>Returns the direction at right angles to the path at one of its points, with a length of 1.</summary>
+    Vector2 GetNormal(int pointIndex)
     {
-        var along = path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)];
+        var along = path[Math.Min(pointIndex + 1, path.Count - 1)] - path[Math.Max(pointIndex - 1, 0)];
         return along == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(new(-along.Y, along.X));
     }
 }
@@ -179,7 +194,7 @@ public sealed class Trail : Polyline
         Clear();
     }
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
         steps.Enqueue((WorldPosition, CurrentTime));
         while (steps.Peek().Time < CurrentTime - seconds)
@@ -190,6 +205,6 @@ public sealed class Trail : Polyline
         foreach (var (position, _) in steps)
             Points.Add(Vector2.Transform(position, inverse));
         Points.Reverse();
-        base.PaintAt(painter, age);
+        base.PaintAt(painter, ageSeconds);
     }
 }

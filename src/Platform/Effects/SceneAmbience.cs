@@ -47,55 +47,61 @@ public sealed class SceneAmbience
         ];
     }
 
-    /// <summary>Whether weather is shown. Players can turn it off.</summary>
+    /// <summary>Whether backgrounds show weather, such as rain or leaves. Players can turn it off.</summary>
     public static bool IsWeatherEnabled { get; set; } = true;
 
-    /// <summary>Returns the moving parts and the weather of a background.</summary>
-    /// <param name="picture">The key of the background's picture.</param>
-    public static SceneAmbience Get(string picture) =>
-        cache.TryGetValue(picture, out var ambience)
+    /// <summary>
+    /// Returns the moving parts and the weather of the background with the given key, such as "map/world".
+    /// </summary>
+    public static SceneAmbience Get(string backgroundKey) =>
+        cache.TryGetValue(backgroundKey, out var ambience)
             ? ambience
-            : cache[picture] = new(picture[..picture.IndexOf('/')], picture[(picture.IndexOf('/') + 1)..]);
+            : cache[backgroundKey] = new(
+                backgroundKey[..backgroundKey.IndexOf('/')],
+                backgroundKey[(backgroundKey.IndexOf('/') + 1)..]
+            );
 
-    /// <summary>Returns the kind of weather with the given name.</summary>
-    public static Weather GetWeather(string kind) => weatherFile.Value.Kinds[kind];
+    /// <summary>Returns the kind of weather with the given name, as defined in weather.json.</summary>
+    public static Weather GetWeather(string kindName) => weatherFile.Value.Kinds[kindName];
 
-    static T Read<T>(string file)
+    static T Read<T>(string fileName)
     {
-        var path = Path.Combine(ArtFile.Folder, file);
+        var path = Path.Combine(ArtFile.Folder, fileName);
         return Json.Read<T>(File.ReadAllText(path), path);
     }
 
-    /// <summary>Draws all moving parts and the weather, for backgrounds without characters.</summary>
-    /// <param name="left">The left edge of the visible area, in units of the background.</param>
-    /// <param name="width">The width of the visible area.</param>
-    public void PaintAll(Painter painter, float left, float width)
+    /// <summary>
+    /// Draws all moving parts and the weather of a background that has no characters. The left edge and width of the
+    /// visible area are in units of the background.
+    /// </summary>
+    public void PaintAll(Painter painter, float visibleLeft, float visibleWidth)
     {
         PaintParts(painter, Color.White);
-        PaintWeather(painter, left, width, inAir: false);
-        PaintWeather(painter, left, width, inAir: true);
+        PaintWeather(painter, visibleLeft, visibleWidth, inAir: false);
+        PaintWeather(painter, visibleLeft, visibleWidth, inAir: true);
     }
 
-    /// <summary>Draws the moving parts and lights, in units of the background.</summary>
-    /// <param name="light">The tint of the moving parts.</param>
-    /// <param name="visibleArea">The area to draw, or null for the whole background. Parts outside are skipped.</param>
-    public void PaintParts(Painter painter, Color light, Rect? visibleArea = null)
+    /// <summary>
+    /// Draws the moving parts of the background, such as flags and lamps, tinted with <paramref name="ambientColor"/>.
+    /// If <paramref name="visibleArea"/> is given, in units of the background, the parts outside it are skipped.
+    /// </summary>
+    public void PaintParts(Painter painter, Color ambientColor, Rect? visibleArea = null)
     {
         foreach (var part in moving)
             if (visibleArea?.Contains(part.Position) != false)
-                part.Paint(painter, Time.RealSeconds, light);
+                part.Paint(painter, Time.RealSeconds, ambientColor);
     }
 
-    /// <summary>Draws the weather on the ground or in the air.</summary>
-    /// <param name="left">The left edge of the visible area, in units of the background.</param>
-    /// <param name="width">The width of the visible area.</param>
-    /// <param name="inAir">Whether to draw the weather in the air, which is in front of the characters.</param>
-    public void PaintWeather(Painter painter, float left, float width, bool inAir)
+    /// <summary>
+    /// Draws the weather on the ground or, if <paramref name="inAir"/> is true, the weather in the air, in front of the
+    /// characters. The left edge and width of the visible area are in units of the background.
+    /// </summary>
+    public void PaintWeather(Painter painter, float visibleLeft, float visibleWidth, bool inAir)
     {
         if (!IsWeatherEnabled)
             return;
         foreach (var (kind, area) in weatherAreas)
             if (kind.High == inAir)
-                kind.Paint(painter, new(left, area.Top, width, area.Bottom - area.Top), Time.RealSeconds);
+                kind.Paint(painter, new(visibleLeft, area.Top, visibleWidth, area.Bottom - area.Top), Time.RealSeconds);
     }
 }

@@ -8,7 +8,7 @@ public sealed class StunStars(float width) : Effect
     static readonly Vector2 orbit = new(100, 34);
     readonly Cutout drawing = Cutout.Get("effects/stun-stars");
 
-    protected override void PaintAt(Painter painter, float age)
+    protected override void PaintAt(Painter painter, float ageSeconds)
     {
         var scale =
             Matrix3x2.CreateTranslation(-drawing.PageSize / 2)
@@ -17,7 +17,7 @@ public sealed class StunStars(float width) : Effect
         for (var i = 0; i < drawing.Slots.Count; i++)
         {
             var slot = drawing.Slots[i];
-            var (y, x) = MathF.SinCos((age * TurnsPerSecond + (float)i / stars) * MathF.Tau);
+            var (y, x) = MathF.SinCos((ageSeconds * TurnsPerSecond + (float)i / stars) * MathF.Tau);
             var orbitShift =
                 slot.Name == "Ring"
                     ? Matrix3x2.Identity

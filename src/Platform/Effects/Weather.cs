@@ -59,23 +59,24 @@ public sealed class Weather
     Picture? picture;
     Color[]? tints;
 
-    /// <summary>Draws the weather in an area.</summary>
-    /// <param name="time">The time in seconds.</param>
-    public void Paint(Painter painter, in Rect area, double time)
+    /// <summary>
+    /// Draws the weather as it looks at the given time, in an area that is measured in units of the background.
+    /// </summary>
+    public void Paint(Painter painter, in Rect area, double seconds)
     {
         picture ??= Art.Get(Picture);
         tints ??= [.. Colors.Select(Color.Parse)];
         var count = (int)MathF.Ceiling(Count * Math.Max(1, area.Width / Screen.DesignWidth));
         for (var i = 0; i < count; i++)
-            Paint(painter, area, i, count, time);
+            Paint(painter, area, i, count, seconds);
     }
 
-    void Paint(Painter painter, in Rect area, int index, int count, double time)
+    void Paint(Painter painter, in Rect area, int index, int count, double seconds)
     {
         // Draw some pictures larger and move them faster, as if they were closer.
         float closeness = index * 0.618f % 1;
         float closenessFactor = 0.7f + closeness * 0.6f;
-        var cycles = time / Seconds * closenessFactor + index * 0.381;
+        var cycles = seconds / Seconds * closenessFactor + index * 0.381;
         var seed = Math.Floor(cycles) * count + index;
         float age = (float)(cycles % 1);
         float x = (float)(seed * StepX % 1);
@@ -87,7 +88,7 @@ public sealed class Weather
         var size = Size * closenessFactor * (1 + (Grow - 1) * age);
         var transform =
             Matrix3x2.CreateRotation(
-                (float)((time * Spin * closenessFactor + index * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)
+                (float)((seconds * Spin * closenessFactor + index * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)
             ) * Matrix3x2.CreateTranslation(at);
         var target = Rect.FromCentre(default, new(size, size * picture!.Size.Y / picture.Size.X));
         var tint = tints!
@@ -102,16 +103,19 @@ public sealed class Weather
     }
 
     /// <summary>
-    /// Returns the brightness at a position. It decreases outside the page, where the background is dark.
+    /// Returns the brightness of the background at the horizontal position <paramref name="x"/>. It is 1 in the middle
+    /// and decreases to 0.3 at the sides of a wide window.
     /// </summary>
     static float GetBrightness(in Rect area, float x) =>
         1 - 0.7f * Math.Clamp((Math.Abs(x - area.Centre.X) - Screen.DesignWidth / 2) / HalfRoad, 0, 1);
 
-    /// <summary>Returns a horizontal position next to the road.</summary>
-    /// <param name="x">The position as a fraction from 0 to 1, across both sides of the road.</param>
-    static float GetRoadsideX(in Rect area, float x)
+    /// <summary>
+    /// Converts a random <paramref name="fraction"/> from 0 to 1 into a horizontal position on the left or right side
+    /// of the road, within the given area.
+    /// </summary>
+    static float GetRoadsideX(in Rect area, float fraction)
     {
         var sideWidth = area.Width / 2 - HalfRoad;
-        return x < 0.5f ? area.X + 2 * x * sideWidth : area.Right - (2 * x - 1) * sideWidth;
+        return fraction < 0.5f ? area.X + 2 * fraction * sideWidth : area.Right - (2 * fraction - 1) * sideWidth;
     }
 }
