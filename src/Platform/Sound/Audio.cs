@@ -11,54 +11,61 @@ public static class Audio
     /// <summary>Whether sound effects are played.</summary>
     public static bool IsSoundOn { get; set; } = true;
 
-    /// <summary>Whether music can be heard.</summary>
+    /// <summary>Whether music is audible. If not, it continues silently.</summary>
     public static bool IsMusicOn { get; set; } = true;
 
-    /// <summary>The volume of all sounds and music, from 0 to 1.</summary>
+    /// <summary>The volume of all sound effects and music, from 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
 
     /// <summary>
-    /// The factor for the amplitude of all sounds. It is the square of the volume, so that half the volume also sounds
-    /// half as loud.
+    /// The factor for the amplitude of all sounds. It is the square of <see cref="Volume"/>, so that half the volume
+    /// also sounds half as loud.
     /// </summary>
     internal static float Gain => Volume * Volume;
 
     /// <summary>
-    /// The names of all cues that were requested since the last reset. Only recorded for tests, while no sound device
-    /// is open.
+    /// The names of all sound effects that the game has tried to play, as a record for tests. Nothing is added while a
+    /// sound device is open.
     /// </summary>
     public static List<string> PlayedCues { get; } = [];
 
-    /// <summary>Plays a cue.</summary>
+    /// <summary>
+    /// Plays the sound effect with the given name. Returns null if it isn't played, for example because sounds are off
+    /// or it was played too recently.
+    /// </summary>
     /// <param name="source">The node from whose direction the sound comes, or null for the centre.</param>
-    /// <returns>
-    /// The sound, or null if it isn't played, for example because sounds are off or the cue was played too recently.
-    /// Don't keep it after it has ended, because it is reused.
-    /// </returns>
-    public static Sound? Play(string cue, float volume = 1, Node? source = null) =>
-        Start(cue, volume, source is null ? 0 : GetPan(source.PointToScreen(default)));
+    /// <returns>The sound, or null. Don't keep it after it has ended, because it is reused.</returns>
+    public static Sound? Play(string cueName, float volume = 1, Node? source = null) =>
+        Start(cueName, volume, source is null ? 0 : GetPan(source.PointToScreen(default)));
 
-    /// <summary>Plays a cue that comes from a position in the game world.</summary>
-    public static Sound? PlayAt(string cue, Vector2 position, float volume = 1) =>
-        Start(cue, volume, Camera.Main is { } camera ? GetPan(Vector2.Transform(position, camera.ScreenTransform)) : 0);
+    /// <summary>
+    /// Plays the sound effect with the given name from the direction of a position in the game world. Returns null if
+    /// it isn't played, for example because sounds are off.
+    /// </summary>
+    public static Sound? PlayAt(string cueName, Vector2 worldPosition, float volume = 1) =>
+        Start(
+            cueName,
+            volume,
+            Camera.Main is { } camera ? GetPan(Vector2.Transform(worldPosition, camera.ScreenTransform)) : 0
+        );
 
-    /// <summary>Stops all sounds of a cue.</summary>
-    public static void StopAll(string cue)
+    /// <summary>Stops all sounds that currently play the sound effect with the given name.</summary>
+    public static void StopAll(string cueName)
     {
         foreach (var sound in activeSounds)
-            if (sound.Cue?.Name == cue)
+            if (sound.Cue?.Name == cueName)
                 sound.Stop();
     }
 
-    static Sound? Start(string name, float volume, float pan)
+    static Sound? Start(string cueName, float volume, float pan)
     {
         if (!IsSoundOn)
             return null;
         if (!SoundDevice.IsOpen)
-            PlayedCues.Add(name);
-        if (Cue.Find(name) is not { } cue)
+            PlayedCues.Add(cueName);
+        if (Cue.Find(cueName) is not { } cue)
         {
-            Log.ErrorOnce($"Cannot play the unknown sound cue '{name}'");
+            Log.ErrorOnce($"Cannot play the unknown sound cue '{cueName}'");
             return null;
         }
         if (!cue.IsReady() || cue.FindFreeSound() is not { } sound)
@@ -72,10 +79,11 @@ public static class Audio
     }
 
     /// <summary>
-    /// Returns the <see cref="Sound.Pan"/> for a position in the window, from -0.6 to 0.6. Even at the edges, a sound
-    /// can be heard on both sides.
+    /// Returns the <see cref="Sound.Pan"/> for a position in window pixels, from -0.6 at the left edge to 0.6 at the
+    /// right edge. A sound can always be heard on both sides.
     /// </summary>
-    static float GetPan(Vector2 pixel) => Math.Clamp(pixel.X / Screen.SizeInPixels.X * 2 - 1, -1, 1) * 0.6f;
+    static float GetPan(Vector2 windowPosition) =>
+        Math.Clamp(windowPosition.X / Screen.SizeInPixels.X * 2 - 1, -1, 1) * 0.6f;
 
     internal static void Register(Sound sound)
     {

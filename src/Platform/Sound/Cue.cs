@@ -21,12 +21,12 @@ sealed class Cue(string name, CueRow row)
     public string Name => name;
     public float Volume => row.volume;
 
-    /// <summary>Whether the music becomes quieter while the cue is played.</summary>
+    /// <summary>Whether the music becomes quieter while this sound effect is played.</summary>
     public bool IsFanfare => row.fanfare;
 
     /// <summary>
-    /// Returns whether enough time has passed since the cue was last played. If it is requested more often, the gaps
-    /// are varied, so that rapid shots don't rattle.
+    /// Returns whether enough time has passed to play the sound effect again. If it is requested too often, the
+    /// required time varies, so that rapid shots don't rattle.
     /// </summary>
     public bool IsReady()
     {
@@ -38,15 +38,18 @@ sealed class Cue(string name, CueRow row)
         return false;
     }
 
-    /// <summary>Returns the cue with the given name, or null.</summary>
-    public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
+    /// <summary>Returns the sound effect with the given name in cues.json, or null if it doesn't exist.</summary>
+    public static Cue? Find(string cueName) => (table ??= Load()).GetValueOrDefault(cueName);
 
     public static IEnumerable<Cue> All => (table ??= Load()).Values;
 
     public SoundClip[] Clips =>
         clips ??= [.. row.files.Select(static file => SoundClip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
 
-    /// <summary>Returns a random recording, but never the same one twice in a row.</summary>
+    /// <summary>
+    /// Returns one of the recordings of this sound effect at random. If there are several, never returns the same one
+    /// twice in a row.
+    /// </summary>
     public SoundClip PickClip()
     {
         var count = row.files.Length;
@@ -57,7 +60,7 @@ sealed class Cue(string name, CueRow row)
         return Clips[lastClipIndex];
     }
 
-    /// <summary>Starts the minimum gap until the cue can be played again.</summary>
+    /// <summary>Starts the minimum time that must pass before this sound effect can be played again.</summary>
     public void StartCooldown()
     {
         startTime = Time.RealSeconds;
@@ -66,8 +69,8 @@ sealed class Cue(string name, CueRow row)
     }
 
     /// <summary>
-    /// Returns a sound with which the cue can be played. If the maximum number is already playing, returns the oldest
-    /// one for cues that restart, otherwise null.
+    /// Returns a sound with which this sound effect can be played. If the maximum number is already playing, returns
+    /// the oldest sound if it may be restarted, and null if not.
     /// </summary>
     public Sound? FindFreeSound()
     {

@@ -13,19 +13,27 @@ readonly record struct DecodedSound(byte[] Bytes, int SampleRate, int Channels)
         return new(count == bytes.Length ? bytes : bytes[..count], reader.SampleRate, reader.Channels);
     }
 
-    /// <summary>Decodes samples until the array is full or the recording ends.</summary>
-    /// <param name="buffer">A temporary buffer for decoded samples.</param>
-    /// <returns>The number of bytes written.</returns>
-    public static int Fill(VorbisReader reader, Span<byte> bytes, float[] buffer)
+    /// <summary>
+    /// Decodes samples into <paramref name="destination"/> until it is full or the recording ends. Returns the number
+    /// of bytes written.
+    /// </summary>
+    public static int Fill(VorbisReader reader, Span<byte> destination, float[] temporaryBuffer)
     {
         var filled = 0;
-        while (filled < bytes.Length)
+        while (filled < destination.Length)
         {
-            var count = reader.ReadSamples(buffer, 0, Math.Min(buffer.Length, (bytes.Length - filled) / 2));
+            var count = reader.ReadSamples(
+                temporaryBuffer,
+                0,
+                Math.Min(temporaryBuffer.Length, (destination.Length - filled) / 2)
+            );
             if (count == 0)
                 break;
             for (var i = 0; i < count; i++, filled += 2)
-                BitConverter.TryWriteBytes(bytes[filled..], (short)(Math.Clamp(buffer[i], -1, 1) * short.MaxValue));
+                BitConverter.TryWriteBytes(
+                    destination[filled..],
+                    (short)(Math.Clamp(temporaryBuffer[i], -1, 1) * short.MaxValue)
+                );
         }
         return filled;
     }

@@ -21,16 +21,18 @@ static class Mixer
     static float musicGain = 1;
     static float effectGain = 1;
 
-    /// <summary>Updates the volumes. Called once per frame.</summary>
-    public static void Advance(List<Sound> sounds)
+    /// <summary>
+    /// Adapts the volume of music and battle effects to the sounds that are currently playing. Called once per frame.
+    /// </summary>
+    public static void Advance(List<Sound> activeSounds)
     {
-        var fanfare = sounds.Exists(static sound => sound is { IsPlaying: true, Cue.IsFanfare: true });
+        var fanfare = activeSounds.Exists(static sound => sound is { IsPlaying: true, Cue.IsFanfare: true });
         musicGain = Math.Clamp(
             musicGain + (1 - DuckedVolume) * Time.RealDeltaSeconds / (fanfare ? -DuckSeconds : RestoreSeconds),
             DuckedVolume,
             1
         );
-        var effectCount = sounds.Count(static sound => sound is { IsPlaying: true, IsMusic: false });
+        var effectCount = activeSounds.Count(static sound => sound is { IsPlaying: true, IsMusic: false });
         effectGain +=
             (MathF.Sqrt(HalfPowerCount / (HalfPowerCount + effectCount)) - effectGain)
             * Math.Min(1, Time.RealDeltaSeconds / AdaptSeconds);
@@ -42,7 +44,10 @@ static class Mixer
         effectGain = 1;
     }
 
-    /// <summary>Returns the factor from 0 to 1 by which the volume of a sound is currently reduced.</summary>
+    /// <summary>
+    /// Returns the factor, from 0 to 1, for the volume of a sound. It is below 1 for music during a fanfare, and for
+    /// battle effects while there are many sounds.
+    /// </summary>
     public static float GetGain(Sound sound) =>
         sound.IsMusic ? musicGain
         : sound.IsBattleEffect ? effectGain

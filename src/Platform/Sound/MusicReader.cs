@@ -19,18 +19,18 @@ sealed class MusicReader(string file, bool loop, double startSeconds) : IDisposa
     public int Channels => reader.Channels;
 
     /// <summary>
-    /// Fills an array with samples and returns the number of bytes. At the end of the music, the array isn't filled
-    /// completely.
+    /// Decodes the next part of the music into <paramref name="destination"/> and returns the number of bytes written.
+    /// At the end of the music, <paramref name="destination"/> is only partly filled.
     /// </summary>
-    public int Read(Span<byte> bytes)
+    public int Read(Span<byte> destination)
     {
         Skip();
-        var count = DecodedSound.Fill(reader, bytes, buffer);
-        while (loop && count < bytes.Length)
+        var count = DecodedSound.Fill(reader, destination, buffer);
+        while (loop && count < destination.Length)
         {
             reader.Dispose();
             reader = new(file);
-            count += DecodedSound.Fill(reader, bytes[count..], buffer);
+            count += DecodedSound.Fill(reader, destination[count..], buffer);
         }
         return count;
     }

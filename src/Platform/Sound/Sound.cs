@@ -28,19 +28,19 @@ public sealed class Sound
 
     internal Sound(Cue cue) => Cue = cue;
 
-    /// <summary>The cue to which the sound belongs, or null for music and other single recordings.</summary>
+    /// <summary>The sound effect that is played, or null for music and other single recordings.</summary>
     internal Cue? Cue { get; }
     public bool IsMusic { get; }
 
     /// <summary>
-    /// Whether the sound belongs to the battle. Battle effects are mono, whereas menus and jingles are stereo.
+    /// Whether this is a sound effect of the battle. These have mono recordings, whereas menus and jingles are stereo.
     /// </summary>
     internal bool IsBattleEffect => !IsMusic && clip is { IsMono: true };
     public bool IsLooping { get; set; }
     public float Volume { get; set; } = 1;
 
     /// <summary>
-    /// The pitch and speed. At 2, the sound is an octave higher and twice as fast. The range is from 0.5 to 2.
+    /// The factor for pitch and speed, from 0.5 to 2. At 2, the sound is an octave higher and twice as fast.
     /// </summary>
     public float Pitch { get; set; } = 1;
 
@@ -48,14 +48,14 @@ public sealed class Sound
     public float Pan { get; set; }
 
     /// <summary>
-    /// The fade-in and fade-out time in seconds. If one piece of music replaces another, they cross-fade.
+    /// The time in seconds in which the sound fades in when it starts and fades out when it stops. 0 means immediately.
     /// </summary>
     public float FadeSeconds { get; set; }
 
     public bool IsPlaying => state == State.Playing;
     public bool IsPaused => state == State.Paused;
 
-    /// <summary>The current position in the recording in seconds.</summary>
+    /// <summary>The current playback position in seconds.</summary>
     public double PositionSeconds => position;
 
     /// <summary>Plays the sound from the beginning.</summary>
@@ -73,7 +73,7 @@ public sealed class Sound
             state = State.Paused;
     }
 
-    /// <summary>Continues a paused sound.</summary>
+    /// <summary>Continues a paused sound at its current position. Does nothing if the sound isn't paused.</summary>
     public void Resume()
     {
         if (IsPaused)
@@ -91,7 +91,7 @@ public sealed class Sound
         Audio.Register(this);
     }
 
-    /// <summary>Stops the sound without fading out.</summary>
+    /// <summary>Stops the sound immediately, without fading out.</summary>
     internal void StopAtOnce()
     {
         ResetVoice();
@@ -100,14 +100,19 @@ public sealed class Sound
         fadeLevel = 0;
     }
 
-    /// <summary>Releases the voice. If the sound is playing, it continues with a new voice in the next frame.</summary>
+    /// <summary>
+    /// Releases the voice, which plays the sound on the sound device. If the sound is playing, a new voice continues it
+    /// in the next frame.
+    /// </summary>
     internal void ResetVoice()
     {
         voice?.Dispose();
         voice = null;
     }
 
-    /// <summary>Advances the sound by one frame. Returns false when it has ended or is paused.</summary>
+    /// <summary>
+    /// Advances the sound by one frame. Returns false once it has ended, stopped or paused, and has faded out.
+    /// </summary>
     internal bool Advance()
     {
         fadeLevel =
@@ -117,7 +122,10 @@ public sealed class Sound
                     : 0
                 : Math.Clamp(fadeLevel + (IsPlaying ? 1 : -1) * Time.RealDeltaSeconds / FadeSeconds, 0, 1);
         if (!IsPlaying && fadeLevel <= 0)
-            return Suspend();
+        {
+            Suspend();
+            return false;
+        }
         if (voice is null && !SoundDevice.TryCreateVoice(clip!, IsMusic, IsLooping, position, out voice))
             return true;
         position += Time.RealDeltaSeconds * Pitch;
@@ -139,8 +147,10 @@ public sealed class Sound
         return false;
     }
 
-    /// <summary>Releases the voice and returns false. A paused sound keeps its position.</summary>
-    bool Suspend()
+    /// <summary>
+    /// Stops the playback on the sound device. If the sound is paused, keeps its position for <see cref="Resume"/>.
+    /// </summary>
+    void Suspend()
     {
         var previousState = state;
         var previousPosition = position;
@@ -150,6 +160,5 @@ public sealed class Sound
             state = previousState;
             position = previousPosition;
         }
-        return false;
     }
 }

@@ -15,15 +15,17 @@ sealed class SoundClip(string file)
 
     public static string Folder => Path.Combine(Device.ContentFolder, "sound");
 
-    /// <summary>Returns the recording with the given path below content/sound, without its extension.</summary>
-    public static SoundClip Get(string name)
+    /// <summary>
+    /// Returns the recording with the given path below content/sound, without its extension, such as "music/home".
+    /// </summary>
+    public static SoundClip Get(string relativePath)
     {
-        if (cache.TryGetValue(name, out var clip))
+        if (cache.TryGetValue(relativePath, out var clip))
             return clip;
-        var path = Path.Combine(Folder, name + ".ogg");
+        var path = Path.Combine(Folder, relativePath + ".ogg");
         if (!System.IO.File.Exists(path))
             Log.ErrorOnce($"Cannot find the sound file {path}");
-        return cache[name] = new SoundClip(path);
+        return cache[relativePath] = new SoundClip(path);
     }
 
     internal static void ClearCache() => cache.Clear();
@@ -33,13 +35,17 @@ sealed class SoundClip(string file)
     public bool IsMono => Info.Channels == 1;
     OggInfo Info => info ??= System.IO.File.Exists(file) ? OggInfo.Read(file) : default;
 
-    /// <summary>Decodes the recording on another thread.</summary>
-    /// <param name="after">The task that must finish first.</param>
-    public Task Decode(Task after) =>
-        decoding ??= after.ContinueWith(_ => DecodedSound.Read(file), TaskScheduler.Default);
+    /// <summary>
+    /// Decodes the recording in the background after <paramref name="previousTask"/> has finished. Returns the task
+    /// that decodes it.
+    /// </summary>
+    public Task Decode(Task previousTask) =>
+        decoding ??= previousTask.ContinueWith(_ => DecodedSound.Read(file), TaskScheduler.Default);
 
-    /// <summary>Gets the decoded effect. Returns false while it is still being decoded.</summary>
-    /// <param name="decoded">The effect, or null if it can't be decoded.</param>
+    /// <summary>
+    /// Gets the decoded recording. Returns false while it is still being decoded. If it can't be decoded, returns true
+    /// and sets <paramref name="decoded"/> to null.
+    /// </summary>
     public bool TryGetEffect(out SoundEffect? decoded)
     {
         decoded = effect;

@@ -8,8 +8,8 @@ public static class SoundDevice
     public static bool IsOpen { get; private set; }
 
     /// <summary>
-    /// Opens the output and starts to decode all effects. Returns false if there is no sound device, so that the game
-    /// is silent.
+    /// Opens the sound output and starts to decode all sound effects. Returns false if the computer has no sound
+    /// device. The game is silent then.
     /// </summary>
     public static bool Open()
     {
@@ -30,7 +30,8 @@ public static class SoundDevice
     public static void Close() => IsOpen = false;
 
     /// <summary>
-    /// Decodes all effects one after the other, so that most processor cores remain free for the first pictures.
+    /// Starts to decode all sound effects in the background. They are decoded one after the other, so that most
+    /// processor cores remain free.
     /// </summary>
     static void DecodeAll()
     {
@@ -40,9 +41,11 @@ public static class SoundDevice
             last = clip.Decode(last);
     }
 
-    /// <summary>Creates a voice for a recording. Returns false while the recording is still being decoded.</summary>
-    /// <param name="startSeconds">The start time in seconds.</param>
-    /// <param name="voice">The voice, or null if the output is closed or the recording can't be played.</param>
+    /// <summary>
+    /// Creates a voice, which plays a recording on the sound device. Returns false while the recording is still being
+    /// decoded. If it can't be played, returns true and sets <paramref name="voice"/> to null.
+    /// </summary>
+    /// <param name="startSeconds">The position in the recording at which the playback starts.</param>
     internal static bool TryCreateVoice(
         SoundClip clip,
         bool isMusic,

@@ -29,9 +29,10 @@ static partial class SoundOutputRecovery
     static Task<bool>? reopening;
 
     /// <summary>
-    /// Checks the sound device about once per second. Returns true if the output has moved to another device. All
-    /// voices must then be created again.
+    /// Returns whether the sound output has just moved to another device, for example after headphones were unplugged.
+    /// All voices must then be created again.
     /// </summary>
+    /// <remarks>Call this every frame. It checks the device about once per second.</remarks>
     public static bool CheckRecovered()
     {
         if (reopening is { IsCompleted: true, Result: var opened })

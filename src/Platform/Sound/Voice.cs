@@ -10,14 +10,15 @@ class Voice(SoundEffectInstance output) : IDisposable
     float pan;
     bool started;
 
-    /// <summary>Whether everything has been played.</summary>
+    /// <summary>Whether the recording has been played to its end.</summary>
     public virtual bool IsFinished => output.State == SoundState.Stopped;
 
-    /// <summary>Whether there is enough data to start.</summary>
+    /// <summary>Whether enough of the recording has been decoded to start the playback.</summary>
     protected virtual bool IsReady => true;
 
     /// <summary>
-    /// Applies the volume, pitch and direction, and starts the playback if necessary. Called once per frame.
+    /// Sets the volume (0 to 1), pitch (1 is normal) and direction (-1 is left, 1 is right), and starts the playback if
+    /// it is ready. Called once per frame.
     /// </summary>
     public virtual void Advance(float newVolume, float newPitch, float newPan)
     {
