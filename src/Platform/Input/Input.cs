@@ -50,25 +50,27 @@ public static class TextKey
 /// <summary>
 /// A finger on the screen, or the mouse while its button is held down. Positions are in window pixels.
 /// </summary>
-public sealed class Touch(int finger, Vector2 position)
+public sealed class Touch(int fingerId, Vector2 position)
 {
-    /// <summary>The number of the finger, or 0 for the mouse.</summary>
-    public int FingerId => finger;
+    /// <summary>The ID of the finger, or 0 for the mouse.</summary>
+    public int FingerId => fingerId;
 
-    /// <summary>The position at which the touch began.</summary>
+    /// <summary>The position at which the touch began, in window pixels.</summary>
     public Vector2 Start { get; } = position;
     public Vector2 Position { get; internal set; } = position;
 
-    /// <summary>The movement since the last frame.</summary>
+    /// <summary>The movement of the touch since the last frame, in window pixels.</summary>
     public Vector2 Delta { get; internal set; }
     public TouchPhase Phase { get; internal set; }
 
-    /// <summary>Whether the touch began on a widget. If so, the battlefield must ignore it.</summary>
+    /// <summary>
+    /// Whether the touch began on a widget, such as a button. If so, objects in the game world must ignore it.
+    /// </summary>
     public bool StartedOnWidget { get; internal set; }
     public bool HasEnded => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 
     /// <summary>
-    /// The phase in the next frame, for a touch that began and ended in the same frame. Otherwise null.
+    /// The phase that the touch will have in the next frame, if it began and ended in the same frame. Otherwise null.
     /// </summary>
     internal TouchPhase? NextPhase { get; set; }
 }
@@ -82,7 +84,7 @@ public static class Input
     static readonly List<Touch> touches = [];
     static readonly HashSet<Key> pressedKeys = [];
 
-    /// <summary>The current touches, including those that have ended since the last frame.</summary>
+    /// <summary>All current touches, including those that have ended since the last frame.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
     /// <summary>The position of the mouse in window pixels, or null if there is no mouse.</summary>
@@ -97,20 +99,22 @@ public static class Input
     /// </summary>
     public static bool Consume(Key key) => pressedKeys.Remove(key);
 
-    /// <summary>Begins a touch.</summary>
-    public static void Press(Vector2 position, int finger = 0)
+    /// <summary>Begins a touch at a position in window pixels. Finger 0 is the mouse.</summary>
+    public static void Press(Vector2 position, int fingerId = 0)
     {
-        if (Find(finger) is not null)
-            Cancel(finger);
-        var touch = new Touch(finger, position);
+        if (Find(fingerId) is not null)
+            Cancel(fingerId);
+        var touch = new Touch(fingerId, position);
         touches.Add(touch);
         TouchRouter.HandleDown(touch);
     }
 
-    /// <summary>Moves a touch.</summary>
-    public static void Move(Vector2 position, int finger = 0)
+    /// <summary>
+    /// Moves a touch to a position in window pixels. Finger 0 is the mouse. Does nothing if there is no such touch.
+    /// </summary>
+    public static void Move(Vector2 position, int fingerId = 0)
     {
-        if (Find(finger) is not { } touch || touch.Position == position)
+        if (Find(fingerId) is not { } touch || touch.Position == position)
             return;
         touch.Delta += position - touch.Position;
         touch.Position = position;
@@ -119,15 +123,20 @@ public static class Input
         TouchRouter.HandleMove(touch);
     }
 
-    /// <summary>Ends a touch at the given position.</summary>
-    public static void Release(Vector2 position, int finger = 0)
+    /// <summary>
+    /// Ends a touch at a position in window pixels. This clicks the pressed object, unless the touch has moved away
+    /// from it. Finger 0 is the mouse.
+    /// </summary>
+    public static void Release(Vector2 position, int fingerId = 0)
     {
-        Move(position, finger);
-        if (Find(finger) is { } touch)
+        Move(position, fingerId);
+        if (Find(fingerId) is { } touch)
             End(touch, TouchPhase.Ended);
     }
 
-    /// <summary>Moves the mouse, whether or not its button is held down.</summary>
+    /// <summary>
+    /// Moves the mouse to a position in window pixels. If its button is held down, the touch moves, too.
+    /// </summary>
     public static void MovePointer(Vector2 position)
     {
         PointerPosition = position;
@@ -135,18 +144,17 @@ public static class Input
     }
 
     /// <summary>
-    /// Ends a touch without a click, for example because the window has lost focus. Does nothing if there is no such
-    /// touch.
+    /// Ends a touch without a click, for example because the window has lost focus. Finger 0 is the mouse.
     /// </summary>
-    public static void Cancel(int finger = 0)
+    public static void Cancel(int fingerId = 0)
     {
-        if (Find(finger) is { } touch)
+        if (Find(fingerId) is { } touch)
             End(touch, TouchPhase.Cancelled);
     }
 
     /// <summary>
-    /// Taps the centre of a widget or of an object in the world, as a player would. If something else covers it, that
-    /// is tapped instead.
+    /// Taps the centre of a widget or of an object in the game world, as a player would. If something else covers it,
+    /// that is tapped instead.
     /// </summary>
     public static void Tap(Node target)
     {
@@ -156,7 +164,8 @@ public static class Input
     }
 
     /// <summary>
-    /// Returns whether <see cref="Tap"/> would press the widget. False if it is hidden, disabled or covered.
+    /// Returns whether <see cref="Tap"/> would press the given widget. It wouldn't if the widget is hidden, disabled or
+    /// covered.
     /// </summary>
     public static bool CanTap(Widget target) => ReferenceEquals(TouchRouter.FindPressTarget(GetCentre(target)), target);
 
@@ -166,31 +175,32 @@ public static class Input
         return target.PointToScreen(target is Widget widget ? widget.Size / 2 : default);
     }
 
-    /// <summary>Turns the mouse wheel.</summary>
-    /// <param name="position">The position of the mouse in window pixels.</param>
-    /// <param name="notches">The number of notches, which is positive if the wheel turns away from the player.</param>
+    /// <summary>
+    /// Turns the mouse wheel while the mouse is at a position in window pixels. The number of notches is positive if
+    /// the wheel turns away from the player.
+    /// </summary>
     public static void TurnWheel(Vector2 position, float notches) => TouchRouter.TurnWheel(position, notches);
 
     public static void PressKey(Key key) => pressedKeys.Add(key);
 
-    /// <summary>Types a character into the active text field.</summary>
-    /// <param name="character">
-    /// A letter, a <see cref="TextKey"/>, '\b' to delete the previous letter or '\r' to finish.
-    /// </param>
+    /// <summary>
+    /// Types a character into the active text field. Besides letters, it can be a <see cref="TextKey"/>, '\b' to delete
+    /// the previous letter or '\r' to finish.
+    /// </summary>
     public static void TypeCharacter(char character) => CharacterTyped.NotifyAll(handler => handler(character));
 
     internal static event Action<char>? CharacterTyped;
 
     /// <summary>
-    /// The unfinished text of an input method, for example for Chinese. When it is finished, its letters are passed to
-    /// <see cref="TypeCharacter"/>.
+    /// The text that the player is still composing with an input method, for example for Chinese. When it is finished,
+    /// its letters are passed to <see cref="TypeCharacter"/>.
     /// </summary>
     public static string CompositionText { get; set; } = "";
 
-    /// <summary>The area of the active text field in window pixels, or null if there is none.</summary>
+    /// <summary>The area of the active text field in window pixels, or null if no text field is active.</summary>
     public static Rect? TextInputArea { get; internal set; }
 
-    static Touch? Find(int finger) => touches.Find(t => t.FingerId == finger && !t.HasEnded && t.NextPhase is null);
+    static Touch? Find(int fingerId) => touches.Find(t => t.FingerId == fingerId && !t.HasEnded && t.NextPhase is null);
 
     static void End(Touch touch, TouchPhase phase)
     {

@@ -190,9 +190,11 @@ static class TouchRouter
         handler is EngineObject { IsDestroyed: true }
         || (handler as Node ?? (handler as Component)?.Node) is { ActiveInHierarchy: false };
 
-    /// <summary>Returns the object that a touch at this position would press, or null.</summary>
-    public static IPress? FindPressTarget(Vector2 pixel) =>
-        FindHandler<IPress>(HitTest(pixel, out _), static press => press.CanPress);
+    /// <summary>
+    /// Returns the object that a touch at a position in window pixels would press, or null if there is none.
+    /// </summary>
+    public static IPress? FindPressTarget(Vector2 windowPosition) =>
+        FindHandler<IPress>(HitTest(windowPosition, out _), static press => press.CanPress);
 
     static T? FindHandler<T>(Node? node, Func<T, bool> accepts)
         where T : class
@@ -219,8 +221,8 @@ static class TouchRouter
     }
 
     /// <summary>
-    /// Checks whether an object reacts to a touch. If the check throws an exception, logs the error once and returns
-    /// false.
+    /// Returns the result of <paramref name="check"/> for <paramref name="handler"/>, an object that may react to a
+    /// touch. If the check throws an exception, logs the error once and returns false.
     /// </summary>
     static bool AskSafely<T>(T handler, Func<T, bool> check)
     {
@@ -236,8 +238,8 @@ static class TouchRouter
     }
 
     /// <summary>
-    /// Returns the innermost object that shows a tooltip, or null. A button without a tooltip doesn't show that of its
-    /// parents.
+    /// Returns the object that shows a tooltip while the mouse rests on <paramref name="node"/>: the node itself or its
+    /// closest parent with a tooltip. Returns null if there is none, or if a button without a tooltip is closer.
     /// </summary>
     static IHover? FindHoverHandler(Node? node)
     {
@@ -251,13 +253,13 @@ static class TouchRouter
         return null;
     }
 
-    static Node? HitTest(Vector2 pixel, out bool onWidget)
+    static Node? HitTest(Vector2 windowPosition, out bool onWidget)
     {
         onWidget = false;
         var spaces = Engine.Spaces.ToArray();
         for (var i = spaces.Length - 1; i >= 0; i--)
         {
-            var position = spaces[i].PointFromScreen(pixel);
+            var position = spaces[i].PointFromScreen(windowPosition);
             if (spaces[i] is Canvas canvas)
             {
                 if (!canvas.IsTouchable)
@@ -274,20 +276,23 @@ static class TouchRouter
         return null;
     }
 
-    /// <summary>Returns the topmost touchable object at a position in the game world, or null.</summary>
-    static Node? FindInWorld(Vector2 position)
+    /// <summary>
+    /// Returns the topmost object that reacts to touches at a position in the game world, or null if there is none.
+    /// </summary>
+    static Node? FindInWorld(Vector2 worldPosition)
     {
         Node? topmost = null;
-        foreach (var collider in Triggers.FindInCircle(position, 0.001f))
+        foreach (var collider in Triggers.FindInCircle(worldPosition, 0.001f))
             if (IsInteractive(collider.Node) && (topmost is null || collider.Node.DrawOrder >= topmost.DrawOrder))
                 topmost = collider.Node;
         return topmost;
     }
 
     /// <summary>
-    /// Returns the topmost widget that can be touched at a position or blocks touches there, or null.
+    /// Returns the topmost widget below <paramref name="parent"/> that reacts to touches at the given position or
+    /// blocks them, or null if there is none.
     /// </summary>
-    static Widget? FindTopmost(Node parent, Vector2 position)
+    static Widget? FindTopmost(Node parent, Vector2 canvasPosition)
     {
         for (var i = parent.ChildNodes.Count - 1; i >= 0; i--)
         {
@@ -296,16 +301,16 @@ static class TouchRouter
                 continue;
             if (child is not Widget widget)
             {
-                if (FindTopmost(child, position) is { } descendant)
+                if (FindTopmost(child, canvasPosition) is { } descendant)
                     return descendant;
                 continue;
             }
             if (!widget.IsTouchable || !Matrix3x2.Invert(widget.WorldTransform, out var inverse))
                 continue;
-            var isInside = widget.Area.Contains(Vector2.Transform(position, inverse));
+            var isInside = widget.Area.Contains(Vector2.Transform(canvasPosition, inverse));
             if (widget.ClipsChildren && !isInside)
                 continue;
-            if (FindTopmost(widget, position) is { } descendantWidget)
+            if (FindTopmost(widget, canvasPosition) is { } descendantWidget)
                 return descendantWidget;
             if (isInside && (widget.BlocksTouches || IsInteractive(widget)))
                 return widget;

@@ -19,8 +19,9 @@ public interface IPress
     /// <summary>Called after <see cref="OnUp"/> if the touch was a click.</summary>
     void OnClick(Touch touch) { }
 
-    /// <summary>Called every frame while the object is pressed.</summary>
-    /// <param name="seconds">The time since the touch began.</param>
+    /// <summary>
+    /// Called every frame while the object is pressed, with the time in seconds since the touch began.
+    /// </summary>
     void OnHold(Touch touch, float seconds) { }
 }
 
@@ -30,14 +31,16 @@ public interface IPress
 /// </summary>
 public interface IDrag
 {
-    /// <summary>Returns whether the object can be dragged in the given direction.</summary>
-    /// <param name="movement">The movement since the touch began, in window pixels.</param>
+    /// <summary>
+    /// Returns whether the object can be dragged in the direction of the given movement, which is in window pixels.
+    /// </summary>
     bool AcceptsDrag(Vector2 movement) => true;
     void OnDragStart(Touch touch) { }
 
-    /// <summary>Called when the touch moves.</summary>
-    /// <param name="delta">The movement since the last call, in window pixels.</param>
-    void OnDrag(Touch touch, Vector2 delta) { }
+    /// <summary>
+    /// Called when the touch that drags the object moves, with the movement since the last call in window pixels.
+    /// </summary>
+    void OnDrag(Touch touch, Vector2 movement) { }
     void OnDragEnd(Touch touch) { }
 }
 
@@ -47,15 +50,20 @@ public interface IDrag
 /// </summary>
 public interface IHover
 {
-    /// <summary>Called when the mouse or a finger starts or stops resting on the object.</summary>
+    /// <summary>
+    /// Called with true when the mouse or a finger has rested on the object for a moment, and with false when that
+    /// ends.
+    /// </summary>
     void OnHover(bool isHovered);
 }
 
 /// <summary>A widget that reacts to the mouse wheel.</summary>
 public interface IWheel
 {
-    /// <summary>Called when the mouse wheel turns. Return false to pass the movement to the parent.</summary>
-    /// <param name="notches">The number of notches, which is positive if the wheel turns away from the player.</param>
+    /// <summary>
+    /// Called when the mouse wheel turns by the given number of notches, which is positive if it turns away from the
+    /// player. Return true if the widget has reacted, or false to pass the movement to its parent.
+    /// </summary>
     bool OnWheel(float notches);
 }
 
@@ -67,7 +75,7 @@ public sealed class Tap(Action? clicked = null) : Component, IPress
     /// <summary>Called when a touch begins on the object.</summary>
     public Action<Touch>? Pressed { get; set; }
 
-    /// <summary>Called when the touch ends, even if it was no click.</summary>
+    /// <summary>Called when the touch that pressed the object ends, whether or not it was a click.</summary>
     public Action<Touch>? Released { get; set; }
 
     /// <summary>
@@ -89,13 +97,15 @@ public sealed class Drag : Component, IDrag
 {
     public Action<Touch>? Started { get; set; }
 
-    /// <summary>Called when the touch moves, with the movement since the last call in window pixels.</summary>
+    /// <summary>
+    /// Called when the touch that drags the object moves, with the movement since the last call in window pixels.
+    /// </summary>
     public Action<Touch, Vector2>? Moved { get; set; }
     public Action<Touch>? Ended { get; set; }
 
     void IDrag.OnDragStart(Touch touch) => Started?.Invoke(touch);
 
-    void IDrag.OnDrag(Touch touch, Vector2 delta) => Moved?.Invoke(touch, delta);
+    void IDrag.OnDrag(Touch touch, Vector2 movement) => Moved?.Invoke(touch, movement);
 
     void IDrag.OnDragEnd(Touch touch) => Ended?.Invoke(touch);
 }
@@ -113,7 +123,7 @@ public sealed class Swipe(Action<Direction> swiped) : Component, IDrag
 {
     void IDrag.OnDragEnd(Touch touch) => swiped(GetDirection(touch.Position - touch.Start));
 
-    /// <summary>Returns the main direction of a movement in window pixels.</summary>
+    /// <summary>Returns the direction that is closest to the given movement in window pixels.</summary>
     public static Direction GetDirection(Vector2 movement) =>
         Math.Abs(movement.X) > Math.Abs(movement.Y)
             ? movement.X > 0
