@@ -8,29 +8,34 @@ public sealed class Body : Component
     /// <summary>The time in seconds by which the node has already moved beyond the last physics step.</summary>
     float secondsAhead;
 
-    /// <summary>The speed in world units per second.</summary>
+    /// <summary>The velocity of the node in world units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>The rotation speed in degrees per second, anticlockwise in the game world.</summary>
+    /// <summary>The rotation speed of the node in degrees per second, anticlockwise in the game world.</summary>
     public float Spin { get; set; }
 
-    /// <summary>The acceleration in world units per second squared.</summary>
+    /// <summary>The constant acceleration of the node in world units per second squared.</summary>
     public Vector2 Gravity { get; set; }
 
     /// <summary>The rate at which the node slows down. At 1, it loses 63% of its speed in a second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>The rate at which the rotation slows down, like <see cref="Drag"/>.</summary>
+    /// <summary>
+    /// The rate at which the rotation of the node slows down. At 1, it loses 63% of its speed in a second.
+    /// </summary>
     public float SpinDrag { get; set; }
     public bool FreezeX { get; set; }
     public bool FreezeY { get; set; }
     public bool FreezeRotation { get; set; }
 
-    /// <summary>Moves the node to a position in the game world, except along frozen axes.</summary>
-    public void MoveTo(Vector2 position)
+    /// <summary>
+    /// Moves the node to a position in the game world. If <see cref="FreezeX"/> or <see cref="FreezeY"/> is true, the
+    /// node doesn't move in that direction.
+    /// </summary>
+    public void MoveTo(Vector2 worldPosition)
     {
         var current = Node.WorldPosition;
-        Node.WorldPosition = new(FreezeX ? current.X : position.X, FreezeY ? current.Y : position.Y);
+        Node.WorldPosition = new(FreezeX ? current.X : worldPosition.X, FreezeY ? current.Y : worldPosition.Y);
     }
 
     public void Stop()

@@ -17,20 +17,22 @@ public abstract class Collider : Component
     internal Shape StepShape;
     internal bool IsRegistered;
 
-    /// <summary>The centre of the area, relative to the node.</summary>
+    /// <summary>The centre of the collider's area, relative to the position of its node.</summary>
     public Vector2 Offset { get; set; }
     public string Tag => Node.Tag;
 
-    /// <summary>The rectangle around the area, in world units.</summary>
+    /// <summary>
+    /// The smallest rectangle with horizontal and vertical sides that contains the collider's area, in world units.
+    /// </summary>
     public Rect Bounds => Shape.Bounds;
 
     /// <summary>
-    /// Returns the point of the area that is closest to the given one. If that is inside the area, it is returned
-    /// unchanged.
+    /// Returns the point of the collider's area that is closest to the given point, in world units. If the given point
+    /// is inside the area, returns it unchanged.
     /// </summary>
     public Vector2 GetClosestPoint(Vector2 point) => Shape.GetClosestPoint(point);
 
-    /// <summary>The area in world units.</summary>
+    /// <summary>The current area of the collider in world units.</summary>
     internal Shape Shape
     {
         get
@@ -48,11 +50,12 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>Returns the area in world units.</summary>
-    /// <param name="centre">The centre of the area.</param>
-    /// <param name="axis">The direction of the node's X axis, with a length of 1.</param>
-    /// <param name="scale">The scale of the node.</param>
-    private protected abstract Shape CreateShape(Vector2 centre, Vector2 axis, Vector2 scale);
+    /// <summary>
+    /// Returns the area of the collider in world units, based on its centre, the direction of its X axis and the scale
+    /// of its node.
+    /// </summary>
+    /// <param name="xAxis">The direction of the X axis, with a length of 1.</param>
+    private protected abstract Shape CreateShape(Vector2 centre, Vector2 xAxis, Vector2 scale);
 
     protected override void OnEnable() => Triggers.Add(this);
 
@@ -64,7 +67,7 @@ public sealed class CircleCollider(float radius) : Collider
 {
     public float Radius { get; set; } = radius;
 
-    private protected override Shape CreateShape(Vector2 centre, Vector2 axis, Vector2 scale) =>
+    private protected override Shape CreateShape(Vector2 centre, Vector2 xAxis, Vector2 scale) =>
         Shape.CreateCircle(centre, Radius * Math.Max(scale.X, scale.Y));
 }
 
@@ -73,6 +76,6 @@ public sealed class BoxCollider(float width, float height) : Collider
 {
     public Vector2 Size { get; set; } = new(width, height);
 
-    private protected override Shape CreateShape(Vector2 centre, Vector2 axis, Vector2 scale) =>
-        new(centre, Vector2.Abs(Size * scale) / 2, axis, 0);
+    private protected override Shape CreateShape(Vector2 centre, Vector2 xAxis, Vector2 scale) =>
+        new(centre, Vector2.Abs(Size * scale) / 2, xAxis, 0);
 }

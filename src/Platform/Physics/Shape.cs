@@ -9,25 +9,30 @@ namespace Tolvane.QV.Platform;
 /// <param name="CornerRadius">The width of the border around the inner box.</param>
 readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, float CornerRadius)
 {
-    /// <summary>The direction of the height, with a length of 1.</summary>
+    /// <summary>The direction of the shape's height, as a vector with a length of 1.</summary>
     Vector2 SecondAxis => new(-Axis.Y, Axis.X);
     bool IsCircle => HalfSize == Vector2.Zero;
 
     public static Shape CreateCircle(Vector2 centre, float radius) => new(centre, default, Vector2.UnitX, radius);
 
-    public static Shape CreateBox(Vector2 centre, Vector2 size, float degrees) =>
-        new(centre, Vector2.Abs(size) / 2, GetDirection(degrees), 0);
+    public static Shape CreateBox(Vector2 centre, Vector2 size, float anticlockwiseDegrees) =>
+        new(centre, Vector2.Abs(size) / 2, GetDirection(anticlockwiseDegrees), 0);
 
-    /// <summary>Creates a capsule, whose round ends are at the ends of the longer side.</summary>
-    public static Shape CreateCapsule(Vector2 centre, Vector2 size, float degrees)
+    /// <summary>
+    /// Creates a capsule, which is a box with a semicircle at each end of its longer side. Its size includes the
+    /// semicircles.
+    /// </summary>
+    public static Shape CreateCapsule(Vector2 centre, Vector2 size, float anticlockwiseDegrees)
     {
         var half = Vector2.Abs(size) / 2;
         var radius = Math.Min(half.X, half.Y);
-        return new(centre, half - new Vector2(radius), GetDirection(degrees), radius);
+        return new(centre, half - new Vector2(radius), GetDirection(anticlockwiseDegrees), radius);
     }
 
-    static Vector2 GetDirection(float degrees) =>
-        degrees == 0 ? Vector2.UnitX : new(MathF.Cos(degrees * MathF.PI / 180), MathF.Sin(degrees * MathF.PI / 180));
+    static Vector2 GetDirection(float anticlockwiseDegrees) =>
+        anticlockwiseDegrees == 0
+            ? Vector2.UnitX
+            : new(MathF.Cos(anticlockwiseDegrees * MathF.PI / 180), MathF.Sin(anticlockwiseDegrees * MathF.PI / 180));
 
     public Rect Bounds
     {
@@ -39,7 +44,9 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
         }
     }
 
-    /// <summary>Returns the point of the inner box that is closest to the given one.</summary>
+    /// <summary>
+    /// Returns the point of the inner box, which excludes the rounded border, that is closest to the given point.
+    /// </summary>
     Vector2 GetClosestInnerPoint(Vector2 point)
     {
         if (IsCircle)
@@ -50,13 +57,15 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             + SecondAxis * Math.Clamp(Vector2.Dot(offset, SecondAxis), -HalfSize.Y, HalfSize.Y);
     }
 
-    /// <summary>Returns the distance from a point to the shape, or 0 if the point is inside.</summary>
+    /// <summary>
+    /// Returns the distance from the given point to the edge of the shape, or 0 if the point is inside.
+    /// </summary>
     public float GetDistance(Vector2 point) =>
         Math.Max(0, Vector2.Distance(point, GetClosestInnerPoint(point)) - CornerRadius);
 
     /// <summary>
-    /// Returns the point of the shape that is closest to the given one. If that is inside the shape, it is returned
-    /// unchanged.
+    /// Returns the point of the shape that is closest to the given point. If the given point is inside the shape,
+    /// returns it unchanged.
     /// </summary>
     public Vector2 GetClosestPoint(Vector2 point)
     {
@@ -76,7 +85,10 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             || reach > 0 && Math.Min(GetCornerDistance(other), other.GetCornerDistance(this)) <= reach;
     }
 
-    /// <summary>Returns whether there is a gap between the inner boxes along one of this box's axes.</summary>
+    /// <summary>
+    /// Returns whether there is a gap between this box and another one, measured along the width or the height of this
+    /// box. Rounded borders are ignored.
+    /// </summary>
     bool IsSeparatedFrom(in Shape other)
     {
         var offset = other.Centre - Centre;
@@ -89,7 +101,9 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             + MathF.Abs(Vector2.Dot(other.Axis, axis)) * other.HalfSize.X
             + MathF.Abs(Vector2.Dot(other.SecondAxis, axis)) * other.HalfSize.Y;
 
-    /// <summary>Returns the shortest distance from a corner of this inner box to the other inner box.</summary>
+    /// <summary>
+    /// Returns the shortest distance from a corner of this box to the other box. Rounded borders are ignored.
+    /// </summary>
     float GetCornerDistance(in Shape other)
     {
         Vector2 x = Axis * HalfSize.X;
@@ -103,20 +117,20 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     }
 
     /// <summary>
-    /// Returns the distance after which a ray meets the shape, or null if the ray ends earlier. The direction must have
-    /// a length of 1.
+    /// Returns the distance from <paramref name="origin"/> at which a ray meets the shape, or null if it doesn't meet
+    /// it within <paramref name="maxDistance"/>. The direction must have a length of 1.
     /// </summary>
-    public float? GetRayDistance(Vector2 from, Vector2 direction, float length)
+    public float? GetRayDistance(Vector2 origin, Vector2 direction, float maxDistance)
     {
         const float tolerance = 0.001f;
         var distance = 0f;
         for (var step = 0; step < 64; step++)
         {
-            var gap = GetDistance(from + direction * distance);
+            var gap = GetDistance(origin + direction * distance);
             if (gap <= tolerance)
                 return distance;
             distance += gap;
-            if (distance > length)
+            if (distance > maxDistance)
                 return null;
         }
         return null;

@@ -2,9 +2,11 @@ namespace Tolvane.QV.Platform;
 
 public static partial class Triggers
 {
-    /// <summary>Returns all colliders that touch a circle.</summary>
+    /// <summary>
+    /// Returns all colliders that touch a circle in the game world. Searches the given layer, or all layers if it is
+    /// null. If <paramref name="results"/> is given, fills and returns that list instead of a new one.
+    /// </summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
-    /// <param name="results">A list to use for the result instead of a new one. It is cleared first.</param>
     public static List<Collider> FindInCircle(
         Vector2 centre,
         float radius,
@@ -12,64 +14,77 @@ public static partial class Triggers
         List<Collider>? results = null
     ) => FindOverlapping(Shape.CreateCircle(centre, radius), layer, results);
 
-    /// <summary>Returns all colliders that touch a box.</summary>
-    /// <param name="degrees">The rotation of the box.</param>
+    /// <summary>
+    /// Returns all colliders that touch a box in the game world. Searches the given layer, or all layers if it is null.
+    /// If <paramref name="results"/> is given, fills and returns that list instead of a new one.
+    /// </summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
-    /// <param name="results">A list to use for the result instead of a new one. It is cleared first.</param>
     public static List<Collider> FindInBox(
         Vector2 centre,
         Vector2 size,
-        float degrees = 0,
+        float anticlockwiseDegrees = 0,
         string? layer = null,
         List<Collider>? results = null
-    ) => FindOverlapping(Shape.CreateBox(centre, size, degrees), layer, results);
+    ) => FindOverlapping(Shape.CreateBox(centre, size, anticlockwiseDegrees), layer, results);
 
     /// <summary>
-    /// Returns all colliders that touch a capsule, whose round ends are at the ends of the longer side.
+    /// Returns all colliders that touch a capsule, which is a box with a semicircle at each end of its longer side.
+    /// Searches the given layer, or all layers if it is null. If <paramref name="results"/> is given, fills and returns
+    /// that list instead of a new one.
     /// </summary>
-    /// <param name="degrees">The rotation of the capsule.</param>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
-    /// <param name="results">A list to use for the result instead of a new one. It is cleared first.</param>
     public static List<Collider> FindInCapsule(
         Vector2 centre,
         Vector2 size,
-        float degrees = 0,
+        float anticlockwiseDegrees = 0,
         string? layer = null,
         List<Collider>? results = null
-    ) => FindOverlapping(Shape.CreateCapsule(centre, size, degrees), layer, results);
+    ) => FindOverlapping(Shape.CreateCapsule(centre, size, anticlockwiseDegrees), layer, results);
 
-    /// <summary>Returns the first collider that a ray meets, or null.</summary>
+    /// <summary>
+    /// Returns the first collider that a ray from <paramref name="origin"/> meets within
+    /// <paramref name="maxDistance"/>, or null if there is none. Searches the given layer, or all layers if it is null.
+    /// </summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
-    public static Collider? RayCast(Vector2 from, Vector2 direction, float length, string? layer = null) =>
-        RayCast(from, direction, length, layer, out _);
+    public static Collider? RayCast(Vector2 origin, Vector2 direction, float maxDistance, string? layer = null) =>
+        RayCast(origin, direction, maxDistance, layer, out _);
 
-    /// <summary>Returns the first collider that a ray meets, or null.</summary>
+    /// <summary>
+    /// Returns the first collider that a ray meets, or null if there is none. The point where the ray meets it, or the
+    /// end of the ray, is stored in <paramref name="hitPoint"/>.
+    /// </summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
-    /// <param name="point">
-    /// The point at which the ray meets the collider, or the end of the ray if there is none.
-    /// </param>
-    public static Collider? RayCast(Vector2 from, Vector2 direction, float length, string? layer, out Vector2 point)
+    public static Collider? RayCast(
+        Vector2 origin,
+        Vector2 direction,
+        float maxDistance,
+        string? layer,
+        out Vector2 hitPoint
+    )
     {
         direction = direction == Vector2.Zero ? default : Vector2.Normalize(direction);
         if (direction == default)
-            length = 0;
+            maxDistance = 0;
         Collider? closest = null;
         foreach (var collider in colliders)
         {
             if (
                 !IsOnLayer(layer, collider)
-                || collider.Shape.GetRayDistance(from, direction, length) is not { } distance
-                || closest is not null && distance >= length
+                || collider.Shape.GetRayDistance(origin, direction, maxDistance) is not { } distance
+                || closest is not null && distance >= maxDistance
             )
                 continue;
             closest = collider;
-            length = distance;
+            maxDistance = distance;
         }
-        point = from + direction * length;
+        hitPoint = origin + direction * maxDistance;
         return closest;
     }
 
-    /// <summary>Returns a collider at the given point, or null.</summary>
+    /// <summary>
+    /// Returns a collider whose area contains the given point in the game world, or null if there is none. Searches the
+    /// given layer, or all layers if it is null.
+    /// </summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
     public static Collider? FindAt(Vector2 point, string? layer = null) => RayCast(point, default, 0, layer);
 

@@ -32,7 +32,8 @@ public static partial class Triggers
     }
 
     /// <summary>
-    /// Finds the contacts that have begun or ended, and notifies the components. Called once per physics step.
+    /// Finds the colliders that have started or stopped touching each other, and notifies the components of their
+    /// nodes. Called once per physics step.
     /// </summary>
     internal static void Step()
     {
@@ -57,7 +58,9 @@ public static partial class Triggers
         newContacts.Clear();
     }
 
-    /// <summary>Ends the contacts between colliders that have moved apart.</summary>
+    /// <summary>
+    /// Ends the contacts between colliders that no longer touch each other, and notifies the components of their nodes.
+    /// </summary>
     static void EndLostContacts()
     {
         for (var i = colliders.Count - 1; i >= 0; i--)
@@ -72,11 +75,12 @@ public static partial class Triggers
     }
 
     /// <summary>
-    /// Finds new contacts. The colliders are sorted by height, so that each one is compared only with those near it.
+    /// Finds the pairs of colliders that have started to touch each other, and adds them to <see cref="newContacts"/>.
     /// </summary>
     static void FindContacts()
     {
-        // Insertion sort is fast here, because the order hardly changes between two steps.
+        // Sort the colliders by height, so that each one is compared only with those near it. Insertion sort is fast here,
+        // because the order hardly changes between two steps.
         for (var i = 1; i < colliders.Count; i++)
         {
             var moving = colliders[i];
