@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Resets the daily limits of all game modes except the campaign.</summary>
+/// <summary>Renews the player's attempts in the boss hunt, the boss event and the arena each day.</summary>
 public static class DailyAttempts
 {
     const int MaxTicketsForRefill = 4;
@@ -22,7 +22,10 @@ public static class DailyAttempts
         NewDay.AddStep("arena", static () => Player.pvpEnergy = Math.Max(Player.pvpEnergy, MinEnergy));
     }
 
-    /// <summary>Adds the boss tickets of the subscription, and more if the player has only a few left.</summary>
+    /// <summary>
+    /// Adds the boss tickets that the player's subscription includes, and five more if the player has at most four
+    /// left.
+    /// </summary>
     static void AddTickets()
     {
         var tickets = BossTicketDBAssetData.GetBossTicket();

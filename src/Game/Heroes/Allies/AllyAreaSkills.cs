@@ -78,7 +78,8 @@ public sealed class AlliesSkillLineControl : Component
     }
 
     /// <summary>
-    /// Hits the enemies in the beam several times. The last hit also reaches those that have just left it.
+    /// Hits the enemies in the beam several times. The last hit reaches the same enemies as the one before, even if
+    /// they have left the beam.
     /// </summary>
     IEnumerator<Wait> UsedSkill(Hit hit, Vector2 half)
     {

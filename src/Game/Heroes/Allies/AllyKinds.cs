@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>An ally whose skill fires several fans of shots up the field, whether or not there are enemies.</summary>
+/// <summary>An ally whose skill fires several fans of shots up the middle of the field. It needs no target.</summary>
 public abstract class FanHero : SupportHeroInGameController
 {
     const int FanCount = 4;
@@ -67,7 +67,7 @@ public sealed class GiantGuardianController : SupportHeroInGameController
 
     public override bool CanAimSkill => true;
 
-    // The beam points up the field. Automatic attacks also reach enemies slightly below the ally.
+    // The beam must point up the field. If the player has not aimed it, the target may be slightly below the ally.
     protected override bool CanReach(Vector2 at, bool byHand) =>
         at.Y >= bulletStartPos.Y - (byHand ? 0 : AutoReachBelow);
 

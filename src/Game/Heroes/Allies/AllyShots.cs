@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A shot that also slows all enemies near the one that it hits.</summary>
+/// <summary>A shot that can also slow the enemies near the one that it hits.</summary>
 public sealed class IceMageBullet : BulletPlayerNormal
 {
     const float SlowRadius = 1;

@@ -49,7 +49,7 @@ public abstract partial class SupportHeroInGameController
 
     /// <summary>Returns whether the skill can reach a target.</summary>
     /// <param name="byHand">
-    /// Whether the player chose the target. Automatic targets may follow a less strict rule.
+    /// Whether the player has aimed at the target. The rule for other targets may be less strict.
     /// </param>
     protected virtual bool CanReach(Vector2 at, bool byHand) => true;
 

@@ -39,7 +39,10 @@ public sealed class MoveAOESkillControl : Component
             ShowAoeSkillData();
     }
 
-    /// <summary>Hides the circle and uses the skill there. Called when the player releases the finger.</summary>
+    /// <summary>
+    /// Hides the circle and uses the skill at its position, or on the nearest enemy if the player has only tapped the
+    /// button. Called when the player releases the finger.
+    /// </summary>
     public void ShowAoeSkillData()
     {
         isUsedSkill = false;

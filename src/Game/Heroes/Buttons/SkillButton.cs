@@ -4,7 +4,8 @@ namespace Tolvane.QV.Heroes;
 public sealed class SkillButton : Pressable
 {
     /// <summary>
-    /// The position of numbers, as shares of the button's size. They are near the bottom, to keep the icon visible.
+    /// The position of the number on the button, as shares of the button's size. It is near the bottom, to keep the
+    /// icon visible.
     /// </summary>
     static readonly Vector2 NumberPosition = new(0.5f, 0.8f);
 

@@ -108,7 +108,8 @@ public sealed class SkillInGameControl : Component, IDrag
     }
 
     /// <summary>
-    /// Uses the skill if it is ready, or lets the player aim it first. Called when the player presses the button.
+    /// Uses the skill, or lets the player aim it first. Called when the player presses the button. Does nothing if the
+    /// skill is not ready.
     /// </summary>
     public void UsedSkill()
     {
@@ -157,7 +158,7 @@ public sealed class SkillInGameControl : Component, IDrag
             : null;
 
     /// <summary>
-    /// Uses the skill on a target that the player has chosen. Does nothing if the hero has fallen in the meantime.
+    /// Uses the skill on a target that the player has chosen. Does nothing if the hero has fallen since.
     /// </summary>
     internal void UseOnTarget(Vector2 target)
     {

@@ -80,7 +80,7 @@ public abstract class Fighter : Component
         UpdateShootInterval();
     }
 
-    /// <summary>Removes the buff of a skill when its duration is over.</summary>
+    /// <summary>Waits for the duration of a skill, then removes its buff.</summary>
     public IEnumerator<Wait> RemoveBulfActive(SkillModel skill)
     {
         yield return Wait.Seconds(skill.duaration);

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>
-/// The magazine of a hero's weapon. When it is empty, it reloads automatically. Meanwhile automatic fire stops, but the
-/// player can still aim and fire.
+/// The magazine of a hero's weapon. When it is empty, it reloads automatically. During this time, the hero only fires
+/// if the player aims.
 /// </summary>
 public sealed class Magazine
 {

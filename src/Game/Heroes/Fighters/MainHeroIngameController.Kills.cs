@@ -20,7 +20,8 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>
-    /// Updates the damage bonus of the second skill, which grows with the number of enemies killed in this battle.
+    /// Updates the damage bonus of the second skill. It grows with the number of enemies that the whole squad has
+    /// killed in this battle.
     /// </summary>
     protected void UpdateKillBonus()
     {

@@ -21,7 +21,7 @@ public abstract partial class MainHeroIngameController
     Collider? selectedObject;
     Vector2 aimPosition;
 
-    /// <summary>Whether the player is aiming. Automatic fire stops in the meantime.</summary>
+    /// <summary>Whether the player is aiming, which interrupts automatic fire.</summary>
     static bool IsPlayerAiming => InGameAreaClick.instance is { isHoldDown: true };
 
     public override void Fight(ITarget enemy)

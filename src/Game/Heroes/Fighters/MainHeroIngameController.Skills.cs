@@ -11,7 +11,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Whether the hero cannot use skills, because it has fallen or the battle is over.</summary>
     internal bool IsIncapacitated => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 
-    /// <summary>Uses a skill for the player.</summary>
+    /// <summary>Uses a skill that the player has selected. Does nothing if the hero has fallen.</summary>
     /// <param name="postion">
     /// The target that the player chose, in world units. Ignored for skills that are not aimed.
     /// </param>
@@ -60,9 +60,10 @@ public abstract partial class MainHeroIngameController
         : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition
         : Node.WorldPosition + new Vector2(0, 8);
 
-    /// <summary>Performs a skill for the player.</summary>
+    /// <summary>Performs a skill that the player has selected.</summary>
     /// <param name="button">
-    /// The button whose cooldown this method has to start, or null if the caller starts it.
+    /// The button whose cooldown this method has to start, or null if the caller starts it. Only skills of the type
+    /// <see cref="SkillType.Line"/> pass a button.
     /// </param>
     protected virtual void CastManually(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
 

@@ -24,7 +24,9 @@ public abstract partial class MainHeroIngameController
     WeaponBullet? bullet;
     Template? bigShot;
 
-    /// <summary>The number of shots per visible trace. Traces behind all shots would cover the field.</summary>
+    /// <summary>
+    /// The number of shots per visible trace. If all shots had one, the traces would cover the field.
+    /// </summary>
     const int ShotsPerTrace = 3;
     int attackCount;
     int shotCount;
@@ -170,7 +172,7 @@ public abstract partial class MainHeroIngameController
                 continue;
             var (_, place, target) = pendingHits[i];
             pendingHits.RemoveAt(i--);
-            // If the target has died in the meantime, the shot hits the next enemy in its path.
+            // If the target has died since, the shot hits the next enemy in its path.
             if (target.IsLive())
                 HitTarget(target);
             else if (FindFirstInPath(place - bulletStartPos, AutoRayLength) is { } next)

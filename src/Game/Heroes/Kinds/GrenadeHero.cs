@@ -59,7 +59,7 @@ public sealed class MainHeroRambo : GrenadeHero
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
-    /// <summary>Called when an enemy has died. Increases the damage if this hero has killed it.</summary>
+    /// <summary>Called when an enemy has died. Updates the damage bonus if this hero has killed it.</summary>
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
     {
         if (heroID == CurHero!.charID)

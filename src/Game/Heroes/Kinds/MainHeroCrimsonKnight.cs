@@ -37,7 +37,7 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
-    /// <summary>Called when an enemy has died. Increases the damage, whichever hero has killed it.</summary>
+    /// <summary>Called when an enemy has died. Updates the damage bonus, whichever hero has killed it.</summary>
     public void OnEnemyKill(int _heroID, Enemy _enemyKill) => UpdateKillBonus();
 
     /// <summary>Fires a lance of fire up the field and places flames in front of the castle wall.</summary>

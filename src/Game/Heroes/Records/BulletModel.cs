@@ -12,7 +12,9 @@ public enum BulletType
     ElectricTrap,
 }
 
-/// <summary>The shots of a weapon or cannon.</summary>
+/// <summary>
+/// The shots of a weapon or cannon. The game doesn't use <see cref="angle"/> and <see cref="duration"/>.
+/// </summary>
 [Within(0)]
 public sealed class BulletModel
 {
@@ -21,6 +23,7 @@ public sealed class BulletModel
     /// <summary>The radius of the explosion in world units, or 0 if the shots don't explode.</summary>
     public float rangeAoe;
 
+    /// <summary>The speed, in the unit of <see cref="BulletPlayerNormal.speed"/>.</summary>
     [Within(0.05, 20)]
     public float speed;
     public float angle;

@@ -8,7 +8,7 @@ public enum TouchDamageType
 
 /// <summary>
 /// The values of the shot that a tap on the field fires. Fields that begin with <c>lvUp</c> contain the increase per
-/// level.
+/// level. The type, the range and the damage over time (<c>dps</c>) are not used.
 /// </summary>
 [Within(0)]
 public sealed class TouchSkillModel

@@ -21,8 +21,8 @@ public class BulletPlayerNormal : Component
     public BulletType bulletType = BulletType.Projectile;
 
     /// <summary>
-    /// The number of enemies that the shot can hit, at its start and now. If a hero fires the shot, the weapon
-    /// determines it.
+    /// The number of enemies that the shot can hit in total, and the number that it can still hit. If a hero fires the
+    /// shot, the weapon determines the total.
     /// </summary>
     public int startTarget,
         numbTarget;

@@ -15,7 +15,9 @@ public sealed class GrenadeControl : Component
     /// <summary>The side that the explosion damages. <see cref="SkillTarget.Hero"/> includes the castle.</summary>
     public SkillTarget skillTarget { get; private set; }
 
-    /// <summary>Creates a grenade. It is thrown by one of the other methods.</summary>
+    /// <summary>
+    /// Creates a grenade. Call <see cref="ShowGrenade"/> or <see cref="ShowGrenadeDevuri"/> to throw it.
+    /// </summary>
     public static GrenadeControl Create()
     {
         var grenade = new GrenadeControl();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A kind of shot for <see cref="MageSkill2Control"/>.</summary>
+/// <summary>The appearance and the sounds of the shots that <see cref="MageSkill2Control"/> throws.</summary>
 /// <param name="Shot">The template of the shot's picture.</param>
 /// <param name="Burst">The template of the explosion.</param>
 /// <param name="Cue">The name of the sound of the throw.</param>

@@ -39,7 +39,9 @@ public sealed partial class HeroDataModel
     /// <summary>The distance by which a hit pushes an enemy back, in hundredths of a world unit.</summary>
     public float fallBack;
 
-    /// <summary>The chance that a hit slows or stuns an enemy, in percent.</summary>
+    /// <summary>
+    /// The chance in percent that a hit slows and stuns an enemy. Shots that collide with an enemy always slow it.
+    /// </summary>
     public float percentEffect;
 
     /// <summary>The regeneration of the castle, in health per second.</summary>
@@ -89,8 +91,8 @@ public sealed partial class HeroDataModel
     }
 
     /// <summary>
-    /// Replaces the values with those of a skill at its current level. The slow and stun effects of a skill always
-    /// work.
+    /// Replaces the values with those of a skill at its current level. The chance of its slow and stun effects is
+    /// always 100 percent.
     /// </summary>
     public void GetDataFromSkill(SkillModel skill)
     {

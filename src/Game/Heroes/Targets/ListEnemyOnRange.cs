@@ -74,8 +74,8 @@ public sealed class ListEnemyOnRange : Component
     }
 
     /// <summary>
-    /// Returns the enemy that the player means with a touch, or null. Of all enemies within <paramref name="beside"/>
-    /// of the finger, this is the one whose centre is nearest.
+    /// Returns the enemy that the player selects with a touch, or null. Of all enemies within
+    /// <paramref name="beside"/> of the finger, this is the one whose centre is nearest.
     /// </summary>
     public Enemy? FindSelected(Vector2 finger, float beside) =>
         listEnemy

@@ -19,6 +19,8 @@ public interface ITarget
     Vector2 GetCentre();
 
     /// <summary>Applies a hit that needs no collision, such as that of a skill or a rocket.</summary>
+    /// <param name="isSkill">Whether the hit is part of an area effect.</param>
+    /// <param name="isRocket">Whether the hit causes only a fifth of its damage.</param>
     /// <returns>Whether the hit was critical.</returns>
     bool AttachByHero(Hit? model, bool isSkill, bool isRocket);
 

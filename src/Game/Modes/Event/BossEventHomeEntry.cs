@@ -3,7 +3,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>Adds the boss event to the home screen.</summary>
 public static class BossEventHomeEntry
 {
-    /// <summary>The first campaign zone from which the game requests the current round from the server.</summary>
+    /// <summary>
+    /// The campaign zone that the player must reach before the home screen requests the current round from the server.
+    /// </summary>
     const int FirstZone = 6;
     const string BossFigure = "bosses/20-butcher-king";
 

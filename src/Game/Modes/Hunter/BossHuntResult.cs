@@ -10,7 +10,7 @@ public sealed class BossHuntResult
     const int FirstHighLevel = 7;
 
     /// <summary>
-    /// The minimum and maximum coin reward for a score of 0, in victories on the player's current campaign stage.
+    /// The minimum and maximum coin reward for a score of 0, in victories on the player's furthest campaign stage.
     /// </summary>
     const double MinWins = 0.25,
         MaxWins = 3;

@@ -46,7 +46,7 @@ public sealed class BossHunterManager
     /// <summary>The bosses in the order of the selection page.</summary>
     public IReadOnlyList<BossHunterModel> Bosses => _listBossModel.listBossModel;
 
-    /// <summary>Returns the unlocked levels of a boss, or null.</summary>
+    /// <summary>Returns the saved row with the unlocked levels of a boss, or null if there is no such row.</summary>
     public BossHunterDetailModel? GetBossDetailWithID(int bossid) =>
         listBossHunterDetailModel.Find(known => known.bossId == bossid);
 

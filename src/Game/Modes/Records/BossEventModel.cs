@@ -43,7 +43,8 @@ public sealed class BossTierModel
     public static int GetStrengthFactor(int number) => number % BossesPerChampion == 0 ? ChampionFactor : 1;
 
     /// <summary>
-    /// Returns the health and damage of a boss. They increase with the number, and every tenth boss stands out.
+    /// Returns the health and damage of a boss. They increase from boss to boss, and every tenth one is ten times as
+    /// strong.
     /// </summary>
     /// <param name="number">The number of the boss in the fight, from 1.</param>
     public (double Blood, double Damage) GetBossStats(int number)
@@ -67,12 +68,16 @@ public sealed class BossEventServerModel
 
     /// <summary>The player's rank, or a number below 1 if there is none.</summary>
     public int rank;
+
+    /// <summary>The start of the round, in the format <see cref="GameConstant.bossEventTimeFormat"/>.</summary>
     public string startDate = "";
+
+    /// <summary>The end of the round, in the same format as <see cref="startDate"/>.</summary>
     public string endDate = "";
 
     /// <summary>
     /// The seconds until the end of the round, and the player's damage according to the server. Null in replies of
-    /// older servers.
+    /// older servers. <see cref="AdjustToClock"/> also sets the seconds to null.
     /// </summary>
     public double? left,
         yourDamage;
@@ -90,7 +95,9 @@ public sealed class BossEventServerModel
             : (BossEventPhase.Over, 0);
     }
 
-    /// <summary>Converts the dates from the server's clock to the player's.</summary>
+    /// <summary>
+    /// Converts the dates from the server's clock to the player's. Does nothing if <see cref="left"/> is null.
+    /// </summary>
     public void AdjustToClock(DateTime now)
     {
         if (left is not { } seconds)

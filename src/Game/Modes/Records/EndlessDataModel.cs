@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The design values of the endless mode.</summary>
+/// <summary>The design values of the endless mode. Those without a comment are not used.</summary>
 public sealed class EndlessDataModel
 {
     /// <summary>The fixed part of a kilometre's tokens on <see cref="CampaignRoad"/>.</summary>
@@ -23,7 +23,7 @@ public sealed class EndlessDataModel
     public float devuriSpeed = 2;
 
     /// <summary>
-    /// The chance in percent that a boss joins a wave. There is none in the first wave of a kilometre.
+    /// The chance in percent that a boss joins a wave. No boss joins the first wave of a kilometre.
     /// </summary>
     public float bossPercentOnWave = 10;
     public int prestigeValue1 = 2000;

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// Sends the enemies of an endless battle. A kilometre has five waves, and the next one starts when all enemies are
-/// dead. The run is saved at the start of each wave.
+/// Sends the enemies of an endless battle. A kilometre consists of several waves, and the next one starts when all
+/// enemies are dead. The run is saved at the start of each wave.
 /// </summary>
 public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road) : WaveManager
 {

@@ -42,7 +42,7 @@ public sealed class EndlessBoost(string key, string name, Icon sign)
     /// <summary>Extends the boost by a number of seconds.</summary>
     public void AddTime(int addTime) => seconds.Value = PlayerDataModel.ClampCount((long)SecondsLeft + addTime);
 
-    /// <summary>Creates the component that counts down the remaining time during a battle.</summary>
+    /// <summary>Creates a component that counts down the remaining time during a battle.</summary>
     public BoostTimer CreateTimer() => new(seconds);
 
     /// <summary>Extends all boosts by a number of seconds.</summary>

@@ -11,8 +11,9 @@ static class EndlessOffers
     static readonly Stored<bool> shortcutPending = Stored.ForRun("endless.gift", false);
 
     /// <summary>
-    /// May open an offer. Called when a kilometre is completed. If another popup is open or the player is inactive,
-    /// nothing opens, because the battle would stop. A shortcut is then offered after a later kilometre.
+    /// Opens the next offer, if one is due. Called when a kilometre is completed. If another popup is open or the
+    /// player is inactive, no offer opens, because it would stop the battle. A shortcut is then offered after a later
+    /// kilometre.
     /// </summary>
     public static void OnKilometreReached(int km)
     {

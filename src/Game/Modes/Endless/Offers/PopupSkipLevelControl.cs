@@ -28,7 +28,7 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     static int CurrentKm => EndlessRun.SavedRun.numbKm;
 
-    /// <summary>Returns the kilometre to which a shortcut leads. A research skill makes all shortcuts longer.</summary>
+    /// <summary>Returns the kilometre to which a shortcut leads, including the bonus from a research skill.</summary>
     static int GetTargetKm(int length) => length + ReSearchSkillManager.GetInstance().GetLevelSkip();
 
     /// <summary>Whether the player can open the popup at the current kilometre.</summary>

@@ -84,7 +84,8 @@ public sealed class EndlessOfflineProgress
     public string PackOrder => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>
-    /// Returns the tokens for a pack that arrived too late to multiply the progress, or 0 if it can still be applied.
+    /// Returns the tokens that a pack pays directly, or 0 if it can still multiply the progress. It can't if the
+    /// progress has been claimed or is already multiplied.
     /// </summary>
     static double GetLateTokens(string order) =>
         order.Split(Separator) is [var since, var seen]

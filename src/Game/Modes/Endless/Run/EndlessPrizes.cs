@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// The prizes of the current round. They come from the game server. Until it has answered, the built-in prizes apply.
+/// The prizes of the current round. They are the last ones that the game server has sent, or the built-in prizes if it
+/// has never sent any.
 /// </summary>
 public sealed class EndlessPrizes
 {
@@ -17,7 +18,7 @@ public sealed class EndlessPrizes
     public static IEnumerable<Reward> GetRewards(StarRewardModel tier) =>
         tier.listbonusItem.Select(Reward.From).Select(static gift => gift.ScaledToProgress);
 
-    /// <summary>Whether the prizes come from the server.</summary>
+    /// <summary>Whether the server has ever sent prizes.</summary>
     public bool AreFromServer => received is not null;
 
     /// <summary>Requests the current prizes from the server. Replies without prizes are ignored.</summary>

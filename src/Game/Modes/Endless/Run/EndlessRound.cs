@@ -33,8 +33,8 @@ public static class EndlessRound
     public static bool HasPrizes => IsOver && ReachedTiers.Any();
 
     /// <summary>
-    /// Ends the round if its time is over. If the player has not reached a prize, the next round starts immediately.
-    /// Also corrects a round number that was saved while the clock was ahead.
+    /// Ends the round if its time is over. If the player has not reached a prize, the next round starts immediately, at
+    /// kilometre 0. Also corrects a round number that was saved while the clock was ahead.
     /// </summary>
     public static void CheckForEnd()
     {
@@ -70,8 +70,8 @@ public static class EndlessRound
             .Where(static prize => prize.Amount > 0);
 
     /// <summary>
-    /// Gives the player the prizes and starts the next round at kilometre 0. Returns the rewards, or an empty list if
-    /// the round is still running.
+    /// Gives the player the prizes and starts the next round with a new run, without tokens and hero levels. Returns
+    /// the rewards, or an empty list if the round is still running.
     /// </summary>
     public static IReadOnlyList<RewardView> Claim()
     {

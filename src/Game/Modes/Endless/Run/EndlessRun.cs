@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>The progress of the endless run, and the ways to change it other than battles.</summary>
+/// <summary>
+/// The player's progress in the endless mode, which is measured in kilometres. A prestige ends the run in exchange for
+/// research points.
+/// </summary>
 public static class EndlessRun
 {
     /// <summary>

@@ -28,7 +28,8 @@ public static class BossDamageDBAssetData
 public static class BossEventServerAssetData
 {
     /// <summary>
-    /// The confirmed damage if the server has confirmed none. It differs from 0, so that a total of 0 is also sent.
+    /// The stored value while the server has not confirmed any damage. It differs from 0, so that a total of 0 is also
+    /// sent.
     /// </summary>
     public const double NothingSent = -1;
 

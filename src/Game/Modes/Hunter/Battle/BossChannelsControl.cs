@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// The progress bar of a boss's skill that the player can interrupt. The bar starts half full and fills up
-/// automatically. Damage to the boss reduces it. At 0, the skill fails.
+/// The progress bar of a boss's skill. The bar starts half full and fills up automatically, while damage to the boss
+/// reduces it. The boss uses the skill when the bar is full. If the bar is empty, the skill fails.
 /// </summary>
 public sealed class BossChannelsControl : Widget
 {
@@ -50,7 +50,7 @@ public sealed class BossChannelsControl : Widget
         );
     }
 
-    /// <summary>Whether a skill is being prepared. Damage only counts in the meantime.</summary>
+    /// <summary>Whether the boss is preparing a skill.</summary>
     public bool isProgressing { get; private set; }
 
     /// <summary>Starts the preparation of a skill.</summary>
@@ -84,7 +84,7 @@ public sealed class BossChannelsControl : Widget
         }
     }
 
-    /// <summary>Reduces the bar. Called when the boss takes damage.</summary>
+    /// <summary>Reduces the bar if a skill is being prepared. Called when the boss takes damage.</summary>
     public void OnHitDamage(double damage)
     {
         if (!isProgressing)

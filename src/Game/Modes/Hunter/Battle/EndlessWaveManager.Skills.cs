@@ -5,7 +5,10 @@ public sealed partial class EndlessWaveManager
     const double SecondsBeforeFirstSkill = 9;
     const double SecondsAfterSkill = 13;
 
-    /// <summary>The share of its health that the boss must lose at once for its skill to be interrupted.</summary>
+    /// <summary>
+    /// The share of its health that the boss must lose for its skill to fail. If this takes some time, the share is
+    /// higher.
+    /// </summary>
     const float HealthShareToInterrupt = 0.03f;
     const int SmallEnemyHealthDivisor = 10;
     const int MiniBossHealthDivisor = 5;
