@@ -92,7 +92,7 @@ static class OtherModes
         EndlessRun.SkipTo(KilometresPerDay);
         while (
             BalanceWatcher
-                .Team.Select(static hero => EndlessSquad.CreateLoadout(hero, leaps: true).Hero)
+                .Team.Select(static hero => EndlessSquad.CreateLoadout(hero, hasLevelBonus: true).Hero)
                 .MinBy(GetTokenPrice)
                 is { } cheapest
             && HeroUpgrade.LevelUpWithTokens(cheapest, 1, GetTokenPrice(cheapest)) == UpgradeRefusal.None

@@ -44,7 +44,7 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
                 if (touched is not { Tag: "Enemy", IsDestroyed: false } || touched.Get<Enemy>() is not { } enemy)
                     continue;
                 Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre(), 0.8f);
-                enemy.Hit(shock, wide: true);
+                enemy.Hit(shock, isArea: true);
             }
             if (caught.Count > 0)
                 SoundManager.PlaySoundAtPoint("electric", Node, 0.3f);

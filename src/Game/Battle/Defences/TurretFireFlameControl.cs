@@ -69,6 +69,6 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
             )
         )
             if (touched is { Tag: "Enemy", IsDestroyed: false } && touched.Get<Enemy>() is { } enemy)
-                enemy.Hit(flame, wide: true);
+                enemy.Hit(flame, isArea: true);
     }
 }

@@ -81,14 +81,14 @@ public sealed class AlliesSkillLineControl : Component
     /// Hits the enemies in the beam several times. The last hit reaches the same enemies as the one before, even if
     /// they have left the beam.
     /// </summary>
-    IEnumerator<Wait> UsedSkill(Hit hit, Vector2 half)
+    IEnumerator<Wait> UsedSkill(Hit hit, Vector2 centreOffset)
     {
         SoundManager.PlaySoundAtPoint("power-bolt", Node);
         for (var i = 0; i <= HitCount; i++)
         {
             if (i < HitCount)
                 Triggers.FindInBox(
-                    Node.WorldPosition + half,
+                    Node.WorldPosition + centreOffset,
                     new(Width, Length),
                     Node.Rotation,
                     hit.EnemyLayer,
@@ -99,7 +99,7 @@ public sealed class AlliesSkillLineControl : Component
                 if (touched.IsDestroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive())
                     continue;
                 Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre());
-                enemy.Hit(hit, wide: true);
+                enemy.Hit(hit, isArea: true);
             }
             Camera.Main?.Shake(0.06f, 0.2f);
             yield return Wait.Seconds(i < HitCount ? SecondsBetweenHits : SecondsAfterLastHit);

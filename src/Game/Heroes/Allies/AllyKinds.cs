@@ -18,8 +18,8 @@ public abstract class FanHero : SupportHeroInGameController
         );
         for (var i = 0; i < FanCount; i++)
         {
-            foreach (var way in _passiveDirect)
-                Fire(Vector2.Transform(way, turn), hit);
+            foreach (var direction in _passiveDirect)
+                Fire(Vector2.Transform(direction, turn), hit);
             SoundManager.PlaySoundShoot(CurHero, Node);
             yield return Wait.Seconds(SecondsBetweenFans);
         }
@@ -68,8 +68,8 @@ public sealed class GiantGuardianController : SupportHeroInGameController
     public override bool CanAimSkill => true;
 
     // The beam must point up the field. If the player has not aimed it, the target may be slightly below the ally.
-    protected override bool CanReach(Vector2 at, bool byHand) =>
-        at.Y >= bulletStartPos.Y - (byHand ? 0 : AutoReachBelow);
+    protected override bool CanReach(Vector2 at, bool isAimed) =>
+        at.Y >= bulletStartPos.Y - (isAimed ? 0 : AutoReachBelow);
 
     protected override void Shoot(ITarget enemy, Vector2 at)
     {
@@ -135,9 +135,9 @@ public sealed class WhiteMageHero : SupportHeroInGameController
         base.OnFrame();
         if (Castle is not { } castle || CurHero is null)
             return;
-        var wanted = castle.IsCastleHPDown ? (float)heroDataModel.damage * HealingPerDamage : 0;
-        castle._additionRegenHP += wanted - addedRegeneration;
-        addedRegeneration = wanted;
+        var regeneration = castle.IsCastleHPDown ? (float)heroDataModel.damage * HealingPerDamage : 0;
+        castle._additionRegenHP += regeneration - addedRegeneration;
+        addedRegeneration = regeneration;
     }
 
     protected override void DoSkill(Vector2 at) => Castle?.SkillBulfActiveFromAllies(Skill, CurHero!);

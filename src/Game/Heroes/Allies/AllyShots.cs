@@ -62,19 +62,19 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
     readonly List<Enemy> _hitEnemy = [];
 
     /// <summary>Starts the lightning at the enemy <paramref name="first"/>.</summary>
-    /// <param name="links">The maximum number of enemies to hit.</param>
-    public void Init(Hit hit, Enemy first, int links)
+    /// <param name="maxTargets">The maximum number of enemies to hit.</param>
+    public void Init(Hit hit, Enemy first, int maxTargets)
     {
         hit.timeSlow = SlowSeconds;
         _hitEnemy.Clear();
         from.Position = default;
-        Run(DoAttack(hit, first, links));
+        Run(DoAttack(hit, first, maxTargets));
     }
 
-    IEnumerator<Wait> DoAttack(Hit hit, Enemy? target, int links)
+    IEnumerator<Wait> DoAttack(Hit hit, Enemy? target, int maxTargets)
     {
         // Move only one end per jump, so that the bolt connects the last two enemies.
-        for (var i = 0; i < links && target is not null; i++)
+        for (var i = 0; i < maxTargets && target is not null; i++)
         {
             _hitEnemy.Add(target);
             (i % 2 == 0 ? to : from).WorldPosition = target.GetCentre();

@@ -16,14 +16,14 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
     /// <summary>Creates the icon over an ally. It is hidden until the skill is ready.</summary>
     public static AllySkillIcon AddTo(SupportHeroInGameController ally)
     {
-        var sign = new AllySkillIcon(ally);
+        var icon = new AllySkillIcon(ally);
         ally.Node.Add(
             new Node("SkillReady")
             {
                 // Without this, the field behind the ally would receive the touch.
                 DrawOrder = 1,
                 Active = false,
-                Components = [new BoxCollider(1.6f, 2.6f) { Offset = new(0, 1.3f) }, sign],
+                Components = [new BoxCollider(1.6f, 2.6f) { Offset = new(0, 1.3f) }, icon],
                 Children =
                 [
                     new Node
@@ -37,11 +37,11 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
                             ),
                         ],
                     },
-                    sign.target,
+                    icon.target,
                 ],
             }
         );
-        return sign;
+        return icon;
     }
 
     protected override void OnEnable()
@@ -54,11 +54,11 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
 
     void IPress.OnClick(Touch touch) => ally.TryUseSkill();
 
-    bool IDrag.AcceptsDrag(Vector2 way) => ally.CanAimSkill;
+    bool IDrag.AcceptsDrag(Vector2 direction) => ally.CanAimSkill;
 
     void IDrag.OnDragStart(Touch touch) => target.Active = true;
 
-    void IDrag.OnDrag(Touch touch, Vector2 by)
+    void IDrag.OnDrag(Touch touch, Vector2 movement)
     {
         if (Camera.Main is { } camera)
             target.WorldPosition = camera.PointFromScreen(touch.Position);

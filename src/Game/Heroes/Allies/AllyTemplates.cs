@@ -48,7 +48,7 @@ public static class AllyTemplates
     static readonly Template ice = WeaponBulletData.CreateBullet(
         "ice",
         Effects.GetImpact(Element.Ice),
-        kind: static () => new IceMageBullet()
+        createComponent: static () => new IceMageBullet()
     );
     static readonly Template rock = WeaponBulletData.CreateBullet(
         "stone",
@@ -57,18 +57,18 @@ public static class AllyTemplates
         static () => new EntRockByDirection()
     );
 
-    static Template CreateShot(string shot, Element element, float size = 0.9f) =>
-        WeaponBulletData.CreateBullet(shot, Effects.GetImpact(element), size);
+    static Template CreateShot(string pictureName, Element element, float size = 0.9f) =>
+        WeaponBulletData.CreateBullet(pictureName, Effects.GetImpact(element), size);
 
-    static Node CreateAlly(string look, SupportHeroInGameController kind) =>
-        new(Path.GetFileName(look))
+    static Node CreateAlly(string figureName, SupportHeroInGameController controller) =>
+        new(Path.GetFileName(figureName))
         {
             Children =
             [
                 new Sprite(Art.Get("ui/stand-field"), 1.25f),
-                new Figure(look) { UniformScale = AllyScale },
+                new Figure(figureName) { UniformScale = AllyScale },
                 MainHeroTemplates.CreateStatusMark("Stun", Effects.StunStars, 2),
             ],
-            Components = [kind],
+            Components = [controller],
         };
 }

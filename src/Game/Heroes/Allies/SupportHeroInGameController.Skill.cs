@@ -48,26 +48,26 @@ public abstract partial class SupportHeroInGameController
     bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsLive();
 
     /// <summary>Returns whether the skill can reach a target.</summary>
-    /// <param name="byHand">
+    /// <param name="isAimed">
     /// Whether the player has aimed at the target. The rule for other targets may be less strict.
     /// </param>
-    protected virtual bool CanReach(Vector2 at, bool byHand) => true;
+    protected virtual bool CanReach(Vector2 at, bool isAimed) => true;
 
     /// <summary>Uses the skill if it is ready and can reach the target. Returns whether it was used.</summary>
     /// <param name="at">The target in world units, or null for the ally's current enemy.</param>
     public bool TryUseSkill(Vector2? at = null)
     {
-        var place = at ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
-        if (!canUsedSkill || !IsPlaying || !CanReach(place, at is not null))
+        var target = at ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
+        if (!canUsedSkill || !IsPlaying || !CanReach(target, at is not null))
             return false;
         SetReady(false);
         Stop(_usedSkillEnumerator);
         _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown()));
-        Body?.AimAt(place);
+        Body?.AimAt(target);
         Body?.PlaybackSpeed = 1;
         Body?.Replay(SkillClip, false);
         castEndTime = idleStartTime = Time.GameSeconds + (Body?.GetClipSeconds(SkillClip) ?? 0);
-        Delay(Body?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(place));
+        Delay(Body?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(target));
         return true;
     }
 

@@ -68,10 +68,10 @@ public abstract partial class SupportHeroInGameController : Fighter
         var aim = enemy.GetCentre();
         body.AimAt(aim);
         var length = body.GetClipSeconds(AttackClip);
-        var fits = shootInterval > length;
-        body.PlaybackSpeed = fits ? 1 : length / (shootInterval * IdleMoment);
+        var fitsInterval = shootInterval > length;
+        body.PlaybackSpeed = fitsInterval ? 1 : length / (shootInterval * IdleMoment);
         body.Replay(AttackClip, false);
-        if (!fits)
+        if (!fitsInterval)
             length = shootInterval;
         idleStartTime = Time.GameSeconds + length * IdleMoment;
         Delay(
@@ -91,12 +91,12 @@ public abstract partial class SupportHeroInGameController : Fighter
     /// <summary>
     /// Fires one of the ally's shots and returns its node. The speed depends on the ally's weapon, if it has one.
     /// </summary>
-    protected Node Fire(Vector2 way, Hit hit)
+    protected Node Fire(Vector2 direction, Hit hit)
     {
         var shot = Pools.Get("Bullet").Rent(bulletPrefab!, bulletStartPos);
         var flight = shot.GetRequired<BulletPlayerNormal>();
         flight.SetDirectionWithSpeed(
-            way,
+            direction,
             heroData.GetBulletSpeed() is > 0 and var speed ? speed : CurHero!.NormalBulletSpeed
         );
         flight.SetHeroDataModel(hit);

@@ -42,40 +42,42 @@ sealed class HeroSkillButtons : Widget
     /// <param name="left">The distance from the left edge of the parent.</param>
     /// <param name="size">The width of a button.</param>
     /// <param name="step">The distance from one button to the next, including its width.</param>
-    /// <param name="fold">The distance by which every second button is lower, or 0 for a straight row.</param>
+    /// <param name="stagger">The distance by which every second button is lower, or 0 for a straight row.</param>
     /// <param name="height">The total height.</param>
-    public void Arrange(float left, float size, float step, float fold, float height)
+    public void Arrange(float left, float size, float step, float stagger, float height)
     {
         Width = size + (Buttons.Count - 1) * step;
         Height = height;
         Margin = new(left, 0, 0, 0);
-        var top = fold > 0 ? 0 : (height - size) / 2;
+        var top = stagger > 0 ? 0 : (height - size) / 2;
         foreach (var (i, button) in Buttons.Index())
         {
             button.Width = size;
             button.Height = size;
             button.Anchor = Vector2.Zero;
-            button.Margin = new(i * step, top + i % 2 * fold, 0, 0);
+            button.Margin = new(i * step, top + i % 2 * stagger, 0, 0);
         }
         // If every second button is lower, there is space for the portrait below the first one.
-        var face = fold > 0 ? CornerFaceSize : Math.Max(MinFaceSize, size * FaceShareOfButton);
-        var middle =
-            fold > 0 ? new Vector2(face / 2, height - face / 2) : new Vector2(size * 0.14f, top + size * 0.81f);
-        portrait.Width = face;
-        portrait.Height = face;
-        portrait.Margin = new(middle.X - face / 2, middle.Y - face / 2, 0, 0);
+        var faceSize = stagger > 0 ? CornerFaceSize : Math.Max(MinFaceSize, size * FaceShareOfButton);
+        var faceCentre =
+            stagger > 0
+                ? new Vector2(faceSize / 2, height - faceSize / 2)
+                : new Vector2(size * 0.14f, top + size * 0.81f);
+        portrait.Width = faceSize;
+        portrait.Height = faceSize;
+        portrait.Margin = new(faceCentre.X - faceSize / 2, faceCentre.Y - faceSize / 2, 0, 0);
     }
 
     protected override void Paint(Painter painter)
     {
         if (Buttons.Count < 2)
             return;
-        var round = Buttons[0].Size.X / 2 + FrameMargin;
-        painter.Fill(Area.Expanded(FrameMargin), frame, round);
+        var radius = Buttons[0].Size.X / 2 + FrameMargin;
+        painter.Fill(Area.Expanded(FrameMargin), frame, radius);
         painter.Fill(
             Area.Expanded(FrameMargin - FrameThickness),
             Color.Mix(Palette.Ink, frame, 0.2f),
-            round - FrameThickness
+            radius - FrameThickness
         );
     }
 }
@@ -89,10 +91,10 @@ sealed class SkillHeroPortrait : Widget
     readonly Mask faceMask;
     readonly FigureView figure;
 
-    public SkillHeroPortrait(string look)
+    public SkillHeroPortrait(string figureName)
     {
         IsTouchable = false;
-        faceMask = Add(new Mask { Children = [figure = new(look)] });
+        faceMask = Add(new Mask { Children = [figure = new(figureName)] });
     }
 
     Rect FaceArea => Rect.FromCentre(Size / 2, new(Size.X * FaceShare));

@@ -20,9 +20,14 @@ public sealed class SkillButton : Pressable
     readonly bool showsDetails = BattleMode.Current.ShowsAllSkills,
         isLocked;
 
-    public SkillButton(SkillModel skill, CharacterModel hero, MainHeroIngameController fighter, MoveAOESkillControl aim)
+    public SkillButton(
+        SkillModel skill,
+        CharacterModel hero,
+        MainHeroIngameController fighter,
+        MoveAOESkillControl aimCircle
+    )
     {
-        skillControl = Attach(new SkillInGameControl { aoeSkill = aim });
+        skillControl = Attach(new SkillInGameControl { aoeSkill = aimCircle });
         skillControl.SetSkillData(skill, hero, fighter);
         isLocked = !HeroUpgrade.IsSkillUnlocked(hero, skill);
         skillControl.Enabled = IsInteractable = !isLocked;
@@ -30,7 +35,7 @@ public sealed class SkillButton : Pressable
         Clicked = skillControl.UsedSkill;
         Attach(new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill))));
         Add(
-            new Image(SkillIcons.Get(hero, skill) is var sign && isLocked ? sign with { PlateColor = "#8A84A0" } : sign)
+            new Image(SkillIcons.Get(hero, skill) is var icon && isLocked ? icon with { PlateColor = "#8A84A0" } : icon)
             {
                 BlocksTouches = false,
             }
@@ -79,7 +84,7 @@ public sealed class SkillButton : Pressable
                 Size * new Vector2(0.8f, 0.12f),
                 Style.DarkIndigo
             );
-        if (!isLocked && skill.GetKillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more)
-            painter.DrawAlignedText($"+{MPHelper.FormatPercent(more)}", Size * NumberPosition, Style.Value);
+        if (!isLocked && skill.GetKillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var bonus)
+            painter.DrawAlignedText($"+{MPHelper.FormatPercent(bonus)}", Size * NumberPosition, Style.Value);
     }
 }

@@ -54,7 +54,7 @@ public sealed class SkillGroupUI : Component
         if (buttons.Length == 0)
             return;
         heroes.Add(buttonArea.Add(new HeroSkillButtons(hero, buttons) { HeroX = mainHeroIngame.Node.WorldPosition.X }));
-        heroes.Sort(static (one, other) => one.HeroX.CompareTo(other.HeroX));
+        heroes.Sort(static (a, b) => a.HeroX.CompareTo(b.HeroX));
         Buttons = [.. heroes.SelectMany(static hero => hero.Buttons)];
         Arrange();
     }
@@ -62,32 +62,32 @@ public sealed class SkillGroupUI : Component
     void Arrange()
     {
         var gap = Buttons.Count <= 5 ? WideGap : NarrowGap;
-        var apart = Buttons.Count > heroes.Count ? Math.Max(MinHeroGap, gap) : gap;
-        var between = (heroes.Count - 1) * apart;
+        var heroGap = Buttons.Count > heroes.Count ? Math.Max(MinHeroGap, gap) : gap;
+        var totalHeroGap = (heroes.Count - 1) * heroGap;
         var size = Math.Min(
             MaxButtonSize,
-            (AreaWidth - between - (Buttons.Count - heroes.Count) * gap) / Buttons.Count
+            (AreaWidth - totalHeroGap - (Buttons.Count - heroes.Count) * gap) / Buttons.Count
         );
         var step = size + gap;
-        var fold = 0f;
+        var stagger = 0f;
         if (size < MinStraightRowSize)
         {
             // Find the largest size at which neighbouring buttons don't touch if every second one is lower.
             size = MaxButtonSize;
-            while (Long(step = Closest(size)) > AreaWidth)
+            while (GetTotalWidth(step = GetMinStep(size)) > AreaWidth)
                 size--;
-            fold = AreaHeight - size;
+            stagger = AreaHeight - size;
         }
-        buttonArea.Width = Long(step);
+        buttonArea.Width = GetTotalWidth(step);
         var left = 0f;
         foreach (var hero in heroes)
         {
-            hero.Arrange(left, size, step, fold, AreaHeight);
-            left += hero.Width!.Value + apart;
+            hero.Arrange(left, size, step, stagger, AreaHeight);
+            left += hero.Width!.Value + heroGap;
         }
 
-        float Long(float step) => heroes.Count * size + (Buttons.Count - heroes.Count) * step + between;
-        static float Closest(float size) =>
+        float GetTotalWidth(float step) => heroes.Count * size + (Buttons.Count - heroes.Count) * step + totalHeroGap;
+        static float GetMinStep(float size) =>
             Math.Max(
                 (size + NarrowGap) / 2,
                 MathF.Sqrt(MathF.Pow(size + NarrowGap, 2) - MathF.Pow(AreaHeight - size, 2))

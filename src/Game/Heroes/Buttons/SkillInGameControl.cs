@@ -153,8 +153,8 @@ public sealed class SkillInGameControl : Component, IDrag
     }
 
     static Vector2? GetFieldPoint(Vector2? pointer) =>
-        pointer is { } mouse && Camera.Main?.PointFromScreen(mouse) is { } place && place.Y > Field.WallTop
-            ? place
+        pointer is { } mouse && Camera.Main?.PointFromScreen(mouse) is { } point && point.Y > Field.WallTop
+            ? point
             : null;
 
     /// <summary>
@@ -170,7 +170,7 @@ public sealed class SkillInGameControl : Component, IDrag
 
     // A drag that begins on the button works like a press, so the player can drag the target circle or the arrow
     // straight out of the button.
-    bool IDrag.AcceptsDrag(Vector2 _way) => CanUse;
+    bool IDrag.AcceptsDrag(Vector2 _direction) => CanUse;
 
     void IDrag.OnDragStart(Touch _touch) => UsedSkill();
 }

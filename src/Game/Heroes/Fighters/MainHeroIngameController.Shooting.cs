@@ -103,10 +103,10 @@ public abstract partial class MainHeroIngameController
         attackDirection = direction;
         secondsSinceShot = 0;
         var length = Body?.GetClipSeconds(_atk1Asset) ?? 0;
-        var fits = shootInterval > length;
-        Body?.PlaybackSpeed = fits ? 1 : Math.Min(length / shootInterval, MaxClipSpeed);
+        var fitsInterval = shootInterval > length;
+        Body?.PlaybackSpeed = fitsInterval ? 1 : Math.Min(length / shootInterval, MaxClipSpeed);
         Body?.Replay(_atk1Asset, false);
-        idleStartTime = Time.GameSeconds + (fits ? length : shootInterval) + 0.2f;
+        idleStartTime = Time.GameSeconds + (fitsInterval ? length : shootInterval) + 0.2f;
     }
 
     /// <summary>Ends an attack or a skill and plays the idle animation.</summary>

@@ -105,30 +105,30 @@ public abstract partial class MainHeroIngameController
     public virtual void UsedSkill3(Vector2 direction) => PlaySkill(3);
 
     /// <summary>Fires a skill shot that passes through all enemies.</summary>
-    protected void Shoot(Template bolt, SkillModel skill, Vector2 way)
+    protected void Shoot(Template template, SkillModel skill, Vector2 direction)
     {
-        var shot = Pools.Get("Bullet").Rent(bolt, bulletStartPos).GetRequired<BulletPlayerNormal>();
-        shot.SetDirection(way);
+        var shot = Pools.Get("Bullet").Rent(template, bulletStartPos).GetRequired<BulletPlayerNormal>();
+        shot.SetDirection(direction);
         shot.SetHeroDataModel(GetSkillHit(skill));
     }
 
     /// <summary>Returns the name of a skill's animation.</summary>
-    /// <param name="index">The number of the skill, from 1.</param>
-    protected virtual string GetSkillClip(int index) => "skill-cast";
+    /// <param name="skillID">The number of the skill, from 1.</param>
+    protected virtual string GetSkillClip(int skillID) => "skill-cast";
 
     /// <summary>
     /// Returns the time in seconds from the start of a skill's animation to the moment at which the skill takes effect.
     /// </summary>
-    protected float GetSkillReleaseTime(int index) => (Body?.GetClipSeconds(GetSkillClip(index)) ?? 0) / 1.5f;
+    protected float GetSkillReleaseTime(int skillID) => (Body?.GetClipSeconds(GetSkillClip(skillID)) ?? 0) / 1.5f;
 
     /// <summary>Plays the animation of a skill.</summary>
     /// <param name="seconds">How long the hero is busy, in seconds. By default, until the end of the animation.</param>
-    protected void PlaySkill(int index, float? seconds = null)
+    protected void PlaySkill(int skillID, float? seconds = null)
     {
         secondsSinceShot = 0;
         isUsedSkill = true;
         Body?.PlaybackSpeed = 1;
-        Body?.Replay(GetSkillClip(index), false);
-        idleStartTime = Time.GameSeconds + (seconds ?? Body?.GetClipSeconds(GetSkillClip(index)) ?? 0);
+        Body?.Replay(GetSkillClip(skillID), false);
+        idleStartTime = Time.GameSeconds + (seconds ?? Body?.GetClipSeconds(GetSkillClip(skillID)) ?? 0);
     }
 }

@@ -20,7 +20,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>The bonus from killed enemies on the damage of shots, in percent.</summary>
     public float bonusDamage;
     readonly Magazine magazine = new();
-    readonly List<(double At, Vector2 Place, ITarget Target)> pendingHits = [];
+    readonly List<(double HitTime, Vector2 Position, ITarget Target)> pendingHits = [];
     WeaponBullet? bullet;
     Template? bigShot;
 
@@ -76,7 +76,7 @@ public abstract partial class MainHeroIngameController
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
         if (bullet != null)
             Effects.Show(Effects.GetMuzzleFlash(bullet.element), bulletStartPos, 1, GetRotationAlong(attackDirection));
-        if (CurHero!.Passive.ValueToActive is > 0 and var every && ++attackCount % every == 0)
+        if (CurHero!.Passive.ValueToActive is > 0 and var interval && ++attackCount % interval == 0)
             DoPassive();
     }
 
@@ -108,7 +108,7 @@ public abstract partial class MainHeroIngameController
                 Fire(bulletModel);
                 break;
             case BulletType.Shotgun:
-                Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), delaySeconds: BlastSeconds);
+                Pools.Get("Bullet").Return(Fire(bulletModel, isStationary: true), delaySeconds: BlastSeconds);
                 break;
             case BulletType.Missile:
                 Fire(bulletModel)
@@ -125,18 +125,18 @@ public abstract partial class MainHeroIngameController
         }
     }
 
-    Node Fire(BulletModel bulletModel, bool standing = false) =>
-        Fire(bullet!.weaponPrefabs, bulletModel, attackDirection, standing ? 0 : heroData.GetBulletSpeed());
+    Node Fire(BulletModel bulletModel, bool isStationary = false) =>
+        Fire(bullet!.weaponPrefabs, bulletModel, attackDirection, isStationary ? 0 : heroData.GetBulletSpeed());
 
     /// <summary>Fires a shot from the hero's weapon and returns its node.</summary>
-    /// <param name="look">The template of the shot.</param>
-    /// <param name="way">The direction, of any length.</param>
-    protected Node Fire(Template look, BulletModel bulletModel, Vector2 way, float speed)
+    /// <param name="template">The template of the shot.</param>
+    /// <param name="direction">The direction, of any length.</param>
+    protected Node Fire(Template template, BulletModel bulletModel, Vector2 direction, float speed)
     {
-        var shot = Pools.Get("Bullet").Rent(look, bulletStartPos);
+        var shot = Pools.Get("Bullet").Rent(template, bulletStartPos);
         var flight = shot.GetRequired<BulletPlayerNormal>();
         flight._bulletModel = bulletModel;
-        flight.SetDirectionWithSpeed(way, speed);
+        flight.SetDirectionWithSpeed(direction, speed);
         flight.SetHeroDataModel(heroDataModel);
         flight.Trace?.Active = NextShotHasTrace();
         return shot;
@@ -148,42 +148,43 @@ public abstract partial class MainHeroIngameController
     void FireAtTarget(ITarget target)
     {
         var from = bulletStartPos;
-        var place = target.GetCentre();
-        pendingHits.Add((Time.GameSeconds + ShowFlight(place - from), place, target));
+        var position = target.GetCentre();
+        pendingHits.Add((Time.GameSeconds + ShowFlight(position - from), position, target));
     }
 
     /// <summary>Shows a shot that flies along a vector, without hitting anything.</summary>
     /// <returns>The duration of the flight in seconds.</returns>
-    float ShowFlight(Vector2 way)
+    float ShowFlight(Vector2 path)
     {
         if (
             bullet is not null
-            && Effects.Show(bullet.look, bulletStartPos, 1, GetRotationAlong(way)) is FlyingShot flight
+            && Effects.Show(bullet.look, bulletStartPos, 1, GetRotationAlong(path)) is FlyingShot flight
         )
-            flight.Launch(way.Length(), SureHitSpeed, NextShotHasTrace() ? WeaponBulletData.TraceColor : default);
-        return way.Length() / SureHitSpeed;
+            flight.Launch(path.Length(), SureHitSpeed, NextShotHasTrace() ? WeaponBulletData.TraceColor : default);
+        return path.Length() / SureHitSpeed;
     }
 
     void ApplyPendingHits()
     {
         for (var i = 0; i < pendingHits.Count; i++)
         {
-            if (Time.GameSeconds < pendingHits[i].At)
+            if (Time.GameSeconds < pendingHits[i].HitTime)
                 continue;
-            var (_, place, target) = pendingHits[i];
+            var (_, position, target) = pendingHits[i];
             pendingHits.RemoveAt(i--);
             // If the target has died since, the shot hits the next enemy in its path.
             if (target.IsLive())
                 HitTarget(target);
-            else if (FindFirstInPath(place - bulletStartPos, AutoRayLength) is { } next)
-                HitTarget(next);
+            else if (FindFirstInPath(position - bulletStartPos, AutoRayLength) is { } nextTarget)
+                HitTarget(nextTarget);
         }
     }
 
-    ITarget? FindFirstInPath(Vector2 way, float reach) =>
-        Triggers.RayCast(bulletStartPos, way, reach, heroDataModel.EnemyLayer)?.Get<ITarget>() is { } first
-        && first.IsLive()
-            ? first
+    ITarget? FindFirstInPath(Vector2 direction, float maxDistance) =>
+        Triggers.RayCast(bulletStartPos, direction, maxDistance, heroDataModel.EnemyLayer)?.Get<ITarget>()
+            is { } firstTarget
+        && firstTarget.IsLive()
+            ? firstTarget
             : null;
 
     /// <summary>Returns the first living enemy between the hero and the target, or the target itself.</summary>
@@ -196,8 +197,8 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     void ShootManual()
     {
-        if (selectedEnemy is null && selectedObject?.Get<IShootable>() is { } thing)
-            Delay(ShowFlight(attackDirection), () => thing.TakeShot(heroDataModel, attackDirection));
+        if (selectedEnemy is null && selectedObject?.Get<IShootable>() is { } shootable)
+            Delay(ShowFlight(attackDirection), () => shootable.TakeShot(heroDataModel, attackDirection));
         else if ((selectedEnemy ?? FindFirstInPath(attackDirection, ManualRayLength)) is { } enemy)
             FireAtTarget(enemy);
         else
@@ -208,8 +209,8 @@ public abstract partial class MainHeroIngameController
     {
         var at = enemy.GetCentre();
         ShowImpact(at);
-        var critical = enemy.AttachByHero(heroDataModel, false, false);
-        if (critical)
+        var isCritical = enemy.AttachByHero(heroDataModel, false, false);
+        if (isCritical)
             Effects.Show(Effects.Critical, at);
     }
 
@@ -220,5 +221,6 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>Returns the rotation in degrees that an upright picture needs to point in a direction.</summary>
-    internal static float GetRotationAlong(Vector2 way) => MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90;
+    internal static float GetRotationAlong(Vector2 direction) =>
+        MathF.Atan2(direction.Y, direction.X) * (180 / MathF.PI) - 90;
 }

@@ -28,21 +28,21 @@ public abstract partial class MainHeroIngameController
     /// <summary>
     /// Applies the damage and the stun of an attack. The castle's armour and invulnerability also protect the hero.
     /// </summary>
-    public void TakeDamage(in Attack blow)
+    public void TakeDamage(in Attack attack)
     {
         if (!CanBeHit)
             return;
-        var loss = blow.GetDamageAfterArmour(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
-        GamePlayController.instance?.ShowDamageTaken(loss, Node.WorldPosition with { Y = Field.WallTop });
-        LoseHealth(loss);
-        if (curBlood > 0 && blow.StunSeconds > 0)
-            StunHero(blow.StunSeconds);
-        Castle?.ReflectDamage(blow.Attacker, loss);
+        var damage = attack.GetDamageAfterArmour(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
+        GamePlayController.instance?.ShowDamageTaken(damage, Node.WorldPosition with { Y = Field.WallTop });
+        LoseHealth(damage);
+        if (curBlood > 0 && attack.StunSeconds > 0)
+            StunHero(attack.StunSeconds);
+        Castle?.ReflectDamage(attack.Attacker, damage);
     }
 
-    void LoseHealth(double loss)
+    void LoseHealth(double damage)
     {
-        curBlood = Math.Max(0, curBlood - loss);
+        curBlood = Math.Max(0, curBlood - damage);
         SoundManager.GetInstance().PlaySoundCastleAttack();
         if (curBlood <= 0)
             OnHeroDie();
@@ -58,8 +58,8 @@ public abstract partial class MainHeroIngameController
         LowerGun();
         Castle?.OnHeroFell(CurHero!);
         revivalRoutine?.Stop();
-        if (Mode.Revival is { } rebirth)
-            revivalRoutine = Run(RebornHero(rebirth.After, rebirth.Protected));
+        if (Mode.Revival is { } revival)
+            revivalRoutine = Run(RebornHero(revival.After, revival.Protected));
     }
 
     /// <summary>
@@ -107,10 +107,10 @@ public abstract partial class MainHeroIngameController
     /// <summary>Updates the maximum health after an upgrade. The current health increases by the same amount.</summary>
     void UpdateMaxHealth()
     {
-        var more = heroData.GetHeroBlood() - startBlood;
-        startBlood += more;
+        var increase = heroData.GetHeroBlood() - startBlood;
+        startBlood += increase;
         if (curBlood > 0)
-            curBlood += more;
+            curBlood += increase;
         UpdateHealthBar();
     }
 

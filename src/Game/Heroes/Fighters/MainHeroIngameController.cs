@@ -37,12 +37,12 @@ public abstract partial class MainHeroIngameController : Fighter
     /// <summary>
     /// Returns the expected damage per second of a hero with a passive skill, including critical hits.
     /// </summary>
-    /// <param name="more">The average number of extra shots per attack.</param>
-    protected double CalculateDPS(double more)
+    /// <param name="extraShots">The average number of extra shots per attack.</param>
+    protected double CalculateDPS(double extraShots)
     {
         var data = heroDataModel;
         return Math.Round(
-            (data.damage * (1 + more) + data.damage * data.CritRate / 100 * data.crit / 100) * data.atkRate,
+            (data.damage * (1 + extraShots) + data.damage * data.CritRate / 100 * data.crit / 100) * data.atkRate,
             MidpointRounding.ToEven
         );
     }
@@ -52,7 +52,7 @@ public abstract partial class MainHeroIngameController : Fighter
     /// </summary>
     /// <param name="shots">The number of extra shots each time.</param>
     protected double GetPassiveShots(double shots) =>
-        CurHero!.Passive.ValueToActive is >= 1 and var every ? shots / every : 0;
+        CurHero!.Passive.ValueToActive is >= 1 and var interval ? shots / interval : 0;
 
     protected override void OnFrame()
     {

@@ -22,15 +22,15 @@ public static class MainHeroTemplates
     };
 
     /// <summary>Creates the node of a hero.</summary>
-    /// <param name="look">The name of the hero's figure.</param>
-    internal static Node CreateHero(string look, MainHeroIngameController kind) =>
-        new(Path.GetFileName(look))
+    /// <param name="figureName">The name of the hero's figure.</param>
+    internal static Node CreateHero(string figureName, MainHeroIngameController controller) =>
+        new(Path.GetFileName(figureName))
         {
             Tag = "Heroes",
             Layer = "Hero",
             Children =
             [
-                new Figure(look) { UniformScale = Field.FighterScale },
+                new Figure(figureName) { UniformScale = Field.FighterScale },
                 new FieldGauge("Health", Style.HealthColor, 1.3f) { Position = new(0, 2.7f), Active = false },
                 new Node("Magazine")
                 {
@@ -42,17 +42,17 @@ public static class MainHeroTemplates
                 CreateStatusMark("Die", Effects.Smoke, 0.6f),
                 CreateStatusMark("Protect", Effects.Shield, 1.1f),
             ],
-            Components = [new CircleCollider(0.4f), kind],
+            Components = [new CircleCollider(0.4f), controller],
         };
 
     /// <summary>
     /// Creates a hidden effect over a fighter, which is shown while the fighter has a certain status.
     /// </summary>
-    internal static Node CreateStatusMark(string name, Template look, float height) =>
+    internal static Node CreateStatusMark(string name, Template effect, float height) =>
         new(name)
         {
             Position = new(0, height),
             Active = false,
-            Children = [look.Create()],
+            Children = [effect.Create()],
         };
 }

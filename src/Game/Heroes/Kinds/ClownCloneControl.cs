@@ -38,12 +38,12 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     {
         var copy = joker.Copy();
         var share = joker.skillList[0].CloneShare;
-        foreach (var row in copy.evolutionList)
+        foreach (var evolution in copy.evolutionList)
         {
-            row.damage *= share;
+            evolution.damage *= share;
             // Reduce the bonus per level, too. Otherwise the clones of a high-level joker would be as strong as the
             // original.
-            row._levelUpModel.damage *= share;
+            evolution._levelUpModel.damage *= share;
         }
         return copy;
     }

@@ -7,7 +7,7 @@ public abstract class GrenadeHero : MainHeroIngameController
 
     readonly Sprite skill1Obj = new(Art.Get("shots/grenade"), 0.7f) { Active = false };
 
-    protected override string GetSkillClip(int index) => index == 1 ? "throw" : base.GetSkillClip(index);
+    protected override string GetSkillClip(int skillID) => skillID == 1 ? "throw" : base.GetSkillClip(skillID);
 
     protected override void OnCreate()
     {

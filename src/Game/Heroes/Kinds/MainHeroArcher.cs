@@ -22,23 +22,23 @@ public sealed class MainHeroArcher : MainHeroIngameController
     {
         if (
             CurHero!.Passive
-            is not { ActiveType: CharacterPassive.PasiveActiveType.AfterXShootTurn, ValueToActive: var every }
+            is not { ActiveType: CharacterPassive.PasiveActiveType.AfterXShootTurn, ValueToActive: var interval }
         )
             return false;
-        var round = (int)every + 1;
-        return ++shotCount >= round && shotCount % round <= 1;
+        var cycle = (int)interval + 1;
+        return ++shotCount >= cycle && shotCount % cycle <= 1;
     }
 
     public override void DoPassive()
     {
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
-        foreach (var aside in fanOffsets)
-            Shoot(weapon, aside);
+        foreach (var offsetX in fanOffsets)
+            Shoot(weapon, offsetX);
     }
 
-    void Shoot(ItemModel weapon, float aside) =>
-        Fire(arrow, weapon.bulletModel, attackDirection - new Vector2(aside, 0), heroData.GetBulletSpeed());
+    void Shoot(ItemModel weapon, float offsetX) =>
+        Fire(arrow, weapon.bulletModel, attackDirection - new Vector2(offsetX, 0), heroData.GetBulletSpeed());
 
     public override void UsedSkill1(Vector2 direction)
     {

@@ -79,13 +79,13 @@ public sealed class MainHeroJoker : MainHeroIngameController
     }
 
     /// <summary>Increases the hero's damage for a while. Each box adds the same percentage.</summary>
-    void AddBoxBuff(SkillModel skill, int boxes) =>
+    void AddBoxBuff(SkillModel skill, int boxCount) =>
         AddBuff(
             new()
             {
                 Kind = SkillKind.Active,
                 duaration = skill.GetSkillDuration(),
-                inreaseDamage = skill.GetSkillDamage() * boxes,
+                inreaseDamage = skill.GetSkillDamage() * boxCount,
             }
         );
 }

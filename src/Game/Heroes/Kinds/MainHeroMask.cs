@@ -64,8 +64,8 @@ public sealed class MainHeroMask : MainHeroIngameController
 
     IEnumerator<Wait> AttackEnemy(Vector2 enemy)
     {
-        var far = Vector2.Distance(Node.WorldPosition, enemy) >= HitRadius;
-        yield return Wait.For(Jump(far ? new(enemy.X, Math.Min(MaxY, enemy.Y - 1)) : Node.WorldPosition));
+        var isFar = Vector2.Distance(Node.WorldPosition, enemy) >= HitRadius;
+        yield return Wait.For(Jump(isFar ? new(enemy.X, Math.Min(MaxY, enemy.Y - 1)) : Node.WorldPosition));
         SwordDamage2();
         yield return Wait.Seconds(SecondsBetweenJumps);
     }
@@ -79,11 +79,11 @@ public sealed class MainHeroMask : MainHeroIngameController
             body.AimAt(to);
         body.PlaybackSpeed = ClipSpeed;
         body.Replay(MaskBlade.LeapAnimation, false);
-        var start = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "jump") / ClipSpeed;
-        var slash = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "slash") / ClipSpeed;
-        yield return Wait.Seconds(start);
-        Node.MoveToWorldPosition(to, slash - start);
-        yield return Wait.Seconds(slash - start);
+        var jumpTime = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "jump") / ClipSpeed;
+        var slashTime = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "slash") / ClipSpeed;
+        yield return Wait.Seconds(jumpTime);
+        Node.MoveToWorldPosition(to, slashTime - jumpTime);
+        yield return Wait.Seconds(slashTime - jumpTime);
     }
 
     /// <summary>Hits all enemies around the hero. These hits are always critical and push the enemies back.</summary>
@@ -98,11 +98,11 @@ public sealed class MainHeroMask : MainHeroIngameController
         Targets.HitAround(Node.WorldPosition, HitRadius, slashHit);
     }
 
-    void ShowBlade(bool drawn)
+    void ShowBlade(bool isDrawn)
     {
-        Body?.HasGhostTrail = drawn;
-        MaskBlade.Show(Body!, drawn);
-        if (!drawn)
+        Body?.HasGhostTrail = isDrawn;
+        MaskBlade.Show(Body!, isDrawn);
+        if (!isDrawn)
             ShowWeapon();
     }
 

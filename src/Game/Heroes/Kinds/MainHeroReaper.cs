@@ -52,7 +52,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
         skill.skillID != 2
         || Triggers
             .FindInCircle(Node.WorldPosition, skill.atkRange, heroDataModel.EnemyLayer)
-            .Exists(static near => near.Get<ITarget>().IsLive());
+            .Exists(static collider => collider.Get<ITarget>().IsLive());
 
     public override void UsedSkill2()
     {

@@ -19,7 +19,7 @@ public sealed class MainHeroSanta : MainHeroIngameController
     bool hasSnowGun;
     int numbSnowBullet;
 
-    protected override string GetSkillClip(int index) => index == 1 ? "take-gun" : base.GetSkillClip(index);
+    protected override string GetSkillClip(int skillID) => skillID == 1 ? "take-gun" : base.GetSkillClip(skillID);
 
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
@@ -64,18 +64,18 @@ public sealed class MainHeroSanta : MainHeroIngameController
         ReturnToIdle();
     }
 
-    void Throw(Vector2 place)
+    void Throw(Vector2 target)
     {
         SoundManager.PlaySound("Cannon_ice");
         var ball = Pools.Get("Bullet").Rent(snowball, bulletStartPos);
-        ball.MoveToWorldPosition(place, GameRandom.Range(0.15f, 0.2f))
+        ball.MoveToWorldPosition(target, GameRandom.Range(0.15f, 0.2f))
             .Eased(Ease.Linear)
             .Then(() =>
             {
                 Pools.Get("Bullet").Return(ball);
-                Effects.Show(Effects.IceBurst, place);
+                Effects.Show(Effects.IceBurst, target);
                 SantaSnowSkill
-                    .Area.Create(Camera.Main!, place)
+                    .Area.Create(Camera.Main!, target)
                     .GetRequired<SantaSnowSkill>()
                     .SetSkillData(CurHero!.skillList[0], heroData);
             });

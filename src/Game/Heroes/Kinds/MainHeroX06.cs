@@ -33,6 +33,6 @@ public sealed class MainHeroX06 : MainHeroIngameController
         if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.PassiveChance))
             return;
         Effects.Show(Effects.GetImpact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
-        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, mark: Effects.Critical);
+        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, effect: Effects.Critical);
     }
 }

@@ -90,7 +90,7 @@ public class BulletPlayerNormal : Component
             return;
         else if (other.Node.Layer == _heroDataModel.EnemyLayer && other.Get<ITarget>() is { } enemy)
             HitTarget(enemy, other);
-        else if (other.Get<IShootable>() is { } thing && thing.TakeShot(_heroDataModel, direction))
+        else if (other.Get<IShootable>() is { } shootable && shootable.TakeShot(_heroDataModel, direction))
         {
             numbTarget = 0;
             HitEffect(other.GetClosestPoint(Node.WorldPosition));
@@ -144,8 +144,8 @@ public class BulletPlayerNormal : Component
         if (_bulletModel is { } bullet)
         {
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
-            foreach (var near in Triggers.FindInCircle(Node.WorldPosition, bullet.rangeAoe))
-                near.Get<IShootable>()?.TakeShot(_heroDataModel, direction);
+            foreach (var collider in Triggers.FindInCircle(Node.WorldPosition, bullet.rangeAoe))
+                collider.Get<IShootable>()?.TakeShot(_heroDataModel, direction);
         }
         Despawn();
     }

@@ -19,15 +19,15 @@ public sealed class RocketBullet : Component
     float rocketSpeed;
 
     /// <summary>Starts the flight to a target.</summary>
-    /// <param name="place">
+    /// <param name="destination">
     /// The destination if there is no target. By default, the rocket leaves the field at the top.
     /// </param>
-    public void SetRocketTarget(Node? target, Vector2? place = null)
+    public void SetRocketTarget(Node? target, Vector2? destination = null)
     {
         targetTranform = target;
         rocketSpeed = _startSpeed;
         curPoint = 0;
-        targetPos = target is null ? place ?? new(0, 15) : GetCentreOf(target);
+        targetPos = target is null ? destination ?? new(0, 15) : GetCentreOf(target);
         PlanPath(Node.WorldPosition, target?.WorldPosition ?? targetPos);
     }
 
@@ -35,16 +35,16 @@ public sealed class RocketBullet : Component
     void PlanPath(Vector2 from, Vector2 to)
     {
         listPointTransform.Clear();
-        var legs = GameRandom.Range(4, 8);
+        var legCount = GameRandom.Range(4, 8);
         if (Vector2.Distance(from, to) < ShortPathDistance)
-            legs = 2;
+            legCount = 2;
         var side = GameRandom.Range(0, 2);
-        for (var i = 0; i < legs - 1; i++)
+        for (var i = 0; i < legCount - 1; i++)
         {
             var swing = i * 0.25f;
             var offset =
                 i % 2 == side ? GameRandom.Range(swing - 3, swing - 1) : GameRandom.Range(1 - swing, 3 - swing);
-            listPointTransform.Add(new(offset + (to.X + from.X) / 2, from.Y + (to.Y - from.Y) / legs * (i + 1)));
+            listPointTransform.Add(new(offset + (to.X + from.X) / 2, from.Y + (to.Y - from.Y) / legCount * (i + 1)));
         }
     }
 
@@ -53,19 +53,19 @@ public sealed class RocketBullet : Component
         if (Get<Body>() is not { } body)
             return;
         rocketSpeed = Math.Min(rocketSpeed + Acceleration * Time.PhysicsStep, 2 * _startSpeed);
-        var here = Node.WorldPosition;
-        var winding = curPoint < listPointTransform.Count;
+        var position = Node.WorldPosition;
+        var isWinding = curPoint < listPointTransform.Count;
         // If the target no longer exists, continue to its last position.
         if (targetTranform.IfAlive() is { ActiveInHierarchy: true } target)
             targetPos = GetCentreOf(target);
-        var way = winding ? Vector2.Normalize(listPointTransform[curPoint] - here) : targetPos - here;
+        var direction = isWinding ? Vector2.Normalize(listPointTransform[curPoint] - position) : targetPos - position;
         var (sin, cos) = MathF.SinCos(Node.Rotation * MathF.PI / 180);
         Vector2 up = new(-sin, cos);
-        body.Spin = -(way.X * up.Y - way.Y * up.X) * rotateSpeed;
+        body.Spin = -(direction.X * up.Y - direction.Y * up.X) * rotateSpeed;
         body.Velocity = up * rocketSpeed;
-        if (winding && here.Y >= listPointTransform[curPoint].Y)
+        if (isWinding && position.Y >= listPointTransform[curPoint].Y)
             curPoint++;
-        else if (!winding && way.Length() <= HitDistance)
+        else if (!isWinding && direction.Length() <= HitDistance)
             Get<BulletPlayerNormal>()?.BulletRocketExplore();
     }
 

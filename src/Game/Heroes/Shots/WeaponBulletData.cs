@@ -48,46 +48,46 @@ public static class WeaponBulletData
     /// <summary>Returns the shots of the weapon with an item ID. Most weapons fire plain bullets.</summary>
     public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
 
-    static WeaponBullet CreateFlying(string shot, Element element, float size = 0.9f) =>
+    static WeaponBullet CreateFlying(string pictureName, Element element, float size = 0.9f) =>
         new(
-            CreateBullet(shot, Effects.GetImpact(element), size, traced: element == Element.Plain),
-            CreateFlight(shot, size),
+            CreateBullet(pictureName, Effects.GetImpact(element), size, hasTrace: element == Element.Plain),
+            CreateFlight(pictureName, size),
             element,
-            shot
+            pictureName
         );
 
-    static WeaponBullet CreateShotgunLoad(string shot, Element element) =>
-        new(CreateBlast(shot, element), CreateFlight(shot, 0.9f), element, shot);
+    static WeaponBullet CreateShotgunLoad(string pictureName, Element element) =>
+        new(CreateBlast(pictureName, element), CreateFlight(pictureName, 0.9f), element, pictureName);
 
-    static WeaponBullet CreateGuided(string shot, float size = 1) =>
-        new(CreateRocket(shot, size), CreateFlight(shot, size), Element.Fire, shot);
+    static WeaponBullet CreateGuided(string pictureName, float size = 1) =>
+        new(CreateRocket(pictureName, size), CreateFlight(pictureName, size), Element.Fire, pictureName);
 
-    static Template CreateFlight(string shot, float size) =>
-        new("Flying " + shot, () => new FlyingShot("shots/" + shot, size));
+    static Template CreateFlight(string pictureName, float size) =>
+        new("Flying " + pictureName, () => new FlyingShot("shots/" + pictureName, size));
 
     /// <summary>Creates the template of a flying shot.</summary>
-    /// <param name="shot">The name of the picture, without its folder "shots/".</param>
+    /// <param name="pictureName">The name of the picture, without its folder "shots/".</param>
     /// <param name="impact">The effect to show where the shot hits.</param>
-    /// <param name="kind">
+    /// <param name="createComponent">
     /// Creates the component for a shot with special effects, or null for one that only causes damage.
     /// </param>
-    /// <param name="traced">Whether the shot can draw a line behind it.</param>
+    /// <param name="hasTrace">Whether the shot can draw a line behind it.</param>
     public static Template CreateBullet(
-        string shot,
+        string pictureName,
         Template impact,
         float size = 0.9f,
-        Func<BulletPlayerNormal>? kind = null,
-        bool traced = false
+        Func<BulletPlayerNormal>? createComponent = null,
+        bool hasTrace = false
     ) =>
         new(
-            shot,
+            pictureName,
             () =>
             {
-                var bullet = kind?.Invoke() ?? new();
+                var bullet = createComponent?.Invoke() ?? new();
                 bullet._hitEffect = impact;
-                if (traced)
+                if (hasTrace)
                     bullet.Trace = new Trace();
-                return new Sprite(Art.Get($"shots/{shot}"), size)
+                return new Sprite(Art.Get($"shots/{pictureName}"), size)
                 {
                     Tag = "Bullet",
                     Components = [new Body(), new CircleCollider(0.2f), bullet],
@@ -109,11 +109,11 @@ public static class WeaponBulletData
     /// <summary>The colour of the line behind a shot.</summary>
     internal static readonly Color TraceColor = "#FFF3B8C0";
 
-    static Template CreateRocket(string shot, float size) =>
+    static Template CreateRocket(string pictureName, float size) =>
         new(
-            "Guided " + shot,
+            "Guided " + pictureName,
             () =>
-                new Sprite(Art.Get("shots/" + shot), size)
+                new Sprite(Art.Get("shots/" + pictureName), size)
                 {
                     Tag = "Bullet",
                     Children = [Effects.Smoke.Create()],
@@ -130,16 +130,16 @@ public static class WeaponBulletData
     /// <summary>
     /// Creates the template of a shotgun's blast, which hits all enemies in front of the weapon at the same time.
     /// </summary>
-    static Template CreateBlast(string shot, Element element) =>
+    static Template CreateBlast(string pictureName, Element element) =>
         new(
-            "Load of " + shot,
+            "Load of " + pictureName,
             () =>
                 new Node
                 {
                     Tag = "Bullet",
                     Children =
                     [
-                        new Particles(Art.Get("shots/" + shot))
+                        new Particles(Art.Get("shots/" + pictureName))
                         {
                             InitialCount = 5,
                             Speed = (35, 50),

@@ -82,12 +82,12 @@ public sealed class DarkZone : Component
 
     IEnumerator<Wait> HitRepeatedly(SkillModel skill, Hit hit)
     {
-        var strikes = skill.timeAoeDuration / skill.timeAoeInterval;
-        for (var left = strikes is >= 1 and <= MaxHits ? (int)strikes : 1; left > 0; left--)
+        var hitCount = skill.timeAoeDuration / skill.timeAoeInterval;
+        for (var hitsLeft = hitCount is >= 1 and <= MaxHits ? (int)hitCount : 1; hitsLeft > 0; hitsLeft--)
         {
             yield return Wait.Seconds(skill.timeAoeInterval);
             SoundManager.PlaySound("slash");
-            Targets.HitAround(Node.WorldPosition, skill.atkRange, hit, mark: Effects.Critical);
+            Targets.HitAround(Node.WorldPosition, skill.atkRange, hit, effect: Effects.Critical);
         }
         Node.ScaleTo(0, ScaleSeconds).Then(() => Node.Destroy());
     }

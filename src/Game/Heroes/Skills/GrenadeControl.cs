@@ -30,9 +30,9 @@ public sealed class GrenadeControl : Component
     /// <summary>
     /// Throws the grenade of a hero. The radius of the explosion is the same at all levels of the skill.
     /// </summary>
-    public void ShowGrenade(Vector2 startPos, Vector2 endPos, SkillModel skillModel, Hit damage)
+    public void ShowGrenade(Vector2 startPos, Vector2 endPos, SkillModel skillModel, Hit hit)
     {
-        hit = damage;
+        this.hit = hit;
         radius = skillModel.atkRange;
         DropGrenade(startPos, endPos);
     }

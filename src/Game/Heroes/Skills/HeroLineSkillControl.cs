@@ -39,9 +39,9 @@ public sealed class HeroLineSkillControl : Component
     }
 
     /// <summary>Starts the beam, for the duration of the skill.</summary>
-    public void UsedSkill(SkillModel skill, Hit damage)
+    public void UsedSkill(SkillModel skill, Hit hit)
     {
-        hit = damage;
+        this.hit = hit;
         startTime = Time.GameSeconds;
         endTime = Time.GameSeconds + skill.timeAoeDuration;
         SoundManager.PlaySound("spin-area");

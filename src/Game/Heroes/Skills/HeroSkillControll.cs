@@ -99,6 +99,6 @@ public sealed class HeroSkillControll : Component
     protected override void OnTriggerEnter(Collider other)
     {
         if (Time.GameSeconds >= blastEndTime && other.Node.Layer == _heroDataModel?.EnemyLayer)
-            other.Get<ITarget>()?.Hit(_heroDataModel, wide: true);
+            other.Get<ITarget>()?.Hit(_heroDataModel, isArea: true);
     }
 }

@@ -35,10 +35,10 @@ public sealed class LineSkillControl : Component
         };
 
     /// <summary>Shows the arrow until the player releases the finger.</summary>
-    /// <param name="shoot">Receives the chosen point in world units. Not called if the player cancels.</param>
-    public void Show(Action<Vector2> shoot)
+    /// <param name="onRelease">Receives the chosen point in world units. Not called if the player cancels.</param>
+    public void Show(Action<Vector2> onRelease)
     {
-        this.onRelease = shoot;
+        this.onRelease = onRelease;
         dragTouch = Input.Touches.FirstOrDefault();
         aimTouch = null;
         Node.Active = true;
@@ -56,13 +56,13 @@ public sealed class LineSkillControl : Component
         if (!touch.HasEnded)
             aimTouch = touch;
         var at = camera.PointFromScreen(touch.Position);
-        var way = at - Node.WorldPosition;
-        if (way.Y > MinTouchHeight)
-            Node.Rotation = MainHeroIngameController.GetRotationAlong(way);
+        var direction = at - Node.WorldPosition;
+        if (direction.Y > MinTouchHeight)
+            Node.Rotation = MainHeroIngameController.GetRotationAlong(direction);
         if (!touch.HasEnded || aimTouch != touch)
             return;
         Node.Active = false;
-        if (way.Y >= 0)
+        if (direction.Y >= 0)
             onRelease?.Invoke(at);
     }
 }

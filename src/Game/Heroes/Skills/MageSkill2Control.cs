@@ -12,8 +12,11 @@ public sealed record Volley(Template Shot, Template Burst, string Cue, string Bu
             new(CreateThrown("ice"), Effects.IceBurst, "ice-volley", "IceExplosion", StatusEffect.Frozen),
         Fire = new(CreateThrown("fire"), Effects.Explosion, "fire-whoosh", "FireExplosion5", StatusEffect.Burning);
 
-    static Template CreateThrown(string shot) =>
-        new("Thrown " + shot, () => new Sprite(Art.Get("shots/" + shot), 1.1f) { Children = [Effects.Smoke.Create()] });
+    static Template CreateThrown(string pictureName) =>
+        new(
+            "Thrown " + pictureName,
+            () => new Sprite(Art.Get("shots/" + pictureName), 1.1f) { Children = [Effects.Smoke.Create()] }
+        );
 }
 
 /// <summary>A skill that throws shots to positions all over the field, where they explode.</summary>

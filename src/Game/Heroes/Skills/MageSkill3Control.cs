@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A storm that hits all enemies on the field several times.</summary>
-/// <param name="leaves">The status effect to show on enemies that are hit.</param>
+/// <param name="statusEffect">The status effect to show on enemies that are hit.</param>
 /// <param name="cue">The name of the sound of each hit.</param>
-public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Component
+public sealed class MageSkill3Control(StatusEffect statusEffect, string cue) : Component
 {
     const int HitCount = 5;
     const float Radius = 8;
@@ -96,7 +96,7 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
         {
             SoundManager.PlaySound(cue);
             Camera.Main?.Shake(0.08f, 0.3f);
-            Targets.HitAround(default, Radius, hit, leaves);
+            Targets.HitAround(default, Radius, hit, statusEffect);
             yield return Wait.Seconds(1);
         }
         Node.Destroy();

@@ -48,6 +48,6 @@ public sealed class SantaSnowSkill : Component
     {
         foreach (var touched in Triggers.FindInBox(Node.WorldPosition, size, 0, slow.EnemyLayer, touchedColliders))
             if (!touched.IsDestroyed)
-                touched.Get<ITarget>()?.Hit(slow, wide: true);
+                touched.Get<ITarget>()?.Hit(slow, isArea: true);
     }
 }

@@ -9,12 +9,12 @@ public static class SkillShots
     public static readonly Template Lance = CreateBolt("fire", 2.8f, 1.4f, Element.Fire);
 
     /// <summary>Creates the template of a skill shot.</summary>
-    /// <param name="reach">The radius in which the shot hits enemies, in world units.</param>
-    static Template CreateBolt(string shot, float width, float reach, Element element, Color? tint = null) =>
+    /// <param name="radius">The radius in which the shot hits enemies, in world units.</param>
+    static Template CreateBolt(string pictureName, float width, float radius, Element element, Color? tint = null) =>
         new(
-            "Skill" + shot,
+            "Skill" + pictureName,
             () =>
-                new Sprite(Art.Get($"shots/{shot}"), width)
+                new Sprite(Art.Get($"shots/{pictureName}"), width)
                 {
                     Tag = "Skill",
                     Tint = tint ?? Color.White,
@@ -22,7 +22,7 @@ public static class SkillShots
                     Components =
                     [
                         new Body(),
-                        new CircleCollider(reach),
+                        new CircleCollider(radius),
                         new BulletPlayerNormal { speed = 1, _hitEffect = Effects.GetImpact(element) },
                     ],
                 }

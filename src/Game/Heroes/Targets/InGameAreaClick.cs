@@ -80,7 +80,7 @@ public sealed class InGameAreaClick : Component, IPress
             return;
         SelectedObject = Triggers
             .FindInCircle(finger, FingerRadius, results: touchedColliders)
-            .Find(static thing => thing.Get<IShootable>() is not null);
+            .Find(static collider => collider.Get<IShootable>() is not null);
         SelectedEnemy = SelectedObject is null
             ? ListEnemyOnRange.instance?.FindSelected(finger, MaxEnemyDistance)
             : null;
@@ -89,7 +89,7 @@ public sealed class InGameAreaClick : Component, IPress
 
     /// <summary>Returns whether the player has selected an enemy, or has just fired at it with a tap.</summary>
     public bool IsAimedAt(Enemy enemy) =>
-        SelectedEnemy == enemy || TouchSkillUIControl.instance is { } taps && taps.IsShootingAt(enemy);
+        SelectedEnemy == enemy || TouchSkillUIControl.instance is { } touchSkill && touchSkill.IsShootingAt(enemy);
 
     /// <summary>Starts firing at the finger. Ignored while the player is placing an item on the field.</summary>
     public void OnHoldDownTouch() => isHoldDown = PlacementPreview.AwaitingTouch is null;

@@ -75,11 +75,11 @@ public sealed class ListEnemyOnRange : Component
 
     /// <summary>
     /// Returns the enemy that the player selects with a touch, or null. Of all enemies within
-    /// <paramref name="beside"/> of the finger, this is the one whose centre is nearest.
+    /// <paramref name="maxDistance"/> of the finger, this is the one whose centre is nearest.
     /// </summary>
-    public Enemy? FindSelected(Vector2 finger, float beside) =>
+    public Enemy? FindSelected(Vector2 finger, float maxDistance) =>
         listEnemy
-            .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(beside).Contains(finger))
+            .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(maxDistance).Contains(finger))
             .MinBy(enemy => Vector2.Distance(enemy.GetCentre(), finger));
 
     /// <summary>

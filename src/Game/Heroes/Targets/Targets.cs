@@ -30,7 +30,7 @@ public interface ITarget
         AttachByHero(model, isSkill, false);
 
     /// <summary>Shows a status effect on the target for a number of seconds.</summary>
-    void ShowStatusEffect(StatusEffect condition, float seconds) { }
+    void ShowStatusEffect(StatusEffect statusEffect, float seconds) { }
 }
 
 /// <summary>Methods that hit one or more targets.</summary>
@@ -43,45 +43,45 @@ public static class Targets
     public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
     /// <summary>Applies a hit to a target.</summary>
-    /// <param name="wide">
+    /// <param name="isArea">
     /// Whether the hit is part of an area effect. If not, it is a shot that has collided with the target.
     /// </param>
     /// <returns>Whether the hit was critical.</returns>
-    public static bool Hit(this ITarget target, Hit? model, bool wide = false) =>
-        wide
+    public static bool Hit(this ITarget target, Hit? model, bool isArea = false) =>
+        isArea
             ? target.AttachByHero(model, isSkill: true, isRocket: false)
             : target.AttachByHero(model, Vector2.UnitY, isSkill: false, ignoreFallback: false, heroID: -1);
 
     /// <summary>Hits all targets in a circle once.</summary>
-    /// <param name="ailment">The status effect to show on them for a moment.</param>
-    /// <param name="mark">The effect to show over each target, or null.</param>
+    /// <param name="statusEffect">The status effect to show on the targets for a moment.</param>
+    /// <param name="effect">The effect to show over each target, or null.</param>
     /// <returns>The number of targets in the circle.</returns>
     public static int HitAround(
         Vector2 centre,
         float radius,
         Hit? hit,
-        StatusEffect ailment = StatusEffect.None,
-        Template? mark = null
+        StatusEffect statusEffect = StatusEffect.None,
+        Template? effect = null
     )
     {
         if (hit is null)
             return 0;
-        var met = 0;
+        var hitCount = 0;
         // A dying enemy may cause another explosion while this loop is running, so each call needs its own list.
-        if (!freeLists.TryPop(out var near))
-            near = [];
-        foreach (var touched in Triggers.FindInCircle(centre, radius, hit.EnemyLayer, near))
+        if (!freeLists.TryPop(out var colliders))
+            colliders = [];
+        foreach (var touched in Triggers.FindInCircle(centre, radius, hit.EnemyLayer, colliders))
         {
             if (touched.IsDestroyed || touched.Get<ITarget>() is not { } target)
                 continue;
-            met++;
-            if (mark is not null)
-                Effects.Show(mark, target.GetCentre());
-            target.Hit(hit, wide: true);
-            if (ailment != StatusEffect.None)
-                target.ShowStatusEffect(ailment, StatusEffectSeconds);
+            hitCount++;
+            if (effect is not null)
+                Effects.Show(effect, target.GetCentre());
+            target.Hit(hit, isArea: true);
+            if (statusEffect != StatusEffect.None)
+                target.ShowStatusEffect(statusEffect, StatusEffectSeconds);
         }
-        freeLists.Push(near);
-        return met;
+        freeLists.Push(colliders);
+        return hitCount;
     }
 }

@@ -46,23 +46,23 @@ public sealed partial class TouchSkillUIControl
 
     void Pay(PlayerDataModel player, double price)
     {
-        const CurrencySpendSource use = CurrencySpendSource.UpgradeItem;
+        const CurrencySpendSource source = CurrencySpendSource.UpgradeItem;
         switch (Currency)
         {
             case MoneyType.Gem:
-                player.DecreaseDiamond((int)price, use);
+                player.DecreaseDiamond((int)price, source);
                 break;
             case MoneyType.Coin:
-                player.DecreaseMoney(price, use);
+                player.DecreaseMoney(price, source);
                 break;
             case MoneyType.ResearchPoint:
-                player.DecreaseReSearchPoint(price, use);
+                player.DecreaseReSearchPoint(price, source);
                 break;
             case MoneyType.Scrap:
-                player.DecreaseScrap(price, use);
+                player.DecreaseScrap(price, source);
                 break;
             default:
-                player.DecreaseToken(price, use);
+                player.DecreaseToken(price, source);
                 break;
         }
     }

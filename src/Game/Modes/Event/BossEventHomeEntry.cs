@@ -47,12 +47,12 @@ public static class BossEventHomeEntry
     {
         if (Round.bossEventServerModel is null)
             return "";
-        var (phase, left) = Round.CurrentPhase;
+        var (phase, secondsLeft) = Round.CurrentPhase;
         return phase == BossEventPhase.Over
             ? Texts.Localize("event_end")
             : Texts.Localize(
                 phase == BossEventPhase.Running ? "end_in" : "start_on",
-                MPHelper.FormatTimeLeft((int)left)
+                MPHelper.FormatTimeLeft((int)secondsLeft)
             );
     }
 }

@@ -118,10 +118,10 @@ public sealed class BossHuntResult
 
     static int UnlockNextLevel(BossHunterModel boss)
     {
-        if (Hunter.GetBossDetailWithID(boss.bossID) is not { } known || boss.curLevel < known.star)
+        if (Hunter.GetBossDetailWithID(boss.bossID) is not { } details || boss.curLevel < details.star)
             return 0;
-        known.star++;
-        Hunter.UpgradeBossDetailModel(known);
-        return known.star <= BossHunterManager.MaxLevel ? known.star : 0;
+        details.star++;
+        Hunter.UpgradeBossDetailModel(details);
+        return details.star <= BossHunterManager.MaxLevel ? details.star : 0;
     }
 }

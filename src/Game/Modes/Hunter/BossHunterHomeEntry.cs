@@ -35,10 +35,10 @@ public static class BossHunterHomeEntry
         : Texts.Localize("boss_hunter_tomorrow");
 
     /// <summary>Creates the picture for a home screen entry, with a boss in its arena.</summary>
-    /// <param name="boss">The name of the boss's figure.</param>
-    internal static SceneStrip CreateScene(string boss) =>
+    /// <param name="figureName">The name of the boss's figure.</param>
+    internal static SceneStrip CreateScene(string figureName) =>
         new("scene/field-boss", PictureWidth)
         {
-            Children = [new FigureView(boss, FigureScale) { Anchor = new(1, 1), Margin = new(0, 0, 14, -90) }],
+            Children = [new FigureView(figureName, FigureScale) { Anchor = new(1, 1), Margin = new(0, 0, 14, -90) }],
         };
 }

@@ -48,7 +48,7 @@ public sealed class BossHunterManager
 
     /// <summary>Returns the saved row with the unlocked levels of a boss, or null if there is no such row.</summary>
     public BossHunterDetailModel? GetBossDetailWithID(int bossid) =>
-        listBossHunterDetailModel.Find(known => known.bossId == bossid);
+        listBossHunterDetailModel.Find(row => row.bossId == bossid);
 
     /// <summary>Returns the highest level at which the player may fight a boss.</summary>
     public int GetTopLevel(BossHunterModel boss) =>
@@ -59,8 +59,8 @@ public sealed class BossHunterManager
     /// </summary>
     public BossHunterDBModel GetBossHunterDBModel(int bossID, int bossStar)
     {
-        if (listBossHunterDBModel.Find(row => row.bossID == bossID && row.star == bossStar) is { } known)
-            return known;
+        if (listBossHunterDBModel.Find(row => row.bossID == bossID && row.star == bossStar) is { } existing)
+            return existing;
         var record = new BossHunterDBModel
         {
             id = listBossHunterDBModel.Select(static row => row.id).DefaultIfEmpty().Max() + 1,

@@ -49,8 +49,11 @@ public sealed class BossTierModel
     /// <param name="number">The number of the boss in the fight, from 1.</param>
     public (double Blood, double Damage) GetBossStats(int number)
     {
-        var more = GetStrengthFactor(number);
-        return (more * baseBlood * Math.Pow(bloodFactor, number), more * bossDamage * Math.Pow(bossDmgFactor, number));
+        var factor = GetStrengthFactor(number);
+        return (
+            factor * baseBlood * Math.Pow(bloodFactor, number),
+            factor * bossDamage * Math.Pow(bossDmgFactor, number)
+        );
     }
 }
 
@@ -102,9 +105,9 @@ public sealed class BossEventServerModel
     {
         if (left is not { } seconds)
             return;
-        var ahead = now.AddSeconds(seconds) - ParseDate(endDate);
-        startDate = FormatDate(ParseDate(startDate) + ahead);
-        endDate = FormatDate(ParseDate(endDate) + ahead);
+        var offset = now.AddSeconds(seconds) - ParseDate(endDate);
+        startDate = FormatDate(ParseDate(startDate) + offset);
+        endDate = FormatDate(ParseDate(endDate) + offset);
         left = null;
     }
 

@@ -65,7 +65,7 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>Shows a message over the field.</summary>
-    public void Announce(string line) => hud.Waves._panelWaveStep.Announce("", line, hold: 1.5f);
+    public void Announce(string text) => hud.Waves._panelWaveStep.Announce("", text, hold: 1.5f);
 
     /// <summary>
     /// Restarts the battle one kilometre earlier after a short pause. Called when all heroes have fallen.

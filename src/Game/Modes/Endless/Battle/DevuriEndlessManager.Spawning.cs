@@ -51,17 +51,17 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>Adds a boss to the current wave.</summary>
-    /// <param name="drawn">The index of the boss in <see cref="EnemyTemplates.LeaderIds"/>.</param>
-    internal void AddBoss(int drawn)
+    /// <param name="bossIndex">The index of the boss in <see cref="EnemyTemplates.LeaderIds"/>.</param>
+    internal void AddBoss(int bossIndex)
     {
-        if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[drawn]) is not { } design)
+        if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[bossIndex]) is not { } design)
             return;
         var boss = design.Copy();
         boss.enemyType = EnemyType.Boss;
         boss.devuriType = DevuriType.Boss;
         (boss.blood, boss.damage) = road.GetBossStats(design, wave, SavedRun.numbKm);
         waveHealth.AddSummoned(
-            AddScaledEnemy(bosses[drawn], Field.GetCellPosition(BossCell) - new Vector2(0, BossOffsetY), boss)
+            AddScaledEnemy(bosses[bossIndex], Field.GetCellPosition(BossCell) - new Vector2(0, BossOffsetY), boss)
         );
         Announce("endless_boss");
     }

@@ -45,10 +45,10 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
 
     protected override void OnDestroy() => EndlessRun.Save();
 
-    void BeginKilometre(int from)
+    void BeginKilometre(int firstWave)
     {
         currentLevel = road.CreateLevel(SavedRun.numbKm);
-        curWave = SavedRun.levelWave = Math.Clamp(from, 0, currentLevel.listWaveLevel.Count - 1);
+        curWave = SavedRun.levelWave = Math.Clamp(firstWave, 0, currentLevel.listWaveLevel.Count - 1);
         waveHealth.Clear();
         ShowKilometre();
         hud.Waves._levelWaveControl.SetupWave(currentLevel, curWave);
@@ -58,15 +58,15 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     void ShowKilometre()
     {
         var km = SavedRun.numbKm;
-        var stone = $"endless_km_{SavedRun.numbKm}";
+        var messageKey = $"endless_km_{SavedRun.numbKm}";
         hud.Waves.ShowPlace(BattleMode.Current.Location);
         // Play this sound once per kilometre, not once per wave. Waves can follow each other for hours.
         SoundManager.PlaySound("wave-start");
         hud.Waves._panelWaveStep.Announce(
             km == 0 ? "endless_title"
-                : Texts.Find(stone) is null ? Texts.Localize("endless_new_km", km)
+                : Texts.Find(messageKey) is null ? Texts.Localize("endless_new_km", km)
                 : "",
-            Texts.Find(stone) ?? ""
+            Texts.Find(messageKey) ?? ""
         );
         Battle?.ChangeRoad(EndlessMode.GetRoadName(km));
     }
@@ -96,16 +96,16 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     }
 
     /// <summary>Saves the progress of the run.</summary>
-    /// <param name="atWave">The index of the wave at which the run continues.</param>
-    void SaveProgress(int atWave)
+    /// <param name="waveIndex">The index of the wave at which the run continues.</param>
+    void SaveProgress(int waveIndex)
     {
-        SavedRun.levelWave = atWave;
+        SavedRun.levelWave = waveIndex;
         SavedRun.levelToken = curMoney;
         if (Battle is { } battle)
         {
-            var played = (int)battle.timePlay;
-            SavedRun.timePlay += played;
-            battle.timePlay -= played;
+            var seconds = (int)battle.timePlay;
+            SavedRun.timePlay += seconds;
+            battle.timePlay -= seconds;
         }
         EndlessRun.Save();
     }
@@ -115,13 +115,13 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         if (curMoney <= 0)
             return;
-        var more =
+        var bonusPercent =
             ReSearchSkillManager.GetInstance().GetBonusTokenPercent()
             + DevuriSubscriptionManager.GetInstance().GetPercentBonusToken();
-        var claimed = curMoney * (1 + more / 100);
+        var tokens = curMoney * (1 + bonusPercent / 100);
         curMoney = 0;
         SavedRun.levelToken = 0;
-        Reward.Give([new(BonusItems.BonusItemType.EndlessToken, claimed)], CurrencySource.EndLess);
+        Reward.Give([new(BonusItems.BonusItemType.EndlessToken, tokens)], CurrencySource.EndLess);
     }
 
     // The counter shows the player's total tokens, including those that are not claimed yet.

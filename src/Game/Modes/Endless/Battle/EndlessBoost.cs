@@ -1,7 +1,9 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>A temporary bonus for endless battles. Its remaining time only decreases during a battle.</summary>
-public sealed class EndlessBoost(string key, string name, Icon sign)
+/// <param name="saveKey">The key under which the remaining time is saved.</param>
+/// <param name="nameKey">The localisation key of the name.</param>
+public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
 {
     const int PackId = 705;
     const int PackSeconds = 1200;
@@ -30,11 +32,11 @@ public sealed class EndlessBoost(string key, string name, Icon sign)
     /// <summary>All kinds of boosts.</summary>
     public static readonly IReadOnlyList<EndlessBoost> All = [Tokens, Damage, Critical];
 
-    readonly Stored<int> seconds = Stored.ForPlayer(key).Within(0, int.MaxValue);
+    readonly Stored<int> seconds = Stored.ForPlayer(saveKey).Within(0, int.MaxValue);
 
     /// <summary>The localisation key of the name.</summary>
-    public string Name => name;
-    public Icon Icon => sign;
+    public string Name => nameKey;
+    public Icon Icon => icon;
 
     /// <summary>The remaining time in seconds. During a battle, it is only updated from time to time.</summary>
     public int SecondsLeft => seconds.Value;

@@ -39,14 +39,14 @@ public sealed class EndlessLevelManager : EndlessRoad
 
     /// <summary>Returns the IDs of the enemies at the given kilometre, one for each role.</summary>
     public static IEnumerable<int> GetEnemyIds(int km) =>
-        enemyIdsByRole.Select(part => part[km / KilometresPerEnemyChange % part.Length]);
+        enemyIdsByRole.Select(ids => ids[km / KilometresPerEnemyChange % ids.Length]);
 
     public override LevelModel CreateLevel(int km) => GetEnemyWave(km);
 
     /// <summary>Creates random waves for the given kilometre.</summary>
     public LevelModel GetEnemyWave(int numKm)
     {
-        int[] players = [.. GetEnemyIds(numKm)];
+        int[] enemyIds = [.. GetEnemyIds(numKm)];
         var layouts = new List<WaveModel>(endlessWave);
         var damage = GetEnemyBaseDamage(numKm);
         var level = new LevelModel { Type = LevelType.Endless };
@@ -57,7 +57,7 @@ public sealed class EndlessLevelManager : EndlessRoad
             var wave = new WaveModel
             {
                 delayTime = SecondsForBonus,
-                listEnemy = layout.listEnemy.ConvertAll(place => CreateEntry(place, players, damage)),
+                listEnemy = layout.listEnemy.ConvertAll(slot => CreateEntry(slot, enemyIds, damage)),
             };
             wave.totalEndlessBloodFactor += wave.listEnemy.Sum(static entry => entry.hpEndlessBase);
             level.listWaveLevel.Add(wave);
@@ -67,18 +67,18 @@ public sealed class EndlessLevelManager : EndlessRoad
         return level;
     }
 
-    static EnemyWaveModel CreateEntry(EnemyWaveModel place, int[] players, double damage)
+    static EnemyWaveModel CreateEntry(EnemyWaveModel slot, int[] enemyIds, double damage)
     {
-        var part = place.enemyID - 1;
+        var role = slot.enemyID - 1;
         return new()
         {
-            enemyID = players[part],
-            posX = place.posX,
-            posY = place.posY,
+            enemyID = enemyIds[role],
+            posX = slot.posX,
+            posY = slot.posY,
             _newEndless = true,
-            hpEndlessBase = hpFactor[part],
-            coinsFactor = hpFactor[part],
-            damageEndless = damage * dmgFactor[part],
+            hpEndlessBase = hpFactor[role],
+            coinsFactor = hpFactor[role],
+            damageEndless = damage * dmgFactor[role],
         };
     }
 

@@ -60,14 +60,16 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override Loadout?[] GetTeam() =>
         [
             .. base.GetTeam()
-                .Select(place => place is null ? null : EndlessSquad.CreateLoadout(place.Hero, road.HasHeroLevelBonus)),
+                .Select(loadout =>
+                    loadout is null ? null : EndlessSquad.CreateLoadout(loadout.Hero, road.HasHeroLevelBonus)
+                ),
         ];
 
     public override bool HasCannons => !RemoteSettingSaveGame.GetInstance().hideCannonEndless;
     public override HeroLevelPricing HeroPrices => road.HeroPrices;
 
     public override void OnBattleStart(CastleIngameController castle) =>
-        EndlessSquad.SaveSquad(castle.listMainHero.Select(static place => place.mainHeroController!.CurHero!));
+        EndlessSquad.SaveSquad(castle.listMainHero.Select(static slot => slot.mainHeroController!.CurHero!));
 
     public override BonusItems.BonusItemType RewardCurrency => BonusItems.BonusItemType.EndlessToken;
     public override double HelpAmount => road.GetTokens(SavedRun.numbKm);

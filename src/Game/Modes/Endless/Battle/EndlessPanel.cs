@@ -14,11 +14,11 @@ sealed class EndlessPanel : Widget
     );
     readonly ExpiringIcon[] boostIcons;
 
-    public EndlessPanel(ItemBar tools)
+    public EndlessPanel(ItemBar itemBar)
     {
-        boostButton = tools.AddTool("game:magic-potion", "boost_title");
+        boostButton = itemBar.AddTool("game:magic-potion", "boost_title");
         boostButton.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
-        shortcutButton = tools.AddTool("");
+        shortcutButton = itemBar.AddTool("");
         var control = new GameBuffControl();
         boostIcons =
         [
@@ -50,12 +50,12 @@ sealed class EndlessPanel : Widget
             panel.bonusTimeIcon.SecondsLeft = DevuriEndlessManager.Instance?.counterTime ?? 0;
             for (var i = 0; i < panel.boostIcons.Length; i++)
                 panel.boostIcons[i].SecondsLeft = boosts.Timers[i].SecondsLeft;
-            var now = (EndlessRun.SavedRun.endlessPoint, EndlessRun.SavedRun.numbKm);
-            if (now == shown)
+            var current = (EndlessRun.SavedRun.endlessPoint, EndlessRun.SavedRun.numbKm);
+            if (current == shown)
                 return;
-            shown = now;
-            panel.boostButton.BadgeText = PopupEndlessPointControl.AffordableBoosts is > 0 and var enough
-                ? MPHelper.FormatGameMoney(enough)
+            shown = current;
+            panel.boostButton.BadgeText = PopupEndlessPointControl.AffordableBoosts is > 0 and var affordableBoosts
+                ? MPHelper.FormatGameMoney(affordableBoosts)
                 : "";
             panel.UpdateShortcutButton();
         }
@@ -64,14 +64,14 @@ sealed class EndlessPanel : Widget
     /// <summary>Shows the button for shortcuts, or for a prestige if the run is long enough.</summary>
     void UpdateShortcutButton()
     {
-        var home = EndlessRun.CanPrestige;
-        shortcutButton.Active = home || PopupSkipLevelControl.IsOffered;
-        (shortcutButton.Button.Picture.Icon, shortcutButton.Label.Text) = home
+        var canPrestige = EndlessRun.CanPrestige;
+        shortcutButton.Active = canPrestige || PopupSkipLevelControl.IsOffered;
+        (shortcutButton.Button.Picture.Icon, shortcutButton.Label.Text) = canPrestige
             ? (Icons.Research, "prestige")
             : ("game:fast-forward-button", "skip_title");
         shortcutButton.Button.Clicked = () =>
         {
-            if (home)
+            if (canPrestige)
                 NewRunConfirmation.AskPrestige();
             else
                 PopupManager.Open<PopupSkipLevelControl>().CheckLevel();

@@ -14,14 +14,14 @@ sealed class ExpiringIcon : Widget
         totalSeconds;
 
     /// <summary>Creates a hidden icon.</summary>
-    /// <param name="about">Returns the title and the text of the tooltip.</param>
-    public ExpiringIcon(Icon sign, Func<(string, string)> about)
+    /// <param name="getTooltip">Returns the title and the text of the tooltip.</param>
+    public ExpiringIcon(Icon icon, Func<(string, string)> getTooltip)
     {
-        this.icon = sign;
+        this.icon = icon;
         Width = DiscSize;
         Height = DiscSize;
         Active = false;
-        Components = [new Tooltip(about)];
+        Components = [new Tooltip(getTooltip)];
     }
 
     /// <summary>The remaining time in seconds.</summary>

@@ -31,5 +31,5 @@ public sealed class GameBuffControl : Component
     /// <summary>Returns whether every hit of a hero is critical.</summary>
     public static bool Getx100Crit() => IsActive(2);
 
-    static bool IsActive(int boost) => instance is { } boosts && boosts.Timers[boost].HasTimeLeft;
+    static bool IsActive(int boostIndex) => instance is { } boosts && boosts.Timers[boostIndex].HasTimeLeft;
 }

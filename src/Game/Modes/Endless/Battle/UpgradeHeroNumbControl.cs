@@ -43,7 +43,7 @@ sealed class UpgradeHeroNumbControl : Button
     }
 
     /// <summary>Updates the number of affordable levels when the number of tokens changes.</summary>
-    sealed class BalanceWatcher(UpgradeHeroNumbControl choice) : Component
+    sealed class BalanceWatcher(UpgradeHeroNumbControl button) : Component
     {
         double knownBalance = double.NaN;
 
@@ -52,7 +52,7 @@ sealed class UpgradeHeroNumbControl : Button
             if (listLevelUp[curIndex.Value] != AllAffordableLevels || knownBalance == Player.token)
                 return;
             knownBalance = Player.token;
-            choice.Show();
+            button.Show();
         }
     }
 }

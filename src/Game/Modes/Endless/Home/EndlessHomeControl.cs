@@ -75,16 +75,16 @@ public sealed class EndlessHomeControl : Component
     /// <summary>Creates the page of the tab.</summary>
     public static Widget Create()
     {
-        var home = new EndlessHomeControl();
+        var control = new EndlessHomeControl();
         return new()
         {
             Margin = new(0, -TopBarHeight, 0, -BottomBarHeight),
-            Components = [home],
+            Components = [control],
             Children =
             [
                 new Scenery("scene/field-endless"),
-                home.squadPicture,
-                home.lblKM,
+                control.squadPicture,
+                control.lblKM,
                 new Ribbon("endless_title") { Anchor = new(0.5f, 0), Margin = new(0, 172, 0, 0) },
                 new Button("?")
                 {
@@ -95,7 +95,7 @@ public sealed class EndlessHomeControl : Component
                     Margin = new(0, 176, 40, 0),
                     Clicked = InfoAction,
                 },
-                home.CreatePanel(),
+                control.CreatePanel(),
             ],
         };
     }
@@ -140,20 +140,22 @@ public sealed class EndlessHomeControl : Component
         ReloadData();
         if (!EndlessPrizes.Instance.AreFromServer)
             EndlessPrizes.Instance.Fetch(ReloadData);
-        if (EndlessOfflineProgress.FindPending() is { } away)
-            ShowOfflineTokens(away);
+        if (EndlessOfflineProgress.FindPending() is { } progress)
+            ShowOfflineTokens(progress);
     }
 
-    void ShowOfflineTokens(EndlessOfflineProgress away)
+    void ShowOfflineTokens(EndlessOfflineProgress progress)
     {
-        var from = EndlessRun.SavedRun.numbKm;
+        var startKm = EndlessRun.SavedRun.numbKm;
         var popup = PopupManager.Open<OfflineTokenPopup>();
-        popup.Show(away);
+        popup.Show(progress);
         popup.Closed += () =>
         {
             ReloadData();
-            if (away.Kilometres > 0)
-                Tween.Custom(lblKM, CountSeconds, u => lblKM.Values = [from + (int)(away.Kilometres * u)]).InRealTime();
+            if (progress.Kilometres > 0)
+                Tween
+                    .Custom(lblKM, CountSeconds, u => lblKM.Values = [startKm + (int)(progress.Kilometres * u)])
+                    .InRealTime();
         };
     }
 
@@ -164,23 +166,23 @@ public sealed class EndlessHomeControl : Component
             return;
         EndlessRound.CheckForEnd();
         var run = EndlessRun.SavedRun;
-        var over = EndlessRound.IsOver;
+        var isOver = EndlessRound.IsOver;
         lblKM.Values = [run.numbKm];
         lblHighestDistance.Values = [run.lastKmGo];
         lblTimePlay.Values = [MPHelper.FormatDuration(run.timePlay)];
         lblTimePlay.Active = run.timePlay > 0;
         squadPicture.Show();
         milestones.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
-        btnGo.Active = !over;
-        btnClaim.Active = over;
-        countdownRow.Active = !over;
-        roundEndedLabel.Active = over;
-        if (!over)
+        btnGo.Active = !isOver;
+        btnClaim.Active = isOver;
+        countdownRow.Active = !isOver;
+        roundEndedLabel.Active = isOver;
+        if (!isOver)
             timeCounter.SecondsLeft = EndlessRound.SecondsLeft;
-        btnPrestige.IsInteractable = EndlessRun.CanPrestige && !over;
+        btnPrestige.IsInteractable = EndlessRun.CanPrestige && !isOver;
         btnPrestige.Prices = [new(Icons.Research, MPHelper.FormatGameMoney(EndlessRun.PrestigePoints))];
         (hint.Text, hint.Values) =
-            over ? ("endless_round_claim", [])
+            isOver ? ("endless_round_claim", [])
             : EndlessRun.CanPrestige ? ("", [])
             : ("prestige_from", new object[] { EndlessRun.MinPrestigeKilometre });
     }
@@ -194,10 +196,10 @@ public sealed class EndlessHomeControl : Component
 
     void Claim()
     {
-        var given = EndlessRound.Claim();
+        var rewards = EndlessRound.Claim();
         ReloadData();
         EndlessPrizes.Instance.Fetch(ReloadData);
-        MainController.GetInstance().ShowPopupRewards(given, "endless_anew");
+        MainController.GetInstance().ShowPopupRewards(rewards, "endless_anew");
     }
 
     static void InfoAction() =>

@@ -24,22 +24,22 @@ sealed class EndlessMilestones : Widget
     /// <summary>Shows the last prize that the player has reached and the next ones.</summary>
     public void Show(IReadOnlyList<StarRewardModel> tiers, int km)
     {
-        var reached = tiers.Count(tier => tier.star <= km);
-        StarRewardModel[] next =
+        var reachedCount = tiers.Count(tier => tier.star <= km);
+        StarRewardModel[] shownTiers =
         [
-            .. tiers.Skip(Math.Clamp(reached - 1, 0, Math.Max(0, tiers.Count - MaxPrizes))).Take(MaxPrizes),
+            .. tiers.Skip(Math.Clamp(reachedCount - 1, 0, Math.Max(0, tiers.Count - MaxPrizes))).Take(MaxPrizes),
         ];
         cells.DestroyChildrenNow();
-        foreach (var tier in next)
+        foreach (var tier in shownTiers)
             cells.Add(new Widget { Grow = 1, Children = [CreatePrize(tier, km)] });
-        milestoneBar.Show([.. next.Select(static tier => tier.star)], km);
+        milestoneBar.Show([.. shownTiers.Select(static tier => tier.star)], km);
     }
 
     static BonusItemUI CreatePrize(StarRewardModel tier, int km) =>
         new(
             EndlessPrizes
                 .GetRewards(tier)
-                .Select(static gift => gift.View)
+                .Select(static reward => reward.View)
                 .FirstOrDefault(static view => view is not null),
             CellSize
         )
@@ -58,9 +58,9 @@ sealed class EndlessMilestones : Widget
 
         public MilestoneBar() => Height = BarHeight;
 
-        public void Show(int[] goals, int km)
+        public void Show(int[] kilometres, int km)
         {
-            this.milestoneKilometres = goals;
+            this.milestoneKilometres = kilometres;
             this.km = km;
         }
 
@@ -72,11 +72,13 @@ sealed class EndlessMilestones : Widget
         /// </summary>
         float GetFilledWidth()
         {
-            var next = Array.FindIndex(milestoneKilometres, goal => goal > km);
-            if (next < 0)
+            var nextIndex = Array.FindIndex(milestoneKilometres, kilometre => kilometre > km);
+            if (nextIndex < 0)
                 return Size.X;
-            var (from, start) = next == 0 ? (0, 0) : (milestoneKilometres[next - 1], GetStepCentre(next - 1));
-            return start + (GetStepCentre(next) - start) * (km - from) / (milestoneKilometres[next] - from);
+            var (startKm, startX) =
+                nextIndex == 0 ? (0, 0) : (milestoneKilometres[nextIndex - 1], GetStepCentre(nextIndex - 1));
+            return startX
+                + (GetStepCentre(nextIndex) - startX) * (km - startKm) / (milestoneKilometres[nextIndex] - startKm);
         }
 
         protected override void Paint(Painter painter)
@@ -123,7 +125,7 @@ sealed class EndlessPrizeUI : BasePopup
     public void Show(StarRewardModel tier)
     {
         goal.Values = [tier.star];
-        foreach (var gift in BonusItemUI.CreateCells(EndlessPrizes.GetRewards(tier), 190, named: true))
-            gifts.Add(gift);
+        foreach (var cell in BonusItemUI.CreateCells(EndlessPrizes.GetRewards(tier), 190, named: true))
+            gifts.Add(cell);
     }
 }

@@ -6,7 +6,14 @@ sealed class EndlessSquadPicture : Widget
     const float EnemyScale = 0.86f;
     const float HeroScale = 1.08f;
     const float LeaderScale = 1.23f;
-    static readonly (float X, float Up)[] enemyPositions = [(-300, 342), (-150, 296), (0, 342), (150, 296), (300, 342)];
+    static readonly (float X, float Bottom)[] enemyPositions =
+    [
+        (-300, 342),
+        (-150, 296),
+        (0, 342),
+        (150, 296),
+        (300, 342),
+    ];
 
     /// <summary>The horizontal positions of the heroes. The first hero is in the middle.</summary>
     static readonly float[] heroPositions = [0, -240, 240, -400];
@@ -21,16 +28,16 @@ sealed class EndlessSquadPicture : Widget
     public void Show()
     {
         DestroyChildrenNow();
-        int[] cast = [.. EndlessLevelManager.GetEnemyIds(EndlessRun.SavedRun.numbKm)];
+        int[] enemyIds = [.. EndlessLevelManager.GetEnemyIds(EndlessRun.SavedRun.numbKm)];
         for (var i = 0; i < enemyPositions.Length; i++)
         {
-            var foe = new FigureView(EnemyTemplates.FindFigureName(cast[i % cast.Length])!, EnemyScale)
+            var enemy = new FigureView(EnemyTemplates.FindFigureName(enemyIds[i % enemyIds.Length])!, EnemyScale)
             {
                 Anchor = new(0.5f, 1),
-                Margin = new(2 * enemyPositions[i].X, 0, 0, enemyPositions[i].Up),
+                Margin = new(2 * enemyPositions[i].X, 0, 0, enemyPositions[i].Bottom),
             };
-            foe.Figure.Play("walk", true, 0.9f + 0.05f * i);
-            Add(foe);
+            enemy.Figure.Play("walk", true, 0.9f + 0.05f * i);
+            Add(enemy);
         }
         var squad = Squad.Deployed.Take(3).ToArray();
         for (var i = squad.Length - 1; i >= 0; i--)

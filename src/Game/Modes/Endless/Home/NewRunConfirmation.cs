@@ -22,8 +22,8 @@ public static class NewRunConfirmation
     }
 
     /// <summary>Shows the confirmation, on the home screen or during a battle.</summary>
-    /// <param name="then">Called after the prestige.</param>
-    public static void AskPrestige(Action? then = null) =>
+    /// <param name="onPrestige">Called after the prestige.</param>
+    public static void AskPrestige(Action? onPrestige = null) =>
         LossConfirmation.Ask(
             Texts.Localize("prestige_ask", MPHelper.FormatGameMoney(EndlessRun.PrestigePoints)),
             "prestige",
@@ -32,9 +32,9 @@ public static class NewRunConfirmation
             () =>
             {
                 DevuriEndlessManager.Instance?.RestartBattle();
-                var given = EndlessRun.StartPrestige();
-                then?.Invoke();
-                Main.ShowPopupRewards(given);
+                var rewards = EndlessRun.StartPrestige();
+                onPrestige?.Invoke();
+                Main.ShowPopupRewards(rewards);
             }
         );
 }

@@ -56,9 +56,9 @@ public sealed class OfflineTokenPopup : BasePopup
         };
 
     /// <summary>Shows the progress for the player to claim.</summary>
-    internal void Show(EndlessOfflineProgress away)
+    internal void Show(EndlessOfflineProgress progress)
     {
-        this.progress = away;
+        this.progress = progress;
         Reload();
     }
 

@@ -32,9 +32,9 @@ public sealed class PopupEndlessPointControl : BasePopup
         {
             Components =
             [
-                new PurchaseWatcher(bought =>
+                new PurchaseWatcher(pack =>
                 {
-                    if (bought.packID == PackId)
+                    if (pack.packID == PackId)
                         Close();
                 }),
             ],

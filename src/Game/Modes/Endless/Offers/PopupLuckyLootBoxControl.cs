@@ -38,7 +38,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     /// <summary>
     /// The slots that win, by the upper limit of a random number from 0 to 1. The slot with index 1 never wins.
     /// </summary>
-    static readonly (double Upto, int Slot)[] chances =
+    static readonly (double MaxValue, int Slot)[] chances =
     [
         (0.4, 0),
         (0.5, 2),
@@ -64,10 +64,10 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 
     protected override Widget Build()
     {
-        var places = new Widget[SlotCount + 1];
+        var gridCells = new Widget[SlotCount + 1];
         for (var slot = 0; slot < SlotCount; slot++)
-            places[gridPositions[slot]] = cells[slot];
-        places[SlotCount / 2] = new Image("chests/chest-4-golden", 170);
+            gridCells[gridPositions[slot]] = cells[slot];
+        gridCells[SlotCount / 2] = new Image("chests/chest-4-golden", 170);
         return new PopupFrame("loot_title", Close)
         {
             Body = new Column
@@ -80,7 +80,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
                     {
                         Columns = Columns,
                         Gap = 20,
-                        Children = [.. places],
+                        Children = [.. gridCells],
                     },
                 ],
             },
@@ -93,56 +93,57 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     static IEnumerable<Reward> DrawPrizes()
     {
         var km = EndlessRun.SavedRun.numbKm;
-        var band = Array.Find(offersByZone, static band => Player.zoneID <= band.Zone);
+        var offers = Array.Find(offersByZone, static entry => Player.zoneID <= entry.Zone);
         return
         [
             new Reward(Kind.EndlessToken, MinTokens).AtLeastWins(MinTokenWins),
             new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeastWins(MinScrapWins),
             new(Kind.InGameSkill, 2, 3),
-            new(Kind.MainHero, Id: Pick(band.Heroes)),
+            new(Kind.MainHero, Id: Pick(offers.Heroes)),
             new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeastWins(MinResearchWins),
             new Reward(Kind.Coins, CoinAmount).AtLeastWins(MinCoinWins),
             new(Kind.InGameSkill, 3, 4),
-            new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
+            new(Kind.ItemWeapon, Id: Pick(offers.Weapons)),
         ];
     }
 
-    static int Pick(int[] offered) => offered[GameRandom.Range(0, RandomRange) % offered.Length];
+    static int Pick(int[] ids) => ids[GameRandom.Range(0, RandomRange) % ids.Length];
 
     /// <summary>Returns the index of the slot that wins for a random number from 0 to 1.</summary>
-    public static int GetWinningSlot(double draw) => Array.Find(chances, chance => draw <= chance.Upto).Slot;
+    public static int GetWinningSlot(double randomValue) =>
+        Array.Find(chances, chance => randomValue <= chance.MaxValue).Slot;
 
     /// <summary>Draws the prize, gives it to the player and starts the animation.</summary>
     void Spin()
     {
         var slot = GetWinningSlot(GameRandom.NextDouble());
-        var given = Reward.Give([prizes[slot]], CurrencySource.LuckySpin);
+        var rewards = Reward.Give([prizes[slot]], CurrencySource.LuckySpin);
         IsBusy = true;
         btnSpin.IsInteractable = false;
-        Run(Spinning(slot, given));
+        Run(Spinning(slot, rewards));
     }
 
     /// <summary>
     /// Moves the highlight around the prizes until it stops at the winning slot. It accelerates at first, then slows
     /// down.
     /// </summary>
-    IEnumerator<Wait> Spinning(int slot, IReadOnlyList<RewardView> given)
+    IEnumerator<Wait> Spinning(int slot, IReadOnlyList<RewardView> rewards)
     {
-        var fast = GameRandom.Cosmetic.Range(MinSteps, MaxSteps);
-        for (var step = 0; step < fast + SlotCount || step % SlotCount != slot; step++)
+        var fastSteps = GameRandom.Cosmetic.Range(MinSteps, MaxSteps);
+        for (var step = 0; step < fastSteps + SlotCount || step % SlotCount != slot; step++)
         {
             HighlightSlot(step);
             yield return Wait.RealSeconds(
                 step < SlotCount
                     ? FirstStepSeconds - StepChangeSeconds * step
-                    : FastStepSeconds + StepChangeSeconds * Math.Max(0, step - fast)
+                    : FastStepSeconds + StepChangeSeconds * Math.Max(0, step - fastSteps)
             );
         }
         HighlightSlot(slot);
         yield return Wait.RealSeconds(SecondsAtPrize);
         IsBusy = false;
         Close();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 
     void HighlightSlot(int step)

@@ -29,7 +29,7 @@ public sealed class PopupSkipLevelControl : BasePopup
     static int CurrentKm => EndlessRun.SavedRun.numbKm;
 
     /// <summary>Returns the kilometre to which a shortcut leads, including the bonus from a research skill.</summary>
-    static int GetTargetKm(int length) => length + ReSearchSkillManager.GetInstance().GetLevelSkip();
+    static int GetTargetKm(int baseKm) => baseKm + ReSearchSkillManager.GetInstance().GetLevelSkip();
 
     /// <summary>Whether the player can open the popup at the current kilometre.</summary>
     public static bool IsOffered => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
@@ -44,7 +44,7 @@ public sealed class PopupSkipLevelControl : BasePopup
             {
                 Apply = static km =>
                     DevuriEndlessManager.SkipToLevel(
-                        Math.Max(GetTargetKm(numbLevelSkipIAP), int.TryParse(km, out var shown) ? shown : 0)
+                        Math.Max(GetTargetKm(numbLevelSkipIAP), int.TryParse(km, out var orderedKm) ? orderedKm : 0)
                     ),
                 Icon = "noto:fast-forward-button",
             }
@@ -61,9 +61,9 @@ public sealed class PopupSkipLevelControl : BasePopup
             },
             Components =
             [
-                new PurchaseWatcher(sold =>
+                new PurchaseWatcher(pack =>
                 {
-                    if (sold.packID == PackId)
+                    if (pack.packID == PackId)
                         Close();
                 }),
             ],
@@ -74,14 +74,14 @@ public sealed class PopupSkipLevelControl : BasePopup
     {
         road.DestroyChildrenNow();
         // The longest shortcut is at the top.
-        var stops = new Column
+        var entries = new Column
         {
             CrossAlign = null,
             MainAlign = 0,
             Padding = new(0, TopMargin, 0, 0),
         };
         if (CurrentKm < numbLevelSkipIAP)
-            stops.Add(
+            entries.Add(
                 new ShortcutEntry(
                     GetTargetKm(numbLevelSkipIAP),
                     isBest: true,
@@ -90,7 +90,7 @@ public sealed class PopupSkipLevelControl : BasePopup
                 )
             );
         if (CurrentKm < GetTargetKm(numbLevelSkipADS))
-            stops.Add(
+            entries.Add(
                 new ShortcutEntry(
                     GetTargetKm(numbLevelSkipADS),
                     isBest: false,
@@ -100,14 +100,14 @@ public sealed class PopupSkipLevelControl : BasePopup
                 )
             );
         if (CurrentKm < GetTargetKm(numbLevelSkipNormal))
-            stops.Add(
+            entries.Add(
                 new ShortcutEntry(
                     GetTargetKm(numbLevelSkipNormal),
                     isBest: false,
                     CreateFreeButton(numbLevelSkipNormal)
                 )
             );
-        road.Height = stops.ChildNodes.Count * ShortcutEntry.EntryHeight + LeaderHeight + TopMargin;
+        road.Height = entries.ChildNodes.Count * ShortcutEntry.EntryHeight + LeaderHeight + TopMargin;
         road.Add(
             new Image("scene/field-" + EndlessMode.GetRoadName(CurrentKm), RoadWidth)
             {
@@ -116,7 +116,7 @@ public sealed class PopupSkipLevelControl : BasePopup
                 BlocksTouches = false,
             }
         );
-        road.Add(stops);
+        road.Add(entries);
         road.Add(CreateLeader());
     }
 
@@ -132,10 +132,10 @@ public sealed class PopupSkipLevelControl : BasePopup
         };
     }
 
-    PrimaryButton CreateFreeButton(int length) =>
-        new("skip_free") { Height = 104, Clicked = () => TakeShortcut(length) };
+    PrimaryButton CreateFreeButton(int baseKm) =>
+        new("skip_free") { Height = 104, Clicked = () => TakeShortcut(baseKm) };
 
-    MoneyButton CreateGemButton(int length, int price) =>
+    MoneyButton CreateGemButton(int baseKm, int price) =>
         new(price)
         {
             Height = 96,
@@ -144,17 +144,17 @@ public sealed class PopupSkipLevelControl : BasePopup
                     "skip_title",
                     price,
                     CurrencySpendSource.SkipLevel,
-                    () => TakeShortcut(length)
+                    () => TakeShortcut(baseKm)
                 ),
         };
 
     /// <summary>
     /// Applies a shortcut. Always returns true, because players who are already further still receive its tokens.
     /// </summary>
-    bool TakeShortcut(int length)
+    bool TakeShortcut(int baseKm)
     {
         Close();
-        DevuriEndlessManager.SkipToLevel(GetTargetKm(length));
+        DevuriEndlessManager.SkipToLevel(GetTargetKm(baseKm));
         return true;
     }
 }

@@ -6,11 +6,11 @@ sealed class ShortcutEntry : Widget
     public const float EntryHeight = 226;
 
     /// <summary>Creates the entry of a shortcut.</summary>
-    /// <param name="ways">The buttons to take the shortcut.</param>
-    public ShortcutEntry(int km, bool isBest, params ReadOnlySpan<Button> ways)
+    /// <param name="buttons">The buttons to take the shortcut.</param>
+    public ShortcutEntry(int km, bool isBest, params ReadOnlySpan<Button> buttons)
     {
         Height = EntryHeight;
-        var place = new Column
+        var destination = new Column
         {
             Gap = 6,
             Grow = 1,
@@ -32,14 +32,14 @@ sealed class ShortcutEntry : Widget
                 Padding = new(20, 0),
                 Children =
                 [
-                    place,
+                    destination,
                     tokens,
                     new Column
                     {
                         Width = 220,
                         Gap = 10,
                         CrossAlign = null,
-                        Children = Parts.Create<Node>([.. ways]),
+                        Children = Parts.Create<Node>([.. buttons]),
                     },
                 ],
             }

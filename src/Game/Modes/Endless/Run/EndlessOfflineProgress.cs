@@ -40,12 +40,12 @@ public sealed class EndlessOfflineProgress
     {
         Minutes = minutes;
         tokens = DesignData.GetLevelToken2(SavedRun.numbKm) * minutes / MinutesPerKilometreReward;
-        var whole = minutesWalked.Value + minutes;
+        var totalMinutes = minutesWalked.Value + minutes;
         Kilometres =
-            whole > MinMinutesForWalking
+            totalMinutes > MinMinutesForWalking
                 ? Math.Max(
                     0,
-                    GetDistanceWalked(Math.Max(0, SavedRun.numbKm - kilometresWalked.Value), whole * 60)
+                    GetDistanceWalked(Math.Max(0, SavedRun.numbKm - kilometresWalked.Value), totalMinutes * 60)
                         - kilometresWalked.Value
                 )
                 : 0;
@@ -88,19 +88,19 @@ public sealed class EndlessOfflineProgress
     /// progress has been claimed or is already multiplied.
     /// </summary>
     static double GetLateTokens(string order) =>
-        order.Split(Separator) is [var since, var seen]
-        && (since != SavedRun.lastTimePlayEndless || IsTwentyfold)
-        && double.TryParse(seen, CultureInfo.InvariantCulture, out var once)
-            ? PackFactor * once
+        order.Split(Separator) is [var absence, var tokensText]
+        && (absence != SavedRun.lastTimePlayEndless || IsTwentyfold)
+        && double.TryParse(tokensText, CultureInfo.InvariantCulture, out var tokenCount)
+            ? PackFactor * tokenCount
             : 0;
 
     static void ApplyPack(string order)
     {
-        var late = GetLateTokens(order);
-        if (late == 0)
+        var lateTokens = GetLateTokens(order);
+        if (lateTokens == 0)
             unusedPacks.Value++;
         else if (EndlessRound.IsOver)
-            owedTokens.Value += late;
+            owedTokens.Value += lateTokens;
     }
 
     /// <summary>
@@ -111,8 +111,8 @@ public sealed class EndlessOfflineProgress
     {
         if (SavedRun.numbKm == 0 || string.IsNullOrEmpty(SavedRun.lastTimePlayEndless) || !Device.HasNetwork)
             return null;
-        if (SavedDate.TryParsePast(SavedRun.lastTimePlayEndless, Now, out var last))
-            return (Now - last).TotalMinutes - EndlessRound.MinutesSinceEnd is > MinMinutes and var minutes
+        if (SavedDate.TryParsePast(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
+            return (Now - lastVisit).TotalMinutes - EndlessRound.MinutesSinceEnd is > MinMinutes and var minutes
                 ? new(minutes)
                 : null;
         EndlessRun.Save();
@@ -134,11 +134,11 @@ public sealed class EndlessOfflineProgress
             EndlessRound.CheckForEnd();
             return;
         }
-        var brought = Tokens;
+        var claimedTokens = Tokens;
         doubled.Value = false;
         unusedPacks.Value = unusedPacks.Value - 1;
         AdvanceRun();
-        Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
+        Reward.Give([new(Kind.EndlessToken, claimedTokens)], CurrencySource.Offline);
     }
 
     /// <summary>
@@ -186,15 +186,15 @@ public sealed class EndlessOfflineProgress
     static int GetDistanceWalked(int from, double seconds)
     {
         var (damage, blood) = EndlessSquad.SquadStrength;
-        var passed = 0;
-        var used = 0.0;
+        var distance = 0;
+        var usedSeconds = 0.0;
         for (var i = 0; damage > 0 && i <= MaxKilometres; i++)
         {
-            used += DesignData.GetLevelBlood(from + i) / damage + BreakSecondsPerKilometre * (passed + 1);
-            if (used > seconds || EndlessLevelManager.GetEnemyBaseDamage(from + i) >= blood)
+            usedSeconds += DesignData.GetLevelBlood(from + i) / damage + BreakSecondsPerKilometre * (distance + 1);
+            if (usedSeconds > seconds || EndlessLevelManager.GetEnemyBaseDamage(from + i) >= blood)
                 break;
-            passed = i;
+            distance = i;
         }
-        return passed;
+        return distance;
     }
 }

@@ -16,24 +16,24 @@ public sealed class EndlessPrizes
 
     /// <summary>Returns the rewards of a prize, scaled to the player's progress.</summary>
     public static IEnumerable<Reward> GetRewards(StarRewardModel tier) =>
-        tier.listbonusItem.Select(Reward.From).Select(static gift => gift.ScaledToProgress);
+        tier.listbonusItem.Select(Reward.From).Select(static reward => reward.ScaledToProgress);
 
     /// <summary>Whether the server has ever sent prizes.</summary>
     public bool AreFromServer => received is not null;
 
     /// <summary>Requests the current prizes from the server. Replies without prizes are ignored.</summary>
-    /// <param name="changed">Called when new prizes have arrived.</param>
-    public void Fetch(Action changed) =>
+    /// <param name="onChanged">Called when new prizes have arrived.</param>
+    public void Fetch(Action onChanged) =>
         Request
             .EndlessConfig()
             .Send()
-            .Then(call =>
+            .Then(reply =>
             {
-                if (call.HasNetworkError || Parse(call.Text) is not { } sent)
+                if (reply.HasNetworkError || Parse(reply.Text) is not { } prizes)
                     return;
-                EndlessPrizeDBAsset.SetEndlessPrize(call.Text);
-                received = sent;
-                changed();
+                EndlessPrizeDBAsset.SetEndlessPrize(reply.Text);
+                received = prizes;
+                onChanged();
             });
 
     static List<StarRewardModel>? Parse(string text)

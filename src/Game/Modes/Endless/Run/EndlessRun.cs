@@ -79,10 +79,10 @@ public static class EndlessRun
                 Kind.ResearchPoint,
                 DesignData.GetNewRPPrestige(SavedRun.numbKm, Owned.GetTotalEndlessLevel())
             ).AtLeastWins(MinPrestigeWins * Math.Pow((double)SavedRun.numbKm / MinPrestigeKilometre, PrestigeExponent));
-            var more =
+            var bonusPercent =
                 ReSearchSkillManager.GetInstance().GetRPPrestige()
                 + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
-            return Math.Floor(points.Amount * (1 + more / 100));
+            return Math.Floor(points.Amount * (1 + bonusPercent / 100));
         }
     }
 

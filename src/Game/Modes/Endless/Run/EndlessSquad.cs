@@ -12,12 +12,12 @@ public static class EndlessSquad
         Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
 
     /// <summary>Returns a hero with its equipment and its level for endless battles.</summary>
-    /// <param name="leaps">The value of <see cref="EndlessRoad.HasHeroLevelBonus"/>.</param>
-    public static Loadout CreateLoadout(CharacterModel hero, bool leaps)
+    /// <param name="hasLevelBonus">The value of <see cref="EndlessRoad.HasHeroLevelBonus"/>.</param>
+    public static Loadout CreateLoadout(CharacterModel hero, bool hasLevelBonus)
     {
-        var walker = hero.Copy();
-        walker.level = GetLevel(hero);
-        return Progression.Loadout.CreateForBattle(walker) with { GrowsInLeaps = leaps };
+        var copy = hero.Copy();
+        copy.level = GetLevel(hero);
+        return Progression.Loadout.CreateForBattle(copy) with { GrowsInLeaps = hasLevelBonus };
     }
 
     /// <summary>Saves the heroes that continue the run while the player is away.</summary>
@@ -43,7 +43,7 @@ public static class EndlessSquad
             foreach (var hero in SavedHeroes)
             {
                 var data = new HeroData();
-                data.SetLoadout(CreateLoadout(hero, leaps: true));
+                data.SetLoadout(CreateLoadout(hero, hasLevelBonus: true));
                 damage = damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.FiringShare;
                 blood = blood + data.GetHeroEndlessBlood();
             }

@@ -69,20 +69,20 @@ public sealed class BossEventEndUI : BasePopup
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Children = [frame] };
 
     /// <summary>Shows the result as soon as it has been saved.</summary>
-    public void ShowBossEventEnd(BossEventResult fight)
+    public void ShowBossEventEnd(BossEventResult result)
     {
-        survivingBossText.Active = fight.BossSurvived;
-        resultText.Text = fight.EndedByTime ? "boss_siege_over" : "boss_siege_fallen";
-        lblTotalDMG.Text = MPHelper.FormatGameMoney(fight.Damage);
-        lblPreviewDmg.Active = lblComapreDMG.Active = fight.PreviousDamage > 0;
-        lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.PreviousDamage)];
-        var more = fight.Damage - fight.PreviousDamage;
+        survivingBossText.Active = result.BossSurvived;
+        resultText.Text = result.EndedByTime ? "boss_siege_over" : "boss_siege_fallen";
+        lblTotalDMG.Text = MPHelper.FormatGameMoney(result.Damage);
+        lblPreviewDmg.Active = lblComapreDMG.Active = result.PreviousDamage > 0;
+        lblPreviewDmg.Values = [MPHelper.FormatGameMoney(result.PreviousDamage)];
+        var difference = result.Damage - result.PreviousDamage;
         (lblComapreDMG.Text, lblComapreDMG.Color) =
-            more > 0
-                ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good)
-                : ("−" + MPHelper.FormatGameMoney(-more), Palette.Bad);
-        lblNumbBoss.Values = [fight.BossesKilled];
-        lblBP.Amount = MPHelper.FormatGameMoney(fight.Points);
+            difference > 0
+                ? ("+" + MPHelper.FormatGameMoney(difference), Palette.Good)
+                : ("−" + MPHelper.FormatGameMoney(-difference), Palette.Bad);
+        lblNumbBoss.Values = [result.BossesKilled];
+        lblBP.Amount = MPHelper.FormatGameMoney(result.Points);
         SoundManager.PlaySound(SoundManager.YouWin);
         SaveFolder.RunAfterSave(() =>
         {

@@ -64,10 +64,10 @@ public sealed class BossEventMode(int tier) : BattleMode
     {
         if (Manager is not { } manager)
             return;
-        var fight = BossEventResult.Record(tier, manager);
-        if (fight.EndedByTime)
+        var result = BossEventResult.Record(tier, manager);
+        if (result.EndedByTime)
             CastleIngameController.GetInstance()?.EndFight(won: true);
-        PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(fight);
+        PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(result);
     }
 
     // A fight that the player leaves doesn't count.

@@ -18,7 +18,7 @@ public sealed record BossEventResult(
     /// <summary>Saves the points and the damage of a battle, and returns its result.</summary>
     public static BossEventResult Record(int tier, BossWaveManager battle)
     {
-        var fight = new BossEventResult(
+        var result = new BossEventResult(
             tier,
             battle.bossNumb,
             battle.GetBossPoint(),
@@ -27,11 +27,11 @@ public sealed record BossEventResult(
             battle.IsBossAlive,
             battle.IsTimeUp
         );
-        BossPointDBAssetData.AddBossPoint(fight.Points);
-        BossDamageDBAssetData.SetBossDamage(fight.Damage, tier);
-        BossEventServerAssetData.SetBossEventDamage(BossEventServerAssetData.GetBossEventTotalDMG() + fight.Damage);
+        BossPointDBAssetData.AddBossPoint(result.Points);
+        BossDamageDBAssetData.SetBossDamage(result.Damage, tier);
+        BossEventServerAssetData.SetBossEventDamage(BossEventServerAssetData.GetBossEventTotalDMG() + result.Damage);
         PlayerManager.GetInstance().SaveGameStats();
         BossEventServerControl.GetInstance().SendBossDMGToServer();
-        return fight;
+        return result;
     }
 }

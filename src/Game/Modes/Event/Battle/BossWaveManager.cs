@@ -79,14 +79,14 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     {
         yield return Wait.Seconds(delayTime);
         hud.ShowPlace(BattleMode.Current.Location);
-        var next = bossNumb % EnemyTemplates.LeaderIds.Length;
-        if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[next]) is not { } design)
+        var bossIndex = bossNumb % EnemyTemplates.LeaderIds.Length;
+        if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[bossIndex]) is not { } design)
             yield break;
         var model = design.Copy();
         model.speed = 0;
         model.enemyType = EnemyType.Boss;
         (model.blood, model.damage) = _bossTierModel.GetBossStats(bossNumb + 1);
-        curBoss = AddEnemy(listEnemyAssets[next], bossPos, model);
+        curBoss = AddEnemy(listEnemyAssets[bossIndex], bossPos, model);
         Run(DesyncAnimation(curBoss));
     }
 
@@ -105,10 +105,10 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     protected override void OnFieldCleared()
     {
         bossNumb++;
-        if (BossTierModel.GetStrengthFactor(bossNumb + 1) is > 1 and var times)
+        if (BossTierModel.GetStrengthFactor(bossNumb + 1) is > 1 and var factor)
             hud._panelWaveStep.Announce(
                 "",
-                Texts.Localize("boss_siege_champion", times),
+                Texts.Localize("boss_siege_champion", factor),
                 hold: (float)SecondsBetweenBosses
             );
         Run(SpawmBoss(SecondsBetweenBosses));

@@ -47,7 +47,7 @@ public static class BossEventServerAssetData
     /// <summary>Returns the number of the round to which the damage belongs.</summary>
     public static int GetBossEventRound() => round.Value;
 
-    public static void SetBossEventRound(int number) => round.Value = number;
+    public static void SetBossEventRound(int roundNumber) => round.Value = roundNumber;
 
     /// <summary>Returns the player's total damage in the round.</summary>
     public static double GetBossEventTotalDMG() => roundDamage.Value;

@@ -29,10 +29,10 @@ public static class BossExchange
     /// <returns>Whether the player had enough points.</returns>
     public static bool Buy(StarRewardModel prize, int count)
     {
-        var left = BossPointDBAssetData.GetBossPoint() - GetPrice(prize, count);
-        if (left < 0)
+        var remainingPoints = BossPointDBAssetData.GetBossPoint() - GetPrice(prize, count);
+        if (remainingPoints < 0)
             return false;
-        BossPointDBAssetData.SetBossPoint(left);
+        BossPointDBAssetData.SetBossPoint(remainingPoints);
         BossEventServerAssetData.SetBossPointExchangeNumb(BossEventServerAssetData.GetBossPointNumbEx() + 1);
         Reward.GiveAndShow([GetReward(prize, count)], CurrencySource.Other);
         return true;

@@ -81,8 +81,8 @@ public sealed class BossTabUI : BasePopup
 
     Platform.Frame CreateBossCard()
     {
-        static Row Fact(Icon sign, Label fact) =>
-            new() { Gap = 12, Children = [new Image(sign, 56) { BlocksTouches = false }, fact] };
+        static Row CreateFact(Icon icon, Label label) =>
+            new() { Gap = 12, Children = [new Image(icon, 56) { BlocksTouches = false }, label] };
         var facts = new Column
         {
             Gap = 10,
@@ -91,9 +91,9 @@ public sealed class BossTabUI : BasePopup
             Margin = new(0, 0, 28, 0),
             Children =
             [
-                Fact(Icons.Time, lblTimeCounter),
-                Fact(Icons.BossPoints, lblBossPoint),
-                Fact(Icons.BossTicket, lblTicket),
+                CreateFact(Icons.Time, lblTimeCounter),
+                CreateFact(Icons.BossPoints, lblBossPoint),
+                CreateFact(Icons.BossTicket, lblTicket),
             ],
         };
         return new("ui/cell-legendary")
@@ -170,7 +170,7 @@ public sealed class BossTabUI : BasePopup
     /// <summary>Shows the phase of the event and the ranking.</summary>
     void LoadListTop()
     {
-        var (phase, left) = Round.CurrentPhase;
+        var (phase, secondsLeft) = Round.CurrentPhase;
         btnGoObj.Active = phase == BossEventPhase.Running;
         lblTimeCounter.Text = phase switch
         {
@@ -178,18 +178,18 @@ public sealed class BossTabUI : BasePopup
             BossEventPhase.Coming => "start_on",
             _ => "event_end",
         };
-        if (left > 0)
-            lblTimeCounter.SecondsLeft = left;
+        if (secondsLeft > 0)
+            lblTimeCounter.SecondsLeft = secondsLeft;
         var state = Round.bossEventServerModel ?? new();
         topCell.Items =
         [
-            .. state.topList.Select(static one => new TopUserModel
+            .. state.topList.Select(static entry => new TopUserModel
             {
-                rank = one.rank,
-                point = (long)one.damage,
-                fbToken = one.fbToken ?? "",
-                country = one.locale ?? "",
-                userName = one.userName ?? "",
+                rank = entry.rank,
+                point = (long)entry.damage,
+                fbToken = entry.fbToken ?? "",
+                country = entry.locale ?? "",
+                userName = entry.userName ?? "",
             }),
         ];
         emptyNote.Active = topCell.Items.Count == 0;
@@ -207,9 +207,9 @@ public sealed class BossTabUI : BasePopup
     static void LoginAction() =>
         SignIn.EnsureSignedIn(
             "rank_alert",
-            static known =>
+            static isSignedIn =>
             {
-                if (known)
+                if (isSignedIn)
                     Round.ReloadDataFromServer();
                 else
                     MainController.GetInstance().ShowAlert("", "account_sign_in_failed");

@@ -15,10 +15,10 @@ public sealed class ListBossExchangeItemUI : ScrollView
     readonly Action onExchanged;
 
     /// <summary>Creates the list.</summary>
-    /// <param name="exchanged">Called after the player has closed the popup for an exchange.</param>
-    public ListBossExchangeItemUI(Action exchanged)
+    /// <param name="onExchanged">Called after the player has closed the popup for an exchange.</param>
+    public ListBossExchangeItemUI(Action onExchanged)
     {
-        this.onExchanged = exchanged;
+        this.onExchanged = onExchanged;
         Content = listItemCell;
         ReloadListItem();
     }

@@ -26,7 +26,7 @@ public sealed class PopupSelectBossUI : BasePopup
 
     public PopupSelectBossUI()
     {
-        var team = new IconButton("game:card-exchange", "home_team");
+        var teamButton = new IconButton("game:card-exchange", "home_team");
         var squad = SquadUI.Create();
         frame = new("", Close)
         {
@@ -36,12 +36,12 @@ public sealed class PopupSelectBossUI : BasePopup
                 Gap = Style.DefaultGap,
                 Children = [_stars, description, squad, hint],
             },
-            Buttons = [team, btnPlay],
+            Buttons = [teamButton, btnPlay],
         };
         _squadUI = squad.GetRequired<SquadUI>();
-        _squadUI.HiddenWhileOpen = [_stars, description, hint, team, btnPlay];
+        _squadUI.HiddenWhileOpen = [_stars, description, hint, teamButton, btnPlay];
         _squadUI.btnClose = frame.CloseButton;
-        team.Clicked = _squadUI.ShowListHero;
+        teamButton.Clicked = _squadUI.ShowListHero;
         btnPlay.Clicked = Fight;
     }
 
@@ -52,15 +52,15 @@ public sealed class PopupSelectBossUI : BasePopup
     /// </summary>
     void Fight()
     {
-        var left = BossEventServerControl.GetInstance().CurrentPhase.Left;
-        if (left > BossWaveManager.MaxFightSeconds)
+        var secondsLeft = BossEventServerControl.GetInstance().CurrentPhase.Left;
+        if (secondsLeft > BossWaveManager.MaxFightSeconds)
             BattleMode.Start(mode);
         else
             MainController
                 .GetInstance()
                 .ShowPopupConfirm(
                     "",
-                    Texts.Localize("boss_siege_late", MPHelper.FormatDuration((int)left)),
+                    Texts.Localize("boss_siege_late", MPHelper.FormatDuration((int)secondsLeft)),
                     "boss_fight",
                     () => BattleMode.Start(mode),
                     null,

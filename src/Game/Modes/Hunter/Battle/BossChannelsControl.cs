@@ -55,13 +55,13 @@ public sealed class BossChannelsControl : Widget
 
     /// <summary>Starts the preparation of a skill.</summary>
     /// <param name="defence">The damage that would empty a full bar.</param>
-    /// <param name="over">Called once at the end. Receives whether the skill succeeds.</param>
-    public void SetChannelsData(SkillModel skill, double defence, Action<bool> over)
+    /// <param name="onEnded">Called once at the end. Receives whether the skill succeeds.</param>
+    public void SetChannelsData(SkillModel skill, double defence, Action<bool> onEnded)
     {
         clock.StopAllRoutines();
         totalDefence = defence;
         curDefence = defence / 2;
-        onEnded = over;
+        this.onEnded = onEnded;
         isProgressing = true;
         Active = true;
         icon.Icon = skill.BossIcon;

@@ -28,7 +28,7 @@ sealed class BossInGameUI : Widget
                 new Stars(boss.curLevel, BossHunterManager.MaxLevel, 40),
             ],
         };
-        var who = new Row
+        var header = new Row
         {
             Gap = 24,
             Children = [BossBar.CreateFace(EnemyTemplates.FindFigureName(boss.bossID)!, 150), facts],
@@ -42,7 +42,7 @@ sealed class BossInGameUI : Widget
                     {
                         Gap = 14,
                         CrossAlign = null,
-                        Children = [who, CreateSkills(boss), new Label($"boss_{boss.bossID}_way", Style.Body)],
+                        Children = [header, CreateSkills(boss), new Label($"boss_{boss.bossID}_way", Style.Body)],
                     },
                 ],
             }
@@ -73,9 +73,9 @@ sealed class BossInGameUI : Widget
         {
             yield return Wait.Seconds(SecondsBeforeOpening);
             panel.FadeTo(1, FadeSeconds);
-            var usual = ScaleTime(1);
+            var normalSpeed = ScaleTime(1);
             yield return Wait.Seconds(VisibleSeconds);
-            usual.End();
+            normalSpeed.End();
             panel.FadeTo(0, FadeSeconds).Then(() => panel.Active = false);
         }
     }

@@ -13,10 +13,10 @@ sealed class DefeatedBossView : WorldView
     /// </summary>
     const float FallShare = 0.75f;
 
-    public DefeatedBossView(string look)
+    public DefeatedBossView(string figureName)
     {
         Magnification = FigureScale;
-        var boss = Show(new Figure(look) { UsesRealTime = true });
+        var boss = Show(new Figure(figureName) { UsesRealTime = true });
         var head = boss.StandingSize.Y * 0.92f;
         boss.FreezeAt("die", boss.GetSecondsToEvent("die", "down") * FallShare);
         boss.Add(new StunStars(StarsWidth) { UsesRealTime = true, Position = new(0, head) });

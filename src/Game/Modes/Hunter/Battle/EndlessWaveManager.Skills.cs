@@ -31,15 +31,15 @@ public sealed partial class EndlessWaveManager
         for (var turn = 0; curBossHunter.skillList.Count > 0; turn++)
         {
             var skill = curBossHunter.skillList[turn % curBossHunter.skillList.Count];
-            var done = (bool?)null;
+            var succeeded = (bool?)null;
             panel.Channel.SetChannelsData(
                 skill,
                 2 * HealthShareToInterrupt * enemyBoss.startBlood,
-                success => done = success
+                success => succeeded = success
             );
-            while (done is null)
+            while (succeeded is null)
                 yield return Wait.Seconds(0.1);
-            if (done is true)
+            if (succeeded is true)
                 Run(UseSkill(skill));
             else
                 MainController.GetInstance().ShowAlertAutoHide("", "boss_interrupted");
@@ -67,8 +67,8 @@ public sealed partial class EndlessWaveManager
             _ => BossSkillSummonMiniBoss(),
         };
 
-    static void BossUsedSkillEffect(string says, SkillModel skill) =>
-        MainController.GetInstance().ShowAlertAutoHide("", Texts.Localize(says, (int)skill.damagePercentIncrease));
+    static void BossUsedSkillEffect(string textKey, SkillModel skill) =>
+        MainController.GetInstance().ShowAlertAutoHide("", Texts.Localize(textKey, (int)skill.damagePercentIncrease));
 
     /// <summary>Reduces the damage to all other enemies while the skill lasts.</summary>
     public IEnumerator<Wait> BuildShield(SkillModel skillModel)
@@ -101,7 +101,13 @@ public sealed partial class EndlessWaveManager
 
     /// <summary>Summons two rows of ten strong enemies.</summary>
     public IEnumerator<Wait> BossSkillSummonEnemy() =>
-        LayEggs(GameRandom.Pick(bigEnemy), DrawWaveHealth() / SmallEnemyHealthDivisor, rows: 2, columns: 10, left: 4);
+        LayEggs(
+            GameRandom.Pick(bigEnemy),
+            DrawWaveHealth() / SmallEnemyHealthDivisor,
+            rows: 2,
+            columns: 10,
+            offsetX: 4
+        );
 
     /// <summary>Summons a row of five small bosses.</summary>
     public IEnumerator<Wait> BossSkillSummonMiniBoss() =>
@@ -110,10 +116,10 @@ public sealed partial class EndlessWaveManager
             DrawWaveHealth() * MiniBossHealthFactor / MiniBossHealthDivisor,
             rows: 1,
             columns: 5,
-            left: 2
+            offsetX: 2
         );
 
-    IEnumerator<Wait> LayEggs(int enemyID, double blood, int rows, int columns, int left)
+    IEnumerator<Wait> LayEggs(int enemyID, double blood, int rows, int columns, int offsetX)
     {
         for (var column = 0; column < columns; column++)
         {
@@ -123,7 +129,7 @@ public sealed partial class EndlessWaveManager
                 Run(
                     Hatch(
                         from,
-                        new(column - left, Math.Max(Field.WallTop + 0.5f + row, from.Y - 3 - row)),
+                        new(column - offsetX, Math.Max(Field.WallTop + 0.5f + row, from.Y - 3 - row)),
                         enemyID,
                         blood
                     )

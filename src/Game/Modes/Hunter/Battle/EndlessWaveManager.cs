@@ -59,10 +59,10 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     IEnumerator<Wait> SpawnFirstStart()
     {
         yield return Wait.Seconds(SecondsBeforeFirstWave);
-        for (var bossSpawn = OpeningWaves; bossSpawn > 0; )
+        for (var wavesLeft = OpeningWaves; wavesLeft > 0; )
         {
             SpawmNewWave();
-            if (--bossSpawn == OpeningWavesAfterBoss)
+            if (--wavesLeft == OpeningWavesAfterBoss)
                 SpawnBoss();
             yield return Wait.Seconds(SecondsBetweenOpeningWaves);
         }
@@ -90,7 +90,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         while (true)
         {
             yield return Wait.Seconds(SecondsBetweenWaveGroups);
-            for (var waves = GameRandom.Range(3, 5); waves > 0; waves--)
+            for (var wavesLeft = GameRandom.Range(3, 5); wavesLeft > 0; wavesLeft--)
             {
                 SpawmNewWave();
                 yield return Wait.Seconds(GameRandom.Range(15, 25));
@@ -107,7 +107,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         SoundManager.PlaySound("wave-start");
         hud.ShowProgress(0, "boss_wave", numbWave);
         var wave = GameRandom.Pick(currentLevel.listWaveLevel).Copy();
-        Dictionary<int, int> players = new()
+        Dictionary<int, int> enemyIds = new()
         {
             [1] = GameRandom.Pick(smallEnemy),
             [2] = GameRandom.Pick(smallEnemy),
@@ -116,7 +116,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
             [16] = GameRandom.Pick(normailEnemy),
         };
         foreach (var entry in wave.listEnemy)
-            entry.enemyID = players.GetValueOrDefault(entry.enemyID, entry.enemyID);
+            entry.enemyID = enemyIds.GetValueOrDefault(entry.enemyID, entry.enemyID);
         // Share the health and damage of the wave among its enemies, depending on their kind. Together they cause about
         // as much damage as the boss.
         var blood = DrawWaveHealth() / wave.listEnemy.Sum(static entry => GetDesign(entry).trueBlood);

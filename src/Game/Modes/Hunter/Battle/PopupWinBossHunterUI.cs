@@ -71,22 +71,22 @@ public sealed class PopupWinBossHunterUI : BasePopup
         };
 
     /// <summary>Shows the rewards as soon as they have been saved.</summary>
-    public void ShowPopupWin(BossHuntResult won)
+    public void ShowPopupWin(BossHuntResult huntResult)
     {
-        hunt = won;
-        frame.Ribbon.Title.Text = Texts.Localize("boss_down", Texts.Localize(won.Boss.bossName));
-        bossPicture.Add(new DefeatedBossView(EnemyTemplates.FindFigureName(won.Boss.bossID)!));
-        lblRank.Text = WinRank.GetText(won.Score);
+        hunt = huntResult;
+        frame.Ribbon.Title.Text = Texts.Localize("boss_down", Texts.Localize(huntResult.Boss.bossName));
+        bossPicture.Add(new DefeatedBossView(EnemyTemplates.FindFigureName(huntResult.Boss.bossID)!));
+        lblRank.Text = WinRank.GetText(huntResult.Score);
         result.Show();
-        foreach (var gift in won.Rewards)
-            itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
-        foreach (var gift in won.BonusRewards)
-            prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
-        prize.Active = won.BonusRewards.Count > 0;
-        btnUnlockMode.Active = won.UnlockedLevel > 0;
-        btnUnlockMode.Values = [won.UnlockedLevel];
-        offer.Text = MPHelper.FormatGameMoney(won.Coins);
-        btnX2Coins.Active = won.Coins > 0 && Device.HasNetwork;
+        foreach (var reward in huntResult.Rewards)
+            itemCoins.Add(new BonusItemUI(reward, 168) { Caption = reward.Name });
+        foreach (var reward in huntResult.BonusRewards)
+            prizeItems.Add(new BonusItemUI(reward, 168) { Caption = reward.Name });
+        prize.Active = huntResult.BonusRewards.Count > 0;
+        btnUnlockMode.Active = huntResult.UnlockedLevel > 0;
+        btnUnlockMode.Values = [huntResult.UnlockedLevel];
+        offer.Text = MPHelper.FormatGameMoney(huntResult.Coins);
+        btnX2Coins.Active = huntResult.Coins > 0 && Device.HasNetwork;
         SoundManager.PlaySound(SoundManager.YouWin);
         SaveFolder.RunAfterSave(() => Run(ShowRewards()));
     }

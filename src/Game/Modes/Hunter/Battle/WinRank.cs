@@ -10,7 +10,7 @@ public static class WinRank
     public static string GetText(double score)
     {
         score = Math.Min(score, MaxShownScore);
-        var line = score switch
+        var lineNumber = score switch
         {
             < 50 => 1,
             < 60 => 2,
@@ -19,6 +19,6 @@ public static class WinRank
             < 90 => GameRandom.Cosmetic.Range(5, 7),
             _ => 6,
         };
-        return Texts.Localize($"win_rank_{line}", MPHelper.FormatShort(score));
+        return Texts.Localize($"win_rank_{lineNumber}", MPHelper.FormatShort(score));
     }
 }

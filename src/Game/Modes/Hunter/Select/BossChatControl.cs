@@ -48,18 +48,18 @@ sealed class BossChatControl : Widget
     {
         Hide();
         var level = bossHunter.curLevel;
-        var top = BossHunterManager.GetInstance().GetTopLevel(bossHunter);
-        var tooStrong = !BossHunterManager.IsUnlocked(bossHunter) || level > top;
-        var boss =
-            tooStrong ? bossChatStrong
-            : level == top ? bossChatNormal
+        var topLevel = BossHunterManager.GetInstance().GetTopLevel(bossHunter);
+        var isTooStrong = !BossHunterManager.IsUnlocked(bossHunter) || level > topLevel;
+        var bossLines =
+            isTooStrong ? bossChatStrong
+            : level == topLevel ? bossChatNormal
             : bossChatWeak;
-        var hero =
-            tooStrong || BossHunterManager.GetInstance().GetRecord(bossHunter).lose >= DefeatsForWeakAnswer
+        var heroLines =
+            isTooStrong || BossHunterManager.GetInstance().GetRecord(bossHunter).lose >= DefeatsForWeakAnswer
                 ? heroChatWeak
-            : level == top ? heroChatNormal
+            : level == topLevel ? heroChatNormal
             : heroChatStrong;
-        talk.Run(Chat(bossHunter.bossID, boss, hero));
+        talk.Run(Chat(bossHunter.bossID, bossLines, heroLines));
     }
 
     /// <summary>Ends the conversation.</summary>
@@ -70,15 +70,17 @@ sealed class BossChatControl : Widget
         heroChatObj.Close();
     }
 
-    IEnumerator<Wait> Chat(int bossID, string[] boss, string[] hero)
+    IEnumerator<Wait> Chat(int bossID, string[] bossLines, string[] heroLines)
     {
         while (true)
         {
             yield return Wait.Seconds(SecondsBetweenChats);
-            bossChatObj.ShowText(string.Format(CultureInfo.InvariantCulture, GameRandom.Cosmetic.Pick(boss), bossID));
+            bossChatObj.ShowText(
+                string.Format(CultureInfo.InvariantCulture, GameRandom.Cosmetic.Pick(bossLines), bossID)
+            );
             SoundManager.PlaySound("taunt");
             yield return Wait.Seconds(SecondsBeforeAnswer);
-            heroChatObj.ShowText(GameRandom.Cosmetic.Pick(hero));
+            heroChatObj.ShowText(GameRandom.Cosmetic.Pick(heroLines));
             yield return Wait.Seconds(SecondsAfterAnswer);
             bossChatObj.Close();
             yield return Wait.Seconds(1);
@@ -111,10 +113,10 @@ sealed class SpeechBubble : Widget
     }
 
     /// <summary>Opens the bubble with a localised text.</summary>
-    public void ShowText(string term)
+    public void ShowText(string textKey)
     {
         Tween.Stop(this);
-        textLabel.Text = term;
+        textLabel.Text = textKey;
         Active = true;
         UniformScale = 0.01f;
         this.ScaleTo(1, OpenSeconds).Eased(Ease.OutBack);

@@ -84,7 +84,7 @@ sealed class BossInfoUI : Widget
 
     static Label CreateValueLabel() => new("", Style.Large with { Size = 40 }) { IsLiteral = true, Align = 0 };
 
-    static GroupBox CreateFact(Icon sign, string name, Label value) =>
+    static GroupBox CreateFact(Icon icon, string name, Label value) =>
         new()
         {
             Grow = 1,
@@ -97,7 +97,7 @@ sealed class BossInfoUI : Widget
                     MainAlign = 0,
                     Children =
                     [
-                        new Image(sign, 72),
+                        new Image(icon, 72),
                         new Column { CrossAlign = 0, Children = [new Label(name, Style.Soft), value] },
                     ],
                 },
@@ -128,9 +128,9 @@ sealed class BossInfoUI : Widget
         for (var i = 0; i < stats.numbSkill; i++)
         {
             // The player only sees the boss's own skill. The others are selected at the start of the battle.
-            var own = i == 0 ? hunter.skillList.Find(skill => skill.skillID == boss.ownSkill) : null;
+            var ownSkill = i == 0 ? hunter.skillList.Find(skill => skill.skillID == boss.ownSkill) : null;
             listSkill.Add(
-                new SkillCell(own?.BossIcon ?? Icon.OnPlate("game:card-random", "#7B69B8"), SkillIconSize)
+                new SkillCell(ownSkill?.BossIcon ?? Icon.OnPlate("game:card-random", "#7B69B8"), SkillIconSize)
                 {
                     Clicked = static () => PopupManager.Open<ListBossSkillUI>(),
                 }
@@ -147,14 +147,14 @@ sealed class BossInfoUI : Widget
         ShowAvailability(boss, hunter.GetTopLevel(boss));
     }
 
-    void ShowAvailability(BossHunterModel boss, int top)
+    void ShowAvailability(BossHunterModel boss, int topLevel)
     {
-        var here = BossHunterManager.IsUnlocked(boss);
-        btnPlay.IsInteractable = here && boss.curLevel <= top;
+        var isUnlocked = BossHunterManager.IsUnlocked(boss);
+        btnPlay.IsInteractable = isUnlocked && boss.curLevel <= topLevel;
         requestLevel.Active = !btnPlay.IsInteractable;
         (requestLevel.Text, requestLevel.Values) =
             !boss.unlock ? ("boss_soon", [])
-            : !here ? ("boss_opens", new object[] { StageId.FromNumber(boss.levelRequest) })
+            : !isUnlocked ? ("boss_opens", new object[] { StageId.FromNumber(boss.levelRequest) })
             : ("boss_level_first", [boss.curLevel - 1]);
     }
 }

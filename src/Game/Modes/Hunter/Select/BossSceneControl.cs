@@ -101,12 +101,12 @@ public sealed class BossSceneControl : BaseGameController
             ],
         };
 
-    ItemCell CreateIcon(BossHunterModel boss, int place)
+    ItemCell CreateIcon(BossHunterModel boss, int index)
     {
         var icon = BossBar.CreateFace(EnemyTemplates.FindFigureName(boss.bossID)!, 128);
         icon.Rarity = Rarity.Common;
         icon.IsLocked = !BossHunterManager.IsUnlocked(boss);
-        icon.Clicked = () => OnChangeBoss(place);
+        icon.Clicked = () => OnChangeBoss(index);
         return icon;
     }
 

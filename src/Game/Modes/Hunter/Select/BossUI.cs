@@ -53,8 +53,8 @@ sealed class BossUI : Widget
         Add(_bossChatControl);
     }
 
-    static Button CreateStepButton(string sign) =>
-        new(sign)
+    static Button CreateStepButton(string text) =>
+        new(text)
         {
             Width = 92,
             Height = 92,

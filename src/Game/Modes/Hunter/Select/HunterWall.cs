@@ -27,23 +27,23 @@ sealed class HunterWall : Widget
     public void Show()
     {
         this.DestroyChildrenNow();
-        foreach (var (place, ally) in AllyLineUp.Deployed.OrderByDescending(static one => one.Key))
-            AddFighter(ally, Field.AllyPositions[place - 1], AllyScale);
-        foreach (var (place, hero) in Squad.Deployed.Index())
-            AddFighter(hero, Field.HeroPositions[place], HeroScale);
+        foreach (var (slot, ally) in AllyLineUp.Deployed.OrderByDescending(static entry => entry.Key))
+            AddFighter(ally, Field.AllyPositions[slot - 1], AllyScale);
+        foreach (var (slot, hero) in Squad.Deployed.Index())
+            AddFighter(hero, Field.HeroPositions[slot], HeroScale);
     }
 
-    void AddFighter(CharacterModel who, Vector2 inBattle, float size)
+    void AddFighter(CharacterModel fighter, Vector2 battlePosition, float size)
     {
-        var x = Screen.DesignWidth / 2 + inBattle.X / Field.InterfaceUnit;
-        var feet = HeroFeetY - (inBattle.Y - Field.HeroFloor) / Field.InterfaceUnit;
+        var x = Screen.DesignWidth / 2 + battlePosition.X / Field.InterfaceUnit;
+        var feetY = HeroFeetY - (battlePosition.Y - Field.HeroFloor) / Field.InterfaceUnit;
         // The picture of the wall already contains these discs for heroes.
-        if (who.isSupport)
+        if (fighter.isSupport)
             Add(
                 new Image("ui/stand-field", DiscSize)
                 {
                     Anchor = Vector2.Zero,
-                    Margin = new(x - DiscSize / 2, feet - DiscSize / 2, 0, 0),
+                    Margin = new(x - DiscSize / 2, feetY - DiscSize / 2, 0, 0),
                 }
             );
         Add(
@@ -52,10 +52,10 @@ sealed class HunterWall : Widget
                     Anchor = Vector2.Zero,
                     Width = FighterSize,
                     Height = FighterSize,
-                    Margin = new(x - FighterSize / 2, feet - FighterSize, 0, 0),
+                    Margin = new(x - FighterSize / 2, feetY - FighterSize, 0, 0),
                 }
             )
-            .setHeroData(who);
+            .setHeroData(fighter);
     }
 
     protected override void Paint(Painter painter)

@@ -49,11 +49,11 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
             {
                 // If a new day has started while the confirmation was open, the player already has all fights. Don't
                 // charge for them.
-                var used = Player.bossHunterDaily > 0;
+                var hasUsedFights = Player.bossHunterDaily > 0;
                 Player.bossHunterDaily = 0;
                 Player.numbAdsBossHunter = 0;
                 Play();
-                return used;
+                return hasUsedFights;
             }
         );
     }
