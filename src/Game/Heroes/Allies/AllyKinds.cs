@@ -30,7 +30,7 @@ public sealed class ElftArcherHero : FanHero;
 
 public sealed class MonkHero : FanHero;
 
-/// <summary>An ally whose shots slow all enemies near the target.</summary>
+/// <summary>An ally whose shots can slow the enemies near the target.</summary>
 public sealed class IceMageHero : FanHero;
 
 /// <summary>An ally whose skill throws fireballs all over the field.</summary>

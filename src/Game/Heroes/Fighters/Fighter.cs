@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>The status of a fighter in battle. A stunned fighter has the status <see cref="TiedUp"/>.</summary>
+/// <summary>
+/// The status of a fighter in battle. A stunned fighter has the status <see cref="TiedUp"/>. <see cref="Idle"/>,
+/// <see cref="Bulf"/> and <see cref="Stun"/> are never set.
+/// </summary>
 public enum MainHeroStatus
 {
     Idle = 1,
@@ -16,6 +19,8 @@ public enum MainHeroStatus
 public abstract class Fighter : Component
 {
     readonly Hit[] skillHits = [new(), new(), new()];
+
+    /// <summary>The effect that is shown while the fighter is stunned, or null before it was found.</summary>
     private protected Node? stunObj;
 
     /// <summary>The hero or ally, or null before a loadout was set.</summary>

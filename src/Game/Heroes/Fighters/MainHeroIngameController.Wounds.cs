@@ -10,6 +10,8 @@ public abstract partial class MainHeroIngameController
     /// <summary>The current health. The hero has fallen at 0.</summary>
     public double curBlood = 100;
     Routine? revivalRoutine;
+
+    /// <summary>The bar with the hero's health, or null before it was found.</summary>
     private protected FieldGauge? healthBar;
     Node? dieObj;
     Node? protectObj;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A hero that shoots arrows with any weapon. Every few shots, two fans of arrows follow each other.</summary>
+/// <summary>A hero that shoots arrows with any weapon. Every few shots, it fires two fans of arrows.</summary>
 public sealed class MainHeroArcher : MainHeroIngameController
 {
     static readonly Template arrow = WeaponBulletData.CreateBullet("arrow", Effects.GetImpact(Element.Plain));

@@ -1,11 +1,21 @@
 namespace Tolvane.QV.Heroes;
 
+/// <summary>How a weapon or cannon hits enemies. The last three types only exist for cannons.</summary>
 public enum BulletType
 {
+    /// <summary>Always hits the first enemy on the way to the target.</summary>
     Hitscan,
+
+    /// <summary>Fires a shot that hits the enemies with which it collides.</summary>
     Projectile,
+
+    /// <summary>Hits all enemies in front of the weapon at the same time.</summary>
     Shotgun,
+
+    /// <summary>Always hits the target, even if other enemies are in the way.</summary>
     Sniper,
+
+    /// <summary>Fires a guided rocket that explodes at the target.</summary>
     Missile,
     FrozenBeam,
     Flamethrower,

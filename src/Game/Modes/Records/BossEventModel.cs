@@ -57,8 +57,10 @@ public sealed class BossTierModel
     }
 }
 
+/// <summary>The phase of a round of the boss event.</summary>
 public enum BossEventPhase
 {
+    /// <summary>The round has not started yet.</summary>
     Coming = -1,
     Running = 1,
     Over,

@@ -93,8 +93,8 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>
-    /// Moves the run forward to the given kilometre and pays the tokens for the way. Restarts the battle if one is
-    /// running.
+    /// Moves the run forward to the given kilometre and pays the tokens of all kilometres up to it, from the first one.
+    /// Restarts the battle if one is running.
     /// </summary>
     public static void SkipToLevel(int km)
     {

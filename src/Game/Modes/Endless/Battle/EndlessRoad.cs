@@ -1,14 +1,17 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// Creates the kilometres of endless battles, and determines their rewards and the strength of their enemies.
+/// Creates the levels of endless battles, which are called kilometres, and determines their rewards and the strength of
+/// their enemies.
 /// </summary>
 public abstract class EndlessRoad
 {
     /// <summary>The design data for rewards and for the strength of enemies.</summary>
     protected static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
 
-    /// <summary>Whether heroes get an additional strength bonus, which multiplies at regular level intervals.</summary>
+    /// <summary>
+    /// Whether the damage and health of heroes are at least doubled, and multiply again every few hero levels.
+    /// </summary>
     public virtual bool HasHeroLevelBonus => false;
 
     /// <summary>The prices of hero levels.</summary>

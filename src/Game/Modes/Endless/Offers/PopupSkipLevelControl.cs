@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// The popup that offers shortcuts to later kilometres. They include the tokens of the kilometres in between, and the
-/// shortest one is free.
+/// The popup that offers shortcuts to later kilometres. They include the tokens of all kilometres from the first to the
+/// destination. The shortest one is free.
 /// </summary>
 public sealed class PopupSkipLevelControl : BasePopup
 {
@@ -149,7 +149,8 @@ public sealed class PopupSkipLevelControl : BasePopup
         };
 
     /// <summary>
-    /// Applies a shortcut. Always returns true, because players who are already further still receive its tokens.
+    /// Applies a shortcut. Always returns true, so that the player pays for it. Even if the run is already further, the
+    /// player receives the tokens.
     /// </summary>
     bool TakeShortcut(int baseKm)
     {

@@ -26,7 +26,10 @@ public sealed class EndlessOfflineProgress
     /// </summary>
     static readonly Stored<double> owedTokens = Stored.ForPlayer("endless.away.owed", 0d);
 
-    /// <summary>The minutes of absence since the last battle. Claiming the progress doesn't reset them.</summary>
+    /// <summary>
+    /// The claimed minutes of absence since the player last defeated a wave. The squad walks more slowly the longer it
+    /// is alone, even if the player claims its progress in between.
+    /// </summary>
     static readonly Stored<double> minutesWalked = Stored.ForPlayer("endless.away.minutes", 0d);
     static readonly Stored<int> kilometresWalked = Stored.ForPlayer("endless.away.km").Within(0, int.MaxValue);
 
@@ -51,7 +54,7 @@ public sealed class EndlessOfflineProgress
                 : 0;
     }
 
-    /// <summary>The time since the last visit in minutes.</summary>
+    /// <summary>The time since the last visit in minutes, up to the end of the round.</summary>
     public double Minutes { get; }
 
     /// <summary>The kilometres that the squad has walked since the last visit.</summary>

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Modes;
 /// <summary>The prizes of a round, in the format of the game server.</summary>
 public sealed class EndlessConfig
 {
+    /// <summary>The number of the round. Not used, because the game calculates it from the date.</summary>
     public int round;
+
+    /// <summary>The first day of the round, as month/day/year. Not used.</summary>
     public string startDate = "";
 
     /// <summary>The prizes. <see cref="StarRewardModel.star"/> is the number of required kilometres.</summary>

@@ -40,8 +40,8 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Moves the run forward to the given kilometre and pays the tokens for the whole way. If the run is already
-    /// further, it stays there, but the tokens are still paid.
+    /// Moves the run forward to the given kilometre and pays the tokens of all kilometres up to it, from the first one.
+    /// If the run is already further, it stays there, but the tokens are still paid.
     /// </summary>
     public static void SkipTo(int km)
     {

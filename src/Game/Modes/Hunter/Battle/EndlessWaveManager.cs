@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// Sends the enemies of a boss hunt. The boss appears with the second of four waves. Further waves follow in groups
-/// until it dies. Each wave increases its anger, and the enemies are stronger while it is angry.
+/// Sends the enemies of a boss hunt. The boss appears with the second wave, and the waves continue until the boss dies.
+/// Each wave increases the boss's anger. While the boss is angry, new enemies are faster and stronger.
 /// </summary>
 public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel panel, BossHunterModel curBossHunter)
     : WaveManager

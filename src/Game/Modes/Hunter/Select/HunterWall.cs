@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// The castle wall with the selected heroes and allies at their positions in battle. Free positions remain visible.
+/// The castle wall with the selected heroes and allies at their positions in battle. Discs mark all positions for
+/// heroes, even if they are free.
 /// </summary>
 sealed class HunterWall : Widget
 {
