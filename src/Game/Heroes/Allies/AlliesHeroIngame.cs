@@ -6,9 +6,11 @@ public sealed class AlliesHeroIngame : Component
     /// <summary>The ally in this slot, or null if the slot is empty.</summary>
     public SupportHeroInGameController? heroController { get; private set; }
 
-    /// <summary>Creates the node of an empty slot.</summary>
-    public static Node CreateSlot(string name, Vector2 at) =>
-        new(name) { Position = at, Components = [new AlliesHeroIngame()] };
+    /// <summary>
+    /// Creates a node next to the heroes for one ally. It is empty until <see cref="SetAlliesHero"/> is called.
+    /// </summary>
+    public static Node CreateSlot(string nodeName, Vector2 position) =>
+        new(nodeName) { Position = position, Components = [new AlliesHeroIngame()] };
 
     /// <summary>Creates the ally of a loadout in this slot.</summary>
     /// <param name="fights">

@@ -22,7 +22,10 @@ public sealed class AllieshAOESkillControl : Component
         static () => new Node { Components = [new AllieshAOESkillControl()] }
     );
 
-    /// <summary>Shows a warning circle, then hits all enemies within the range of <paramref name="hit"/>.</summary>
+    /// <summary>
+    /// Shows a warning circle, then hits all enemies in it once with the damage and effects of <paramref name="hit"/>.
+    /// The radius is <c>hit.atkRange</c>.
+    /// </summary>
     public void Activate(Hit hit) => Run(HideAoeSkill(hit));
 
     IEnumerator<Wait> HideAoeSkill(Hit hit)
@@ -70,11 +73,14 @@ public sealed class AlliesSkillLineControl : Component
 
     readonly List<Collider> touchedColliders = [];
 
-    /// <summary>Fires the beam from the position of its node towards <paramref name="at"/>.</summary>
-    public void Activate(Hit hit, Vector2 at)
+    /// <summary>
+    /// Fires the beam from its node towards <paramref name="targetPosition"/>. It hits all enemies in it several times
+    /// with the damage and effects of <paramref name="hit"/>.
+    /// </summary>
+    public void Activate(Hit hit, Vector2 targetPosition)
     {
-        Node.Rotation = MainHeroIngameController.GetRotationAlong(at - Node.WorldPosition);
-        Run(UsedSkill(hit, Vector2.Normalize(at - Node.WorldPosition) * Length / 2));
+        Node.Rotation = MainHeroIngameController.GetRotationAlong(targetPosition - Node.WorldPosition);
+        Run(UsedSkill(hit, Vector2.Normalize(targetPosition - Node.WorldPosition) * Length / 2));
     }
 
     /// <summary>

@@ -8,7 +8,7 @@ public abstract class FanHero : SupportHeroInGameController
     static readonly Vector2 middleOfRoad = new(0, 4);
     static readonly Vector2[] _passiveDirect = [new(0, 1), new(0.25f, 1), new(0.5f, 1), new(-0.25f, 1), new(-0.5f, 1)];
 
-    protected sealed override void DoSkill(Vector2 at) => Run(ShootFans(GetSkillHit(Skill)));
+    protected sealed override void DoSkill(Vector2 targetPosition) => Run(ShootFans(GetSkillHit(Skill)));
 
     IEnumerator<Wait> ShootFans(Hit hit)
     {
@@ -38,7 +38,7 @@ public sealed class FireSupportHeroController : SupportHeroInGameController
 {
     const int FireballCount = 7;
 
-    protected override void DoSkill(Vector2 at) =>
+    protected override void DoSkill(Vector2 targetPosition) =>
         MageSkill2Control.Throw(bulletStartPos, GetSkillHit(Skill), FireballCount, Volley.Fire);
 }
 
@@ -49,12 +49,12 @@ public sealed class EntHeroController : SupportHeroInGameController
 
     public override bool CanAimSkill => true;
 
-    protected override void Shoot(ITarget enemy, Vector2 at) =>
-        Fire(at - bulletStartPos, heroDataModel).UniformScale = RockScale;
+    protected override void Shoot(ITarget enemy, Vector2 targetPosition) =>
+        Fire(targetPosition - bulletStartPos, heroDataModel).UniformScale = RockScale;
 
-    protected override void DoSkill(Vector2 at) =>
+    protected override void DoSkill(Vector2 targetPosition) =>
         AllieshAOESkillControl
-            .Roots.Create(Camera.Main!, at)
+            .Roots.Create(Camera.Main!, targetPosition)
             .GetRequired<AllieshAOESkillControl>()
             .Activate(GetSkillHit(Skill));
 }
@@ -68,10 +68,10 @@ public sealed class GiantGuardianController : SupportHeroInGameController
     public override bool CanAimSkill => true;
 
     // The beam must point up the field. If the player has not aimed it, the target may be slightly below the ally.
-    protected override bool CanReach(Vector2 at, bool isAimed) =>
-        at.Y >= bulletStartPos.Y - (isAimed ? 0 : AutoReachBelow);
+    protected override bool CanReach(Vector2 targetPosition, bool isAimed) =>
+        targetPosition.Y >= bulletStartPos.Y - (isAimed ? 0 : AutoReachBelow);
 
-    protected override void Shoot(ITarget enemy, Vector2 at)
+    protected override void Shoot(ITarget enemy, Vector2 targetPosition)
     {
         if (enemy is Enemy first)
             Pools
@@ -81,11 +81,11 @@ public sealed class GiantGuardianController : SupportHeroInGameController
                 .Init(heroDataModel, first, MaxTargets);
     }
 
-    protected override void DoSkill(Vector2 at) =>
+    protected override void DoSkill(Vector2 targetPosition) =>
         AlliesSkillLineControl
             .Beam.Create(Camera.Main!, bulletStartPos)
             .GetRequired<AlliesSkillLineControl>()
-            .Activate(GetSkillHit(Skill), at);
+            .Activate(GetSkillHit(Skill), targetPosition);
 }
 
 /// <summary>An ally that grows while its skill is active. Its shots grow, too.</summary>
@@ -99,10 +99,10 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
     /// <summary>Whether the skill is active.</summary>
     public bool isFury { get; private set; }
 
-    protected override void Shoot(ITarget enemy, Vector2 at) =>
-        Fire(at - bulletStartPos, heroDataModel).UniformScale = isFury ? FullSkillScale : 1;
+    protected override void Shoot(ITarget enemy, Vector2 targetPosition) =>
+        Fire(targetPosition - bulletStartPos, heroDataModel).UniformScale = isFury ? FullSkillScale : 1;
 
-    protected override void DoSkill(Vector2 at)
+    protected override void DoSkill(Vector2 targetPosition)
     {
         AddBuff(Skill);
         if (Body is not { } body)
@@ -140,7 +140,7 @@ public sealed class WhiteMageHero : SupportHeroInGameController
         addedRegeneration = regeneration;
     }
 
-    protected override void DoSkill(Vector2 at) => Castle?.SkillBulfActiveFromAllies(Skill, CurHero!);
+    protected override void DoSkill(Vector2 targetPosition) => Castle?.SkillBulfActiveFromAllies(Skill, CurHero!);
 }
 
 /// <summary>An ally that permanently strengthens all heroes and allies. Its skill is a storm of fire.</summary>
@@ -161,7 +161,7 @@ public sealed class SeraphHero : SupportHeroInGameController
         Delay(1, () => Castle?.BulfFromSkill(permanentBuff, CurHero!));
     }
 
-    protected override void DoSkill(Vector2 at) =>
+    protected override void DoSkill(Vector2 targetPosition) =>
         MageSkill3Control
             .HolyFire.Create(Camera.Main!)
             .GetRequired<MageSkill3Control>()

@@ -36,9 +36,9 @@ public sealed class EntRockByDirection : BulletPlayerNormal
 }
 
 /// <summary>Lightning that jumps from enemy to enemy. It loses damage with each jump and hits no enemy twice.</summary>
-/// <param name="from">One end of the visible bolt.</param>
-/// <param name="to">The other end.</param>
-public sealed class GiantGuardianLighting(Node from, Node to) : Component
+/// <param name="start">One end of the visible bolt.</param>
+/// <param name="end">The other end.</param>
+public sealed class GiantGuardianLighting(Node start, Node end) : Component
 {
     const float _changeTargetDuration = 0.5f;
     const float _reduceDmgAfterTurn = 10;
@@ -49,12 +49,12 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
         "ChainLightning",
         static () =>
         {
-            Node from = new();
-            Node to = new();
+            Node start = new();
+            Node end = new();
             return new()
             {
-                Components = [new GiantGuardianLighting(from, to)],
-                Children = [from, to, new Lightning(1.3f).Connect(from, to)],
+                Components = [new GiantGuardianLighting(start, end)],
+                Children = [start, end, new Lightning(1.3f).Connect(start, end)],
             };
         }
     );
@@ -67,7 +67,7 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
     {
         hit.timeSlow = SlowSeconds;
         _hitEnemy.Clear();
-        from.Position = default;
+        start.Position = default;
         Run(DoAttack(hit, first, maxTargets));
     }
 
@@ -77,7 +77,7 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
         for (var i = 0; i < maxTargets && target is not null; i++)
         {
             _hitEnemy.Add(target);
-            (i % 2 == 0 ? to : from).WorldPosition = target.GetCentre();
+            (i % 2 == 0 ? end : start).WorldPosition = target.GetCentre();
             Effects.Show(Effects.GetImpact(Element.Electric), target.GetCentre());
             target.AttachByHero(hit, false, 100 - _reduceDmgAfterTurn * i);
             yield return Wait.Seconds(_changeTargetDuration);

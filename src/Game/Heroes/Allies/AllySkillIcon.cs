@@ -13,7 +13,10 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
 
     readonly PictureEffect target = new("effects/target-circle", 2) { PulsesPerSecond = 1, Active = false };
 
-    /// <summary>Creates the icon over an ally. It is hidden until the skill is ready.</summary>
+    /// <summary>
+    /// Adds an icon above <paramref name="ally"/> that shows when its skill is ready, and returns the icon. It is
+    /// hidden at first.
+    /// </summary>
     public static AllySkillIcon AddTo(SupportHeroInGameController ally)
     {
         var icon = new AllySkillIcon(ally);

@@ -19,7 +19,7 @@ public abstract partial class SupportHeroInGameController
     /// <summary>Whether the skill is ready.</summary>
     public bool canUsedSkill { get; private set; }
 
-    /// <summary>Whether the player can choose the target of the skill.</summary>
+    /// <summary>Whether the player can choose where the ally uses its skill.</summary>
     public virtual bool CanAimSkill => false;
     bool IsCasting => Time.GameSeconds < castEndTime;
     static bool IsPlaying => GamePlayController.instance is null or { gameStatus: GameStatus.Play };
@@ -47,31 +47,33 @@ public abstract partial class SupportHeroInGameController
 
     bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsLive();
 
-    /// <summary>Returns whether the skill can reach a target.</summary>
-    /// <param name="isAimed">
-    /// Whether the player has aimed at the target. The rule for other targets may be less strict.
-    /// </param>
-    protected virtual bool CanReach(Vector2 at, bool isAimed) => true;
+    /// <summary>
+    /// Returns whether the ally can use its skill at <paramref name="targetPosition"/>. The rule may be stricter if
+    /// <paramref name="isAimed"/>, which means that the player has chosen the position.
+    /// </summary>
+    protected virtual bool CanReach(Vector2 targetPosition, bool isAimed) => true;
 
-    /// <summary>Uses the skill if it is ready and can reach the target. Returns whether it was used.</summary>
-    /// <param name="at">The target in world units, or null for the ally's current enemy.</param>
-    public bool TryUseSkill(Vector2? at = null)
+    /// <summary>
+    /// Uses the ally's skill at <paramref name="targetPosition"/> or, if this is null, on the current enemy. Returns
+    /// false if the skill is not ready or cannot reach the target.
+    /// </summary>
+    public bool TryUseSkill(Vector2? targetPosition = null)
     {
-        var target = at ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
-        if (!canUsedSkill || !IsPlaying || !CanReach(target, at is not null))
+        var position = targetPosition ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
+        if (!canUsedSkill || !IsPlaying || !CanReach(position, targetPosition is not null))
             return false;
         SetReady(false);
         Stop(_usedSkillEnumerator);
         _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown()));
-        Body?.AimAt(target);
+        Body?.AimAt(position);
         Body?.PlaybackSpeed = 1;
         Body?.Replay(SkillClip, false);
         castEndTime = idleStartTime = Time.GameSeconds + (Body?.GetClipSeconds(SkillClip) ?? 0);
-        Delay(Body?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(target));
+        Delay(Body?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(position));
         return true;
     }
 
     /// <summary>Performs the effect of the skill. Called when the animation reaches the moment of casting.</summary>
-    /// <param name="at">The target in world units.</param>
-    protected abstract void DoSkill(Vector2 at);
+    /// <param name="targetPosition">The target in world units.</param>
+    protected abstract void DoSkill(Vector2 targetPosition);
 }

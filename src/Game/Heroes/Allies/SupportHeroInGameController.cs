@@ -37,17 +37,20 @@ public abstract partial class SupportHeroInGameController : Fighter
             StartCooldown();
     }
 
-    /// <summary>Shows a row of stars below the ally. A single star is not shown.</summary>
-    void ShowStars(int count)
+    /// <summary>
+    /// Shows <paramref name="starCount"/> stars in a row below the ally, or no star if the count is 1. Replaces the
+    /// previous stars.
+    /// </summary>
+    void ShowStars(int starCount)
     {
         if (starParent.Parent is null)
             Node.Add(starParent);
         starParent.DestroyChildrenNow();
-        for (var i = 0; count > 1 && i < count; i++)
+        for (var i = 0; starCount > 1 && i < starCount; i++)
             starParent.Add(
                 new Sprite(Art.Get(Icons.Star.PictureKey), StarSize)
                 {
-                    Position = new(StarSpacing * (i - (count - 1) / 2f), 0),
+                    Position = new(StarSpacing * (i - (starCount - 1) / 2f), 0),
                 }
             );
     }
@@ -84,9 +87,12 @@ public abstract partial class SupportHeroInGameController : Fighter
         );
     }
 
-    /// <summary>Fires at an enemy. Called when the attack animation reaches the shot.</summary>
-    /// <param name="at">The centre of the enemy or, if it has died since the attack began, its former centre.</param>
-    protected virtual void Shoot(ITarget enemy, Vector2 at) => Fire(at - bulletStartPos, heroDataModel);
+    /// <summary>
+    /// Fires the ally's shot at <paramref name="targetPosition"/>, where <paramref name="enemy"/> is or was before it
+    /// died. Called when the attack animation reaches the moment of the shot.
+    /// </summary>
+    protected virtual void Shoot(ITarget enemy, Vector2 targetPosition) =>
+        Fire(targetPosition - bulletStartPos, heroDataModel);
 
     /// <summary>
     /// Fires one of the ally's shots and returns its node. The speed depends on the ally's weapon, if it has one.
@@ -106,12 +112,14 @@ public abstract partial class SupportHeroInGameController : Fighter
     /// <summary>Adds a buff that a hero or another ally has cast.</summary>
     public void BulfFromMainHeroSkill(SkillModel skill) => AddBuff(skill);
 
-    /// <summary>Stops the ally and plays its final animation. Called when the battle has been won or lost.</summary>
-    public void EndFight(bool won)
+    /// <summary>
+    /// Stops the ally's attacks and plays its victory animation, or its idle animation after a defeat.
+    /// </summary>
+    public void EndFight(bool isVictory)
     {
         Enabled = false;
         if (Body is { } body)
-            body.Play(won && body.HasClip("victory") ? "victory" : IdleClip, true, 1);
+            body.Play(isVictory && body.HasClip("victory") ? "victory" : IdleClip, true, 1);
     }
 
     protected override void OnFrame()

@@ -13,11 +13,12 @@ sealed class HeroSkillButtons : Widget
     const float FrameMargin = 5;
     const float FrameThickness = 5;
 
-    /// <summary>The buttons from left to right.</summary>
+    /// <summary>The buttons for the hero's skills, from left to right.</summary>
     public IReadOnlyList<SkillButton> Buttons { get; }
 
     /// <summary>
-    /// The horizontal position of the hero in world units, which determines the order of the heroes' buttons.
+    /// The horizontal position of the hero on the castle wall, in world units. It determines the order in which the
+    /// buttons of several heroes are shown.
     /// </summary>
     public float HeroX { get; init; }
     readonly SkillHeroPortrait portrait;
@@ -38,31 +39,32 @@ sealed class HeroSkillButtons : Widget
         );
     }
 
-    /// <summary>Places the buttons and the portrait.</summary>
-    /// <param name="left">The distance from the left edge of the parent.</param>
-    /// <param name="size">The width of a button.</param>
-    /// <param name="step">The distance from one button to the next, including its width.</param>
-    /// <param name="stagger">The distance by which every second button is lower, or 0 for a straight row.</param>
-    /// <param name="height">The total height.</param>
-    public void Arrange(float left, float size, float step, float stagger, float height)
+    /// <summary>
+    /// Arranges the hero's buttons and portrait in a row that starts <paramref name="leftMargin"/> from the left edge
+    /// of the parent. <paramref name="buttonStep"/> is the distance from one button to the next, and every second
+    /// button is lower by <paramref name="verticalOffset"/>.
+    /// </summary>
+    /// <param name="buttonSize">The width of a button.</param>
+    /// <param name="rowHeight">The total height.</param>
+    public void Arrange(float leftMargin, float buttonSize, float buttonStep, float verticalOffset, float rowHeight)
     {
-        Width = size + (Buttons.Count - 1) * step;
-        Height = height;
-        Margin = new(left, 0, 0, 0);
-        var top = stagger > 0 ? 0 : (height - size) / 2;
+        Width = buttonSize + (Buttons.Count - 1) * buttonStep;
+        Height = rowHeight;
+        Margin = new(leftMargin, 0, 0, 0);
+        var top = verticalOffset > 0 ? 0 : (rowHeight - buttonSize) / 2;
         foreach (var (i, button) in Buttons.Index())
         {
-            button.Width = size;
-            button.Height = size;
+            button.Width = buttonSize;
+            button.Height = buttonSize;
             button.Anchor = Vector2.Zero;
-            button.Margin = new(i * step, top + i % 2 * stagger, 0, 0);
+            button.Margin = new(i * buttonStep, top + i % 2 * verticalOffset, 0, 0);
         }
         // If every second button is lower, there is space for the portrait below the first one.
-        var faceSize = stagger > 0 ? CornerFaceSize : Math.Max(MinFaceSize, size * FaceShareOfButton);
+        var faceSize = verticalOffset > 0 ? CornerFaceSize : Math.Max(MinFaceSize, buttonSize * FaceShareOfButton);
         var faceCentre =
-            stagger > 0
-                ? new Vector2(faceSize / 2, height - faceSize / 2)
-                : new Vector2(size * 0.14f, top + size * 0.81f);
+            verticalOffset > 0
+                ? new Vector2(faceSize / 2, rowHeight - faceSize / 2)
+                : new Vector2(buttonSize * 0.14f, top + buttonSize * 0.81f);
         portrait.Width = faceSize;
         portrait.Height = faceSize;
         portrait.Margin = new(faceCentre.X - faceSize / 2, faceCentre.Y - faceSize / 2, 0, 0);

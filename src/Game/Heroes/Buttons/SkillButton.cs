@@ -46,7 +46,10 @@ public sealed class SkillButton : Pressable
             Add(joker.lblNumbBox);
     }
 
-    /// <summary>Uses the skill at the position of the mouse. Called when the player presses the skill's key.</summary>
+    /// <summary>
+    /// Uses the skill at the position of the mouse, or on the nearest enemy if the mouse is not over the battlefield.
+    /// Called when the player presses the key for the skill.
+    /// </summary>
     public void UseAtPointer() => skillControl.UseAtPointer();
 
     protected override void Paint(Painter painter)

@@ -27,7 +27,9 @@ public sealed class SkillGroupUI : Component
     readonly Widget buttonArea = new() { Anchor = new(0.5f, 0.5f), Height = AreaHeight };
     readonly List<HeroSkillButtons> heroes = [];
 
-    /// <summary>All buttons from left to right, in the order of the heroes on the wall.</summary>
+    /// <summary>
+    /// The skill buttons of all heroes, from left to right. They have the same order as the heroes on the castle wall.
+    /// </summary>
     public IReadOnlyList<SkillButton> Buttons { get; private set; } = [];
 
     protected override void OnCreate()

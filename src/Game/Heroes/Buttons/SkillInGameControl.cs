@@ -33,10 +33,12 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>Whether the skill is cooling down after it was used.</summary>
     public bool isUsedSkill { get; private set; }
 
-    /// <summary>The time in seconds until the skill is ready, or 0 if it is.</summary>
+    /// <summary>The remaining cooldown of the skill in seconds, or 0 if the skill is ready.</summary>
     public float SecondsLeft { get; private set; }
 
-    /// <summary>The remaining part of the cooldown, from 1 at its start to 0.</summary>
+    /// <summary>
+    /// The remaining fraction of the cooldown. It is 1 when the cooldown starts and 0 when the skill is ready.
+    /// </summary>
     public float CooldownShare => SecondsLeft > 0 ? SecondsLeft / cooldownSeconds : 0;
 
     /// <summary>The circle with which the player aims the skill.</summary>
@@ -45,7 +47,7 @@ public sealed class SkillInGameControl : Component, IDrag
     bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsIncapacitated: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
-    /// <summary>Whether the player chooses the target.</summary>
+    /// <summary>Whether the player chooses the target of the skill.</summary>
     bool IsAimed => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
 
     /// <summary>
@@ -135,8 +137,7 @@ public sealed class SkillInGameControl : Component, IDrag
     }
 
     /// <summary>
-    /// Uses the skill at the position of the mouse. If the mouse is not over the field, the nearest enemy is the
-    /// target.
+    /// Uses the skill at the position of the mouse, or on the nearest enemy if the mouse is not over the battlefield.
     /// </summary>
     public void UseAtPointer()
     {
@@ -158,13 +159,14 @@ public sealed class SkillInGameControl : Component, IDrag
             : null;
 
     /// <summary>
-    /// Uses the skill on a target that the player has chosen. Does nothing if the hero has fallen since.
+    /// Uses the skill at the position that the player has chosen, in world units, and starts the cooldown. Does nothing
+    /// if the hero has fallen in the meantime.
     /// </summary>
-    internal void UseOnTarget(Vector2 target)
+    internal void UseOnTarget(Vector2 targetPosition)
     {
         if (!CanUse)
             return;
-        _mainHeroIngame!.UsedSkill(curSkill!, target, null);
+        _mainHeroIngame!.UsedSkill(curSkill!, targetPosition, null);
         CoundownSkill();
     }
 

@@ -6,7 +6,7 @@ sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(nam
     const float Height = 0.16f;
     const float BorderThickness = 0.04f;
 
-    /// <summary>The filled part of the bar, from 0 to 1.</summary>
+    /// <summary>The filled part of the bar as a fraction from 0 to 1.</summary>
     public float FilledShare { get; set; } = 1;
     public Color Color { get; set; } = color;
 

@@ -41,7 +41,7 @@ public abstract class Fighter : Component
     /// <summary>The time between two shots in seconds.</summary>
     public float shootInterval = 0.5f;
 
-    /// <summary>The fighter's figure, or null before it was found.</summary>
+    /// <summary>The animated figure of the hero or ally, or null until it is available.</summary>
     protected Figure? Body { get; private set; }
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
 
@@ -59,10 +59,13 @@ public abstract class Fighter : Component
         PrepareFigure(body);
     }
 
-    /// <summary>Called when the fighter's figure has been found among its nodes.</summary>
-    protected virtual void PrepareFigure(Figure body) { }
+    /// <summary>Called once when the animated figure of the hero or ally is available as <see cref="Body"/>.</summary>
+    protected virtual void PrepareFigure(Figure figure) { }
 
-    /// <summary>Assigns the character and its equipment, and calculates the battle values.</summary>
+    /// <summary>
+    /// Sets the hero or ally and its equipment from <paramref name="loadout"/>, and calculates its damage, health and
+    /// other battle values.
+    /// </summary>
     protected void SetLoadout(Loadout loadout)
     {
         FindParts();
@@ -93,14 +96,15 @@ public abstract class Fighter : Component
         UpdateShootInterval();
     }
 
-    /// <summary>Recalculates the time between two shots. Call it when the fire rate may have changed.</summary>
+    /// <summary>
+    /// Recalculates the time between two shots from the current fire rate. Call it when the fire rate may have changed.
+    /// </summary>
     protected void UpdateShootInterval() => shootInterval = 1 / heroDataModel.atkRate;
 
     /// <summary>
-    /// Stuns the fighter, unless it has fallen or is protected. If several stuns overlap, the first one to end frees
-    /// it.
+    /// Stuns the hero or ally for <paramref name="time"/> seconds, unless it has fallen or is protected. If several
+    /// stuns overlap, the first one to end frees it.
     /// </summary>
-    /// <param name="time">The duration in seconds.</param>
     public void StunHero(float time)
     {
         if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected)
@@ -119,8 +123,8 @@ public abstract class Fighter : Component
     }
 
     /// <summary>
-    /// Returns the damage and effects of a skill at its current level. The next call for the same skill reuses the
-    /// object.
+    /// Returns the damage and effects of <paramref name="skill"/> at its current level. The next call for the same
+    /// skill overwrites the returned object.
     /// </summary>
     protected Hit GetSkillHit(SkillModel skill)
     {

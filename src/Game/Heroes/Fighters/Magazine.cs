@@ -12,11 +12,13 @@ public sealed class Magazine
     int shotsFired;
     float reloadTime;
 
-    /// <summary>Whether the hero has to reload. Some heroes never do.</summary>
+    /// <summary>
+    /// Whether the weapon has to be reloaded when its magazine is empty. False for heroes who can always fire.
+    /// </summary>
     public bool NeedsReloading { get; set; }
     public bool IsEmpty => NeedsReloading && size >= 1 && shotsFired >= size;
 
-    /// <summary>Fills the magazine with the shots of a weapon.</summary>
+    /// <summary>Assigns <paramref name="weapon"/> and fills the magazine with its number of shots.</summary>
     /// <param name="owner">The component of the hero. Its node may contain a <see cref="GunReloadControl"/>.</param>
     public void Load(Component owner, ItemModel weapon)
     {
@@ -28,14 +30,14 @@ public sealed class Magazine
         Reload();
     }
 
-    /// <summary>Fills the magazine immediately.</summary>
+    /// <summary>Fills the magazine immediately, without the delay for reloading.</summary>
     public void Reload()
     {
         shotsFired = 0;
         reloadDisplay?.UpdateBullet(size, size);
     }
 
-    /// <summary>Removes one shot. After the last one, reloading starts.</summary>
+    /// <summary>Removes one shot from the magazine. If it was the last one, reloading starts automatically.</summary>
     public void CountShot()
     {
         if (!NeedsReloading || size < 1)

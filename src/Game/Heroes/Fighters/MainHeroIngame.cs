@@ -9,9 +9,11 @@ public sealed class MainHeroIngame : Component
     /// <summary>The hero in this slot, or null if the slot is empty.</summary>
     public MainHeroIngameController? mainHeroController { get; private set; }
 
-    /// <summary>Creates the node of an empty slot.</summary>
-    public static Node CreateSlot(string name, Vector2 at = default) =>
-        new(name) { Position = at, Components = [new MainHeroIngame()] };
+    /// <summary>
+    /// Creates a node on the castle wall for one hero. It is empty until <see cref="SetMainHero"/> is called.
+    /// </summary>
+    public static Node CreateSlot(string nodeName, Vector2 position = default) =>
+        new(nodeName) { Position = position, Components = [new MainHeroIngame()] };
 
     /// <summary>Creates the hero of a loadout in this slot.</summary>
     public void SetMainHero(Loadout loadout)

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController
 {
-    /// <summary>Whether the hero has enough stars for its second skill.</summary>
+    /// <summary>Whether the hero has enough stars to have unlocked its second skill.</summary>
     protected bool HasSecondSkill => CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution;
 
     /// <summary>
@@ -20,8 +20,8 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>
-    /// Updates the damage bonus of the second skill. It grows with the number of enemies that the whole squad has
-    /// killed in this battle.
+    /// Recalculates the damage bonus that the hero gets from its second skill. The bonus grows with the total number of
+    /// enemies killed in this battle.
     /// </summary>
     protected void UpdateKillBonus()
     {

@@ -21,7 +21,9 @@ public abstract partial class MainHeroIngameController
     Collider? selectedObject;
     Vector2 aimPosition;
 
-    /// <summary>Whether the player is aiming, which interrupts automatic fire.</summary>
+    /// <summary>
+    /// Whether the player is touching the battlefield to aim. In the meantime, heroes don't fire automatically.
+    /// </summary>
     static bool IsPlayerAiming => InGameAreaClick.instance is { isHoldDown: true };
 
     public override void Fight(ITarget enemy)
@@ -57,7 +59,10 @@ public abstract partial class MainHeroIngameController
         return true;
     }
 
-    /// <summary>Fires at the point that the player touches. All heroes do this, regardless of their range.</summary>
+    /// <summary>
+    /// Fires at the enemy, object or point under the player's finger if the weapon is ready. Does nothing if the player
+    /// isn't touching the battlefield.
+    /// </summary>
     void ShootAtFinger()
     {
         if (
@@ -80,7 +85,7 @@ public abstract partial class MainHeroIngameController
         );
     }
 
-    /// <summary>Fires the shot. Called when the attack animation reaches it.</summary>
+    /// <summary>Fires the hero's weapon. Called when the attack animation reaches the moment of the shot.</summary>
     void ReleaseShot()
     {
         // The player's shots have a longer interval. Increase their damage by the same factor.
@@ -88,11 +93,11 @@ public abstract partial class MainHeroIngameController
         SpinAttackEndEvent();
     }
 
-    void Shoot(Vector2 at)
+    void Shoot(Vector2 targetPosition)
     {
-        aimPosition = at;
-        Body?.AimAt(at with { Y = Math.Max(at.Y, MinAimY) });
-        AttachNormal(at - bulletStartPos);
+        aimPosition = targetPosition;
+        Body?.AimAt(targetPosition with { Y = Math.Max(targetPosition.Y, MinAimY) });
+        AttachNormal(targetPosition - bulletStartPos);
     }
 
     /// <summary>Plays the attack animation. Its event "shot" fires the weapon.</summary>
@@ -109,7 +114,7 @@ public abstract partial class MainHeroIngameController
         idleStartTime = Time.GameSeconds + (fitsInterval ? length : shootInterval) + 0.2f;
     }
 
-    /// <summary>Ends an attack or a skill and plays the idle animation.</summary>
+    /// <summary>Marks the hero's current attack or skill as finished, and plays the idle animation.</summary>
     protected void ReturnToIdle()
     {
         idleStartTime = double.PositiveInfinity;

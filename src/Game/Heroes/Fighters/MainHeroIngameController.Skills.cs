@@ -33,53 +33,60 @@ public abstract partial class MainHeroIngameController
         && WouldHaveEffect(skillModel)
         && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
 
-    /// <summary>Returns whether a skill would have an effect at the moment.</summary>
+    /// <summary>
+    /// Returns whether it makes sense to use <paramref name="skill"/> now. False, for example, if no enemy is close
+    /// enough.
+    /// </summary>
     protected virtual bool WouldHaveEffect(SkillModel skill) => true;
 
     /// <summary>
-    /// Uses a skill on a target without letting the player aim, and starts its cooldown. Returns whether it was used.
+    /// Uses <paramref name="skill"/> at <paramref name="targetPosition"/> without letting the player aim, and starts
+    /// the cooldown of <paramref name="skillControl"/>. Returns false if the hero cannot use the skill.
     /// </summary>
-    public bool UseSkillAt(Vector2 at, SkillModel skillModel, SkillInGameControl skillInGameControl)
+    public bool UseSkillAt(Vector2 targetPosition, SkillModel skill, SkillInGameControl skillControl)
     {
         if (IsIncapacitated)
             return false;
-        if (skillModel.skillTypes is SkillType.BulfAll or SkillType.BulfOne)
-            Castle?.BulfFromSkill(skillModel, CurHero!);
-        else if (!Cast(skillModel, at))
+        if (skill.skillTypes is SkillType.BulfAll or SkillType.BulfOne)
+            Castle?.BulfFromSkill(skill, CurHero!);
+        else if (!Cast(skill, targetPosition))
             return false;
-        skillInGameControl.CoundownSkill();
+        skillControl.CoundownSkill();
         return true;
     }
 
     /// <summary>
-    /// Returns the target of a skill that the player uses. If the skill is not aimed, the target is the current enemy
-    /// or a point straight ahead.
+    /// Returns the position at which a skill of the hero takes effect. This is <paramref name="aimedPosition"/> if the
+    /// player can aim the skill. If not, it is the current enemy or a point straight ahead.
     /// </summary>
-    protected virtual Vector2 GetSkillTarget(SkillModel skill, Vector2 postion) =>
-        skill.skillTypes == SkillType.CycleAoe ? postion
+    protected virtual Vector2 GetSkillTarget(SkillModel skill, Vector2 aimedPosition) =>
+        skill.skillTypes == SkillType.CycleAoe ? aimedPosition
         : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition
         : Node.WorldPosition + new Vector2(0, 8);
 
-    /// <summary>Performs a skill that the player has selected.</summary>
-    /// <param name="button">
-    /// The button whose cooldown this method has to start, or null if the caller starts it. Only skills of the type
-    /// <see cref="SkillType.Line"/> pass a button.
-    /// </param>
-    protected virtual void CastManually(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
+    /// <summary>
+    /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/> after the player has pressed its button.
+    /// If <paramref name="skillControl"/> is not null, this method has to start its cooldown.
+    /// </summary>
+    protected virtual void CastManually(SkillModel skill, Vector2 targetPosition, SkillInGameControl? skillControl) =>
+        Cast(skill, targetPosition);
 
-    /// <summary>Performs a skill. Returns false if the hero doesn't have it.</summary>
-    protected virtual bool Cast(SkillModel skill, Vector2 at)
+    /// <summary>
+    /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/>, which is in world units. Returns false
+    /// if the hero doesn't have this skill.
+    /// </summary>
+    protected virtual bool Cast(SkillModel skill, Vector2 targetPosition)
     {
         switch (skill.skillID)
         {
             case 1:
-                UsedSkill1(at - Node.WorldPosition);
+                UsedSkill1(targetPosition - Node.WorldPosition);
                 break;
             case 2:
                 UsedSkill2();
                 break;
             case 3:
-                UsedSkill3(at - Node.WorldPosition);
+                UsedSkill3(targetPosition - Node.WorldPosition);
                 break;
             default:
                 return false;
@@ -104,31 +111,39 @@ public abstract partial class MainHeroIngameController
     /// <param name="direction">The vector from the hero to the target.</param>
     public virtual void UsedSkill3(Vector2 direction) => PlaySkill(3);
 
-    /// <summary>Fires a skill shot that passes through all enemies.</summary>
-    protected void Shoot(Template template, SkillModel skill, Vector2 direction)
+    /// <summary>
+    /// Fires a shot with the damage and effects of <paramref name="skill"/> in the given direction. It passes through
+    /// all enemies.
+    /// </summary>
+    protected void Shoot(Template shotTemplate, SkillModel skill, Vector2 direction)
     {
-        var shot = Pools.Get("Bullet").Rent(template, bulletStartPos).GetRequired<BulletPlayerNormal>();
+        var shot = Pools.Get("Bullet").Rent(shotTemplate, bulletStartPos).GetRequired<BulletPlayerNormal>();
         shot.SetDirection(direction);
         shot.SetHeroDataModel(GetSkillHit(skill));
     }
 
-    /// <summary>Returns the name of a skill's animation.</summary>
-    /// <param name="skillID">The number of the skill, from 1.</param>
-    protected virtual string GetSkillClip(int skillID) => "skill-cast";
+    /// <summary>
+    /// Returns the name of the animation for one of the hero's skills. <paramref name="skillNumber"/> starts at 1.
+    /// </summary>
+    protected virtual string GetSkillClip(int skillNumber) => "skill-cast";
 
     /// <summary>
     /// Returns the time in seconds from the start of a skill's animation to the moment at which the skill takes effect.
+    /// <paramref name="skillNumber"/> starts at 1.
     /// </summary>
-    protected float GetSkillReleaseTime(int skillID) => (Body?.GetClipSeconds(GetSkillClip(skillID)) ?? 0) / 1.5f;
+    protected float GetSkillReleaseTime(int skillNumber) =>
+        (Body?.GetClipSeconds(GetSkillClip(skillNumber)) ?? 0) / 1.5f;
 
-    /// <summary>Plays the animation of a skill.</summary>
-    /// <param name="seconds">How long the hero is busy, in seconds. By default, until the end of the animation.</param>
-    protected void PlaySkill(int skillID, float? seconds = null)
+    /// <summary>
+    /// Plays the animation of one of the hero's skills, whose <paramref name="skillNumber"/> starts at 1. The hero
+    /// cannot attack for <paramref name="busySeconds"/> or, if this is null, until the animation ends.
+    /// </summary>
+    protected void PlaySkill(int skillNumber, float? busySeconds = null)
     {
         secondsSinceShot = 0;
         isUsedSkill = true;
         Body?.PlaybackSpeed = 1;
-        Body?.Replay(GetSkillClip(skillID), false);
-        idleStartTime = Time.GameSeconds + (seconds ?? Body?.GetClipSeconds(GetSkillClip(skillID)) ?? 0);
+        Body?.Replay(GetSkillClip(skillNumber), false);
+        idleStartTime = Time.GameSeconds + (busySeconds ?? Body?.GetClipSeconds(GetSkillClip(skillNumber)) ?? 0);
     }
 }

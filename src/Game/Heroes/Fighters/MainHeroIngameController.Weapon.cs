@@ -59,7 +59,9 @@ public abstract partial class MainHeroIngameController
         magazine.Load(this, weapon);
     }
 
-    /// <summary>Shows the equipped weapon in the hero's hand. Call it after a skill that used another one.</summary>
+    /// <summary>
+    /// Shows the equipped weapon in the hero's hand. Call it after a skill that has shown a different weapon there.
+    /// </summary>
     protected void ShowWeapon()
     {
         if (heroData.GetWeaponModel() is { } weapon)
@@ -128,9 +130,11 @@ public abstract partial class MainHeroIngameController
     Node Fire(BulletModel bulletModel, bool isStationary = false) =>
         Fire(bullet!.weaponPrefabs, bulletModel, attackDirection, isStationary ? 0 : heroData.GetBulletSpeed());
 
-    /// <summary>Fires a shot from the hero's weapon and returns its node.</summary>
+    /// <summary>
+    /// Fires a shot from the hero's weapon and returns its node. <paramref name="direction"/> can have any length, and
+    /// <paramref name="speed"/> is in the unit of <see cref="BulletPlayerNormal.speed"/>.
+    /// </summary>
     /// <param name="template">The template of the shot.</param>
-    /// <param name="direction">The direction, of any length.</param>
     protected Node Fire(Template template, BulletModel bulletModel, Vector2 direction, float speed)
     {
         var shot = Pools.Get("Bullet").Rent(template, bulletStartPos);
@@ -144,7 +148,10 @@ public abstract partial class MainHeroIngameController
 
     bool NextShotHasTrace() => shotCount++ % ShotsPerTrace == 0;
 
-    /// <summary>Fires a shot that cannot miss its target.</summary>
+    /// <summary>
+    /// Fires a shot that always hits <paramref name="target"/>. If the target dies during the flight, the shot hits the
+    /// next enemy in its path.
+    /// </summary>
     void FireAtTarget(ITarget target)
     {
         var from = bulletStartPos;
@@ -152,16 +159,22 @@ public abstract partial class MainHeroIngameController
         pendingHits.Add((Time.GameSeconds + ShowFlight(position - from), position, target));
     }
 
-    /// <summary>Shows a shot that flies along a vector, without hitting anything.</summary>
-    /// <returns>The duration of the flight in seconds.</returns>
-    float ShowFlight(Vector2 path)
+    /// <summary>
+    /// Shows a shot that flies from the weapon along <paramref name="flightVector"/>, without hitting anything. Returns
+    /// the duration of the flight in seconds.
+    /// </summary>
+    float ShowFlight(Vector2 flightVector)
     {
         if (
             bullet is not null
-            && Effects.Show(bullet.look, bulletStartPos, 1, GetRotationAlong(path)) is FlyingShot flight
+            && Effects.Show(bullet.look, bulletStartPos, 1, GetRotationAlong(flightVector)) is FlyingShot flight
         )
-            flight.Launch(path.Length(), SureHitSpeed, NextShotHasTrace() ? WeaponBulletData.TraceColor : default);
-        return path.Length() / SureHitSpeed;
+            flight.Launch(
+                flightVector.Length(),
+                SureHitSpeed,
+                NextShotHasTrace() ? WeaponBulletData.TraceColor : default
+            );
+        return flightVector.Length() / SureHitSpeed;
     }
 
     void ApplyPendingHits()
@@ -187,7 +200,10 @@ public abstract partial class MainHeroIngameController
             ? firstTarget
             : null;
 
-    /// <summary>Returns the first living enemy between the hero and the target, or the target itself.</summary>
+    /// <summary>
+    /// Returns the first living enemy in the line of fire to <paramref name="target"/>, or <paramref name="target"/>
+    /// itself if no other enemy is in the way.
+    /// </summary>
     ITarget FindFirstOnWayTo(ITarget target) =>
         FindFirstInPath(target.GetCentre() - bulletStartPos, AutoRayLength) ?? target;
 
@@ -220,7 +236,10 @@ public abstract partial class MainHeroIngameController
             Effects.Show(Effects.GetImpact(bullet.element), at);
     }
 
-    /// <summary>Returns the rotation in degrees that an upright picture needs to point in a direction.</summary>
+    /// <summary>
+    /// Returns the rotation in degrees for a picture that has to point in <paramref name="direction"/>. A rotation of 0
+    /// points up.
+    /// </summary>
     internal static float GetRotationAlong(Vector2 direction) =>
         MathF.Atan2(direction.Y, direction.X) * (180 / MathF.PI) - 90;
 }

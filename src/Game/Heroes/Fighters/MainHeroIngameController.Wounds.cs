@@ -65,7 +65,7 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>
-    /// Revives the hero with full health after <paramref name="time"/> seconds, then protects it for
+    /// Revives the hero with full health after <paramref name="time"/> seconds. The hero then cannot be hurt for
     /// <paramref name="protectTime"/> seconds.
     /// </summary>
     public IEnumerator<Wait> RebornHero(float time, float protectTime)
@@ -106,7 +106,9 @@ public abstract partial class MainHeroIngameController
         UpdateHealthBar();
     }
 
-    /// <summary>Updates the maximum health after an upgrade. The current health increases by the same amount.</summary>
+    /// <summary>
+    /// Recalculates the hero's maximum health after an upgrade, and increases the current health by the same amount.
+    /// </summary>
     void UpdateMaxHealth()
     {
         var increase = heroData.GetHeroBlood() - startBlood;

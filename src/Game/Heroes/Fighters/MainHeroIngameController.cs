@@ -35,24 +35,26 @@ public abstract partial class MainHeroIngameController : Fighter
     }
 
     /// <summary>
-    /// Returns the expected damage per second of a hero with a passive skill, including critical hits.
+    /// Returns the expected damage per second of this hero, including critical hits.
+    /// <paramref name="extraShotsPerAttack"/> is the average number of shots that its passive skill adds to each
+    /// attack.
     /// </summary>
-    /// <param name="extraShots">The average number of extra shots per attack.</param>
-    protected double CalculateDPS(double extraShots)
+    protected double CalculateDPS(double extraShotsPerAttack)
     {
         var data = heroDataModel;
         return Math.Round(
-            (data.damage * (1 + extraShots) + data.damage * data.CritRate / 100 * data.crit / 100) * data.atkRate,
+            (data.damage * (1 + extraShotsPerAttack) + data.damage * data.CritRate / 100 * data.crit / 100)
+                * data.atkRate,
             MidpointRounding.ToEven
         );
     }
 
     /// <summary>
-    /// Returns the average number of extra shots per attack, for a passive skill that fires them every few attacks.
+    /// Returns the average number of extra shots per attack from the hero's passive skill. The skill is activated every
+    /// few attacks and then fires <paramref name="shotsPerActivation"/> shots.
     /// </summary>
-    /// <param name="shots">The number of extra shots each time.</param>
-    protected double GetPassiveShots(double shots) =>
-        CurHero!.Passive.ValueToActive is >= 1 and var interval ? shots / interval : 0;
+    protected double GetPassiveShots(double shotsPerActivation) =>
+        CurHero!.Passive.ValueToActive is >= 1 and var interval ? shotsPerActivation / interval : 0;
 
     protected override void OnFrame()
     {
@@ -67,10 +69,10 @@ public abstract partial class MainHeroIngameController : Fighter
         ShootAtFinger();
     }
 
-    protected override void PrepareFigure(Figure body)
+    protected override void PrepareFigure(Figure figure)
     {
         // The animation determines the moment of the shot, at any playback speed.
-        body.EventReached += name =>
+        figure.EventReached += name =>
         {
             if (name == "shot")
                 ReleaseShot();

@@ -21,8 +21,10 @@ public static class MainHeroTemplates
         [13] = static () => CreateHero("heroes/13-ice-priest", new MainHeroIcePriest()),
     };
 
-    /// <summary>Creates the node of a hero.</summary>
-    /// <param name="figureName">The name of the hero's figure.</param>
+    /// <summary>
+    /// Creates the node of a hero in battle. <paramref name="figureName"/> is the name of its animated figure, and
+    /// <paramref name="controller"/> implements its attacks and skills.
+    /// </summary>
     internal static Node CreateHero(string figureName, MainHeroIngameController controller) =>
         new(Path.GetFileName(figureName))
         {
@@ -46,10 +48,11 @@ public static class MainHeroTemplates
         };
 
     /// <summary>
-    /// Creates a hidden effect over a fighter, which is shown while the fighter has a certain status.
+    /// Creates a hidden node that shows <paramref name="effect"/> at the given height above the feet of a hero or ally.
+    /// Activate it while the fighter has a certain status, such as stunned.
     /// </summary>
-    internal static Node CreateStatusMark(string name, Template effect, float height) =>
-        new(name)
+    internal static Node CreateStatusMark(string nodeName, Template effect, float height) =>
+        new(nodeName)
         {
             Position = new(0, height),
             Active = false,

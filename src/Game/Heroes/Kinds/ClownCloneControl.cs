@@ -33,7 +33,10 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         Run(CounterExplore());
     }
 
-    /// <summary>Returns a copy of the joker's data with the lower damage of a clone.</summary>
+    /// <summary>
+    /// Returns a copy of <paramref name="joker"/>, the data of the hero who creates the clones, with the lower damage
+    /// of a clone.
+    /// </summary>
     public static CharacterModel CreateWeakened(CharacterModel joker)
     {
         var copy = joker.Copy();

@@ -7,7 +7,8 @@ public abstract class GrenadeHero : MainHeroIngameController
 
     readonly Sprite skill1Obj = new(Art.Get("shots/grenade"), 0.7f) { Active = false };
 
-    protected override string GetSkillClip(int skillID) => skillID == 1 ? "throw" : base.GetSkillClip(skillID);
+    protected override string GetSkillClip(int skillNumber) =>
+        skillNumber == 1 ? "throw" : base.GetSkillClip(skillNumber);
 
     protected override void OnCreate()
     {
@@ -22,7 +23,7 @@ public abstract class GrenadeHero : MainHeroIngameController
             skill1Obj.WorldPosition = Body!.GetSlotPosition(HandSlot);
     }
 
-    protected sealed override bool Cast(SkillModel skill, Vector2 at)
+    protected sealed override bool Cast(SkillModel skill, Vector2 targetPosition)
     {
         if (skill.skillID != 1)
             return false;
@@ -33,7 +34,9 @@ public abstract class GrenadeHero : MainHeroIngameController
             () =>
             {
                 skill1Obj.Active = false;
-                GrenadeControl.Create().ShowGrenade(Body!.GetSlotPosition(HandSlot), at, skill, GetSkillHit(skill));
+                GrenadeControl
+                    .Create()
+                    .ShowGrenade(Body!.GetSlotPosition(HandSlot), targetPosition, skill, GetSkillHit(skill));
             }
         );
         return true;
@@ -45,7 +48,7 @@ public sealed class MainHeroBigDaddy : GrenadeHero
 {
     static readonly Vector2 fieldCentre = new(0, 4);
 
-    protected override Vector2 GetSkillTarget(SkillModel _skill, Vector2 _postion) => fieldCentre;
+    protected override Vector2 GetSkillTarget(SkillModel _skill, Vector2 _aimedPosition) => fieldCentre;
 }
 
 /// <summary>

@@ -40,9 +40,9 @@ public sealed class MainHeroJoker : MainHeroIngameController
             AddBox(at);
     }
 
-    void AddBox(Vector2 at)
+    void AddBox(Vector2 position)
     {
-        var box = ClownBoxControl.Box.Create(Camera.Main!, at).GetRequired<ClownBoxControl>();
+        var box = ClownBoxControl.Box.Create(Camera.Main!, position).GetRequired<ClownBoxControl>();
         box.Broken += RemoveClownBox;
         listClownBox.Add(box);
         ShowBoxCount();
@@ -59,7 +59,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
 
     protected override bool WouldHaveEffect(SkillModel skill) => skill.skillID != 1 || listClownBox.Count > 0;
 
-    protected override bool Cast(SkillModel skill, Vector2 _at)
+    protected override bool Cast(SkillModel skill, Vector2 _targetPosition)
     {
         if (skill.skillID != 1)
             return false;
@@ -78,7 +78,10 @@ public sealed class MainHeroJoker : MainHeroIngameController
         ShowBoxCount();
     }
 
-    /// <summary>Increases the hero's damage for a while. Each box adds the same percentage.</summary>
+    /// <summary>
+    /// Increases the hero's damage for the duration of <paramref name="skill"/>. Each of the
+    /// <paramref name="boxCount"/> boxes on the battlefield adds the same percentage.
+    /// </summary>
     void AddBoxBuff(SkillModel skill, int boxCount) =>
         AddBuff(
             new()

@@ -32,7 +32,7 @@ public sealed class MainHeroMask : MainHeroIngameController
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
-    protected override bool Cast(SkillModel skill, Vector2 _at)
+    protected override bool Cast(SkillModel skill, Vector2 _targetPosition)
     {
         if (skill.skillID != 1)
             return false;
@@ -62,27 +62,32 @@ public sealed class MainHeroMask : MainHeroIngameController
         ReturnToIdle();
     }
 
-    IEnumerator<Wait> AttackEnemy(Vector2 enemy)
+    IEnumerator<Wait> AttackEnemy(Vector2 enemyPosition)
     {
-        var isFar = Vector2.Distance(Node.WorldPosition, enemy) >= HitRadius;
-        yield return Wait.For(Jump(isFar ? new(enemy.X, Math.Min(MaxY, enemy.Y - 1)) : Node.WorldPosition));
+        var isFar = Vector2.Distance(Node.WorldPosition, enemyPosition) >= HitRadius;
+        yield return Wait.For(
+            Jump(isFar ? new(enemyPosition.X, Math.Min(MaxY, enemyPosition.Y - 1)) : Node.WorldPosition)
+        );
         SwordDamage2();
         yield return Wait.Seconds(SecondsBetweenJumps);
     }
 
-    /// <summary>Jumps to a position in world units. Ends when the sword hits.</summary>
-    IEnumerator<Wait> Jump(Vector2 to)
+    /// <summary>
+    /// Makes the hero jump to <paramref name="destination"/>, which is in world units. The routine ends when the sword
+    /// hits.
+    /// </summary>
+    IEnumerator<Wait> Jump(Vector2 destination)
     {
         if (Body is not { } body)
             yield break;
-        if (to != Node.WorldPosition)
-            body.AimAt(to);
+        if (destination != Node.WorldPosition)
+            body.AimAt(destination);
         body.PlaybackSpeed = ClipSpeed;
         body.Replay(MaskBlade.LeapAnimation, false);
         var jumpTime = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "jump") / ClipSpeed;
         var slashTime = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "slash") / ClipSpeed;
         yield return Wait.Seconds(jumpTime);
-        Node.MoveToWorldPosition(to, slashTime - jumpTime);
+        Node.MoveToWorldPosition(destination, slashTime - jumpTime);
         yield return Wait.Seconds(slashTime - jumpTime);
     }
 

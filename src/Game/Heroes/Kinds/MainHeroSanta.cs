@@ -19,9 +19,10 @@ public sealed class MainHeroSanta : MainHeroIngameController
     bool hasSnowGun;
     int numbSnowBullet;
 
-    protected override string GetSkillClip(int skillID) => skillID == 1 ? "take-gun" : base.GetSkillClip(skillID);
+    protected override string GetSkillClip(int skillNumber) =>
+        skillNumber == 1 ? "take-gun" : base.GetSkillClip(skillNumber);
 
-    protected override bool Cast(SkillModel skill, Vector2 _at)
+    protected override bool Cast(SkillModel skill, Vector2 _targetPosition)
     {
         if (skill.skillID != 1)
             return false;

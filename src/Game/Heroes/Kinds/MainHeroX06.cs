@@ -8,7 +8,7 @@ public sealed class MainHeroX06 : MainHeroIngameController
     const float BlastRadius = 20;
     SkillModel? _skill2Passive;
 
-    protected override bool Cast(SkillModel skill, Vector2 _at)
+    protected override bool Cast(SkillModel skill, Vector2 _targetPosition)
     {
         if (skill.skillID != 1)
             return false;
@@ -33,6 +33,6 @@ public sealed class MainHeroX06 : MainHeroIngameController
         if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.PassiveChance))
             return;
         Effects.Show(Effects.GetImpact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
-        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, effect: Effects.Critical);
+        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, visualEffect: Effects.Critical);
     }
 }

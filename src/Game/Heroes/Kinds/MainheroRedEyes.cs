@@ -13,29 +13,29 @@ public sealed class MainheroRedEyes : MainHeroIngameController
     }
 
     // The cooldown starts when the player releases the arrow, not when the button is pressed.
-    protected override void CastManually(SkillModel skill, Vector2 _at, SkillInGameControl? button)
+    protected override void CastManually(SkillModel skill, Vector2 _targetPosition, SkillInGameControl? skillControl)
     {
         if (skill.skillID != 1)
             return;
         skill1Obj
             .GetRequired<LineSkillControl>()
-            .Show(at =>
+            .Show(targetPosition =>
             {
-                Cast(skill, at);
-                button?.CoundownSkill();
+                Cast(skill, targetPosition);
+                skillControl?.CoundownSkill();
             });
     }
 
-    protected override bool Cast(SkillModel skill, Vector2 at)
+    protected override bool Cast(SkillModel skill, Vector2 targetPosition)
     {
         if (skill.skillID != 1)
             return false;
         // Automatic skills may fire the bolt while the player is still aiming, so hide the arrow.
         skill1Obj.Active = false;
-        UsedSkill1(at - Node.WorldPosition);
-        Body?.AimAt(at);
+        UsedSkill1(targetPosition - Node.WorldPosition);
+        Body?.AimAt(targetPosition);
         SoundManager.PlaySound("skill 1_ 02");
-        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Plasma, skill, at - bulletStartPos));
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Plasma, skill, targetPosition - bulletStartPos));
         return true;
     }
 }

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Heroes;
 /// <summary>An object other than an enemy that shots can hit, for example a gas tank or a boss's fireball.</summary>
 public interface IShootable
 {
-    /// <summary>Called when a shot touches the object. Returns false to let the shot pass.</summary>
+    /// <summary>
+    /// Called when a shot that flies in <paramref name="direction"/> touches the object. Returns whether the object
+    /// stops the shot.
+    /// </summary>
     bool TakeShot(Hit shot, Vector2 direction);
 }
 
@@ -36,7 +39,10 @@ public class BulletPlayerNormal : Component
     /// <summary>The effect to show where the shot hits, or null.</summary>
     public Template? _hitEffect;
 
-    /// <summary>The line behind the shot, or null. Only some shots show theirs.</summary>
+    /// <summary>
+    /// The visible line behind the shot, or null if shots of this kind have none. It is only active for some of the
+    /// shots.
+    /// </summary>
     public Node? Trace { get; set; }
 
     /// <summary>The normalised direction of the flight.</summary>

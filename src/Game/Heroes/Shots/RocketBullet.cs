@@ -31,12 +31,15 @@ public sealed class RocketBullet : Component
         PlanPath(Node.WorldPosition, target?.WorldPosition ?? targetPos);
     }
 
-    /// <summary>Plans a path that swings from side to side, less with each step.</summary>
-    void PlanPath(Vector2 from, Vector2 to)
+    /// <summary>
+    /// Plans a random zigzag path for the rocket from <paramref name="start"/> to <paramref name="target"/>. The turns
+    /// get smaller towards the end.
+    /// </summary>
+    void PlanPath(Vector2 start, Vector2 target)
     {
         listPointTransform.Clear();
         var legCount = GameRandom.Range(4, 8);
-        if (Vector2.Distance(from, to) < ShortPathDistance)
+        if (Vector2.Distance(start, target) < ShortPathDistance)
             legCount = 2;
         var side = GameRandom.Range(0, 2);
         for (var i = 0; i < legCount - 1; i++)
@@ -44,7 +47,9 @@ public sealed class RocketBullet : Component
             var swing = i * 0.25f;
             var offset =
                 i % 2 == side ? GameRandom.Range(swing - 3, swing - 1) : GameRandom.Range(1 - swing, 3 - swing);
-            listPointTransform.Add(new(offset + (to.X + from.X) / 2, from.Y + (to.Y - from.Y) / legCount * (i + 1)));
+            listPointTransform.Add(
+                new(offset + (target.X + start.X) / 2, start.Y + (target.Y - start.Y) / legCount * (i + 1))
+            );
         }
     }
 

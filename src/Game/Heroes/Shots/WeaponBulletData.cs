@@ -40,13 +40,16 @@ public static class WeaponBulletData
         [21] = fire,
     };
 
-    /// <summary>The default bullet of weapons. Some cannons fire it, too.</summary>
+    /// <summary>The ordinary bullet, which most weapons and some cannons fire.</summary>
     internal static WeaponBullet Plain => plain;
     internal static WeaponBullet Ice => ice;
     internal static WeaponBullet Rocket => rocket;
 
-    /// <summary>Returns the shots of the weapon with an item ID. Most weapons fire plain bullets.</summary>
-    public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
+    /// <summary>
+    /// Returns the type of shot that a weapon fires, by the item ID of the weapon. Most weapons fire
+    /// <see cref="Plain"/> bullets.
+    /// </summary>
+    public static WeaponBullet Get(int weaponId) => byWeapon.GetValueOrDefault(weaponId, plain);
 
     static WeaponBullet CreateFlying(string pictureName, Element element, float size = 0.9f) =>
         new(
@@ -65,17 +68,18 @@ public static class WeaponBulletData
     static Template CreateFlight(string pictureName, float size) =>
         new("Flying " + pictureName, () => new FlyingShot("shots/" + pictureName, size));
 
-    /// <summary>Creates the template of a flying shot.</summary>
+    /// <summary>
+    /// Creates the template of a flying shot with a picture from the folder "shots/" and a width in world units.
+    /// <paramref name="createComponent"/> creates the component for a shot with special effects, or is null for one
+    /// that only causes damage.
+    /// </summary>
     /// <param name="pictureName">The name of the picture, without its folder "shots/".</param>
-    /// <param name="impact">The effect to show where the shot hits.</param>
-    /// <param name="createComponent">
-    /// Creates the component for a shot with special effects, or null for one that only causes damage.
-    /// </param>
+    /// <param name="impactEffect">The effect to show where the shot hits.</param>
     /// <param name="hasTrace">Whether the shot can draw a line behind it.</param>
     public static Template CreateBullet(
         string pictureName,
-        Template impact,
-        float size = 0.9f,
+        Template impactEffect,
+        float width = 0.9f,
         Func<BulletPlayerNormal>? createComponent = null,
         bool hasTrace = false
     ) =>
@@ -84,10 +88,10 @@ public static class WeaponBulletData
             () =>
             {
                 var bullet = createComponent?.Invoke() ?? new();
-                bullet._hitEffect = impact;
+                bullet._hitEffect = impactEffect;
                 if (hasTrace)
                     bullet.Trace = new Trace();
-                return new Sprite(Art.Get($"shots/{pictureName}"), size)
+                return new Sprite(Art.Get($"shots/{pictureName}"), width)
                 {
                     Tag = "Bullet",
                     Components = [new Body(), new CircleCollider(0.2f), bullet],
@@ -129,6 +133,8 @@ public static class WeaponBulletData
 
     /// <summary>
     /// Creates the template of a shotgun's blast, which hits all enemies in front of the weapon at the same time.
+    /// <paramref name="pictureName"/> is the picture of the pellets, and <paramref name="element"/> determines the
+    /// effect of a hit.
     /// </summary>
     static Template CreateBlast(string pictureName, Element element) =>
         new(

@@ -8,7 +8,10 @@ public sealed class AirStrikeSkillControl : Component
     static readonly Vector2 startPos = new(0, -14);
     static readonly Vector2 endPos = new(0, 16);
 
-    /// <summary>Creates a plane below the field. Call <see cref="SeSkillData"/> to start it.</summary>
+    /// <summary>
+    /// Creates the plane for an air strike below the visible part of the battlefield. Call <see cref="SeSkillData"/> to
+    /// start its flight.
+    /// </summary>
     public static AirStrikeSkillControl Create()
     {
         var plane = new AirStrikeSkillControl();

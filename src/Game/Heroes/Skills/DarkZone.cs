@@ -87,7 +87,7 @@ public sealed class DarkZone : Component
         {
             yield return Wait.Seconds(skill.timeAoeInterval);
             SoundManager.PlaySound("slash");
-            Targets.HitAround(Node.WorldPosition, skill.atkRange, hit, effect: Effects.Critical);
+            Targets.HitAround(Node.WorldPosition, skill.atkRange, hit, visualEffect: Effects.Critical);
         }
         Node.ScaleTo(0, ScaleSeconds).Then(() => Node.Destroy());
     }

@@ -16,7 +16,8 @@ public sealed class GrenadeControl : Component
     public SkillTarget skillTarget { get; private set; }
 
     /// <summary>
-    /// Creates a grenade. Call <see cref="ShowGrenade"/> or <see cref="ShowGrenadeDevuri"/> to throw it.
+    /// Creates a grenade and adds it to the scene. Call <see cref="ShowGrenade"/> or <see cref="ShowGrenadeDevuri"/> to
+    /// throw it.
     /// </summary>
     public static GrenadeControl Create()
     {

@@ -28,7 +28,10 @@ public sealed class HeroLineSkillControl : Component
             }
     );
 
-    /// <summary>Creates the nodes of a beam of light that points up.</summary>
+    /// <summary>
+    /// Creates the nodes that draw a beam of light. It points up from its parent, and its length and width are in world
+    /// units.
+    /// </summary>
     internal static Node[] CreateRays(float length, float width, Color color)
     {
         var outer = new Polyline(width * 1.4f) { Color = color.MultiplyAlpha(0.5f) };

@@ -15,7 +15,9 @@ public sealed class LineSkillControl : Component
     Touch? dragTouch,
         aimTouch;
 
-    /// <summary>Creates the hidden node of an arrow.</summary>
+    /// <summary>
+    /// Creates the arrow with which the player aims a skill. It is hidden until <see cref="Show"/> is called.
+    /// </summary>
     public static Node CreateArrow() =>
         new("AimLine")
         {

@@ -40,32 +40,38 @@ public static class MageSkill2Control
         new(3, -0.6f),
     ];
 
-    /// <summary>Throws the given number of shots. Each has a different target as long as there are enough.</summary>
-    public static void Throw(Vector2 from, Hit hit, int count, Volley volley)
+    /// <summary>
+    /// Throws <paramref name="shotCount"/> shots from <paramref name="start"/> to random positions on the battlefield,
+    /// where they explode with the damage and effects of <paramref name="hit"/>. <paramref name="volley"/> determines
+    /// their look and sounds.
+    /// </summary>
+    public static void Throw(Vector2 start, Hit hit, int shotCount, Volley volley)
     {
         SoundManager.PlaySound(volley.Cue);
         List<Vector2> free = [];
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < shotCount; i++)
         {
             if (free.Count == 0)
                 free.AddRange(listRandomPos);
             var at = GameRandom.Pick(free);
             free.Remove(at);
-            Throw(from, at, hit, volley);
+            Throw(start, at, hit, volley);
         }
     }
 
-    static void Throw(Vector2 from, Vector2 to, Hit hit, Volley volley)
+    static void Throw(Vector2 start, Vector2 target, Hit hit, Volley volley)
     {
-        var shot = Pools.Get("Bullet").Rent(volley.Shot, from, MainHeroIngameController.GetRotationAlong(to - from));
-        shot.MoveToWorldPosition(to, Vector2.Distance(from, to) / Speed)
+        var shot = Pools
+            .Get("Bullet")
+            .Rent(volley.Shot, start, MainHeroIngameController.GetRotationAlong(target - start));
+        shot.MoveToWorldPosition(target, Vector2.Distance(start, target) / Speed)
             .Eased(Ease.Linear)
             .Then(() =>
             {
                 Pools.Get("Bullet").Return(shot);
-                Effects.Show(volley.Burst, to, hit.atkRange / 1.2f);
+                Effects.Show(volley.Burst, target, hit.atkRange / 1.2f);
                 SoundManager.PlaySound(volley.BurstCue);
-                Targets.HitAround(to, hit.atkRange, hit, volley.StatusEffect);
+                Targets.HitAround(target, hit.atkRange, hit, volley.StatusEffect);
             });
     }
 }

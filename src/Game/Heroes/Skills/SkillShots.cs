@@ -8,9 +8,11 @@ public static class SkillShots
     public static readonly Template Soul = CreateBolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF");
     public static readonly Template Lance = CreateBolt("fire", 2.8f, 1.4f, Element.Fire);
 
-    /// <summary>Creates the template of a skill shot.</summary>
-    /// <param name="radius">The radius in which the shot hits enemies, in world units.</param>
-    static Template CreateBolt(string pictureName, float width, float radius, Element element, Color? tint = null) =>
+    /// <summary>
+    /// Creates the template of a large shot for a skill. It hits all enemies within <paramref name="hitRadius"/> of its
+    /// path, and <paramref name="element"/> determines the effect that is shown for each hit.
+    /// </summary>
+    static Template CreateBolt(string pictureName, float width, float hitRadius, Element element, Color? tint = null) =>
         new(
             "Skill" + pictureName,
             () =>
@@ -22,7 +24,7 @@ public static class SkillShots
                     Components =
                     [
                         new Body(),
-                        new CircleCollider(radius),
+                        new CircleCollider(hitRadius),
                         new BulletPlayerNormal { speed = 1, _hitEffect = Effects.GetImpact(element) },
                     ],
                 }

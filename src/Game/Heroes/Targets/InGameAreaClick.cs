@@ -22,7 +22,8 @@ public sealed class InGameAreaClick : Component, IPress
     }
 
     /// <summary>
-    /// The last touch that began on the field. Touches on buttons and on objects above the field are not included.
+    /// The last touch that began on the battlefield, or null before the first one. Touches on buttons and on objects
+    /// above the battlefield are not included.
     /// </summary>
     public Touch? LastTouch { get; private set; }
 
@@ -30,7 +31,8 @@ public sealed class InGameAreaClick : Component, IPress
     public bool isHoldDown { get; private set; }
 
     /// <summary>
-    /// The enemy that the player has selected, or null. It remains selected while it moves away from the finger.
+    /// The enemy that the player has selected by touching it, or null. It remains selected if it moves away from the
+    /// finger.
     /// </summary>
     public Enemy? SelectedEnemy
     {
@@ -38,7 +40,9 @@ public sealed class InGameAreaClick : Component, IPress
         private set => field = value.IfAlive();
     }
 
-    /// <summary>The object under the finger that shots can hit, such as a gas tank, or null.</summary>
+    /// <summary>
+    /// The collider of the object under the player's finger if shots can hit it, as for a gas tank, or null.
+    /// </summary>
     public Collider? SelectedObject
     {
         get;
@@ -48,7 +52,7 @@ public sealed class InGameAreaClick : Component, IPress
     readonly PictureEffect targetMark = new("effects/target-circle", 1.6f) { PulsesPerSecond = 2, Active = false };
     Vector2 selectionPosition;
 
-    /// <summary>Creates the node that handles touches on the field.</summary>
+    /// <summary>Creates the invisible node that receives the player's touches on the battlefield.</summary>
     public static Node CreateTouchArea() =>
         new("TouchArea")
         {
@@ -87,7 +91,10 @@ public sealed class InGameAreaClick : Component, IPress
         selectionPosition = finger;
     }
 
-    /// <summary>Returns whether the player has selected an enemy, or has just fired at it with a tap.</summary>
+    /// <summary>
+    /// Returns whether the player has selected <paramref name="enemy"/> by touching it, or has just fired at it with a
+    /// tap.
+    /// </summary>
     public bool IsAimedAt(Enemy enemy) =>
         SelectedEnemy == enemy || TouchSkillUIControl.instance is { } touchSkill && touchSkill.IsShootingAt(enemy);
 

@@ -16,10 +16,13 @@ public sealed class ListEnemyOnRange : Component
     /// <summary>The enemies in the order in which they entered the area.</summary>
     public readonly List<Enemy> listEnemy = [];
 
-    /// <summary>Whether this list is <see cref="instance"/>.</summary>
+    /// <summary>Whether this list covers the whole battlefield and is available as <see cref="instance"/>.</summary>
     public bool IsForHeroes { get; init; }
 
-    /// <summary>Creates the node of the list that covers the whole field.</summary>
+    /// <summary>
+    /// Creates the node with the list of all living enemies on the battlefield. The list is then available as
+    /// <see cref="instance"/>.
+    /// </summary>
     public static Node CreateFieldRange() =>
         new("EnemiesOnField")
         {
@@ -53,37 +56,40 @@ public sealed class ListEnemyOnRange : Component
     public Enemy? GetNearestEnemy() => FindNearest(Node.WorldPosition, SearchRange);
 
     /// <summary>
-    /// Returns the enemy nearest to a point within <paramref name="range"/>, or null. If two are equally near, returns
-    /// the one that entered the area later.
+    /// Returns the living enemy that is nearest to <paramref name="position"/>, or null if there is none within
+    /// <paramref name="maxDistance"/>.
     /// </summary>
-    public Enemy? FindNearest(Vector2 from, float range)
+    public Enemy? FindNearest(Vector2 position, float maxDistance)
     {
         Enemy? nearest = null;
         foreach (var enemy in listEnemy)
         {
             if (!enemy.IsLive())
                 continue;
-            var distance = Vector2.Distance(from, enemy.Node.WorldPosition);
-            if (distance <= range)
+            var distance = Vector2.Distance(position, enemy.Node.WorldPosition);
+            if (distance <= maxDistance)
             {
                 nearest = enemy;
-                range = distance;
+                maxDistance = distance;
             }
         }
         return nearest;
     }
 
     /// <summary>
-    /// Returns the enemy that the player selects with a touch, or null. Of all enemies within
-    /// <paramref name="maxDistance"/> of the finger, this is the one whose centre is nearest.
+    /// Returns the enemy that the player selects by touching <paramref name="touchPosition"/>, or null if no enemy is
+    /// within <paramref name="maxDistance"/> of it. If there are several, returns the one whose centre is nearest.
     /// </summary>
-    public Enemy? FindSelected(Vector2 finger, float maxDistance) =>
+    public Enemy? FindSelected(Vector2 touchPosition, float maxDistance) =>
         listEnemy
-            .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(maxDistance).Contains(finger))
-            .MinBy(enemy => Vector2.Distance(enemy.GetCentre(), finger));
+            .Where(enemy =>
+                enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(maxDistance).Contains(touchPosition)
+            )
+            .MinBy(enemy => Vector2.Distance(enemy.GetCentre(), touchPosition));
 
     /// <summary>
-    /// Returns the enemy that is nearest to another one, or null. Skips the enemies in <paramref name="listIgnore"/>.
+    /// Returns the living enemy that is nearest to <paramref name="enemy"/>, or null. Skips <paramref name="enemy"/>
+    /// itself and the enemies in <paramref name="listIgnore"/>.
     /// </summary>
     public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) =>
         listEnemy

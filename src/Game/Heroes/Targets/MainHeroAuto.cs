@@ -26,7 +26,9 @@ public sealed class MainHeroAuto(Fighter hero) : Component
         private set => field = value.IfAlive();
     }
 
-    /// <summary>Whether the fighter attacks even if the player has switched off automatic fire.</summary>
+    /// <summary>
+    /// Whether the hero or ally attacks automatically even if the player has switched off automatic fire.
+    /// </summary>
     public bool IgnoresSetting { get; init; }
     float _tempTime;
 

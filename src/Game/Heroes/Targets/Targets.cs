@@ -9,13 +9,17 @@ public interface ITarget
 {
     Node Node { get; }
 
-    /// <summary>Whether the target can be hit. False before it appears on the screen, and after its death.</summary>
+    /// <summary>
+    /// Whether the target can be hit at the moment. False before it appears on the screen, and after its death.
+    /// </summary>
     bool CanBeHit { get; }
 
-    /// <summary>The amount by which this target reduces the number of enemies that a shot can still hit.</summary>
+    /// <summary>
+    /// The number by which this target reduces the remaining hits of a shot that can hit several enemies. Usually 1.
+    /// </summary>
     int PiercingCost => 1;
 
-    /// <summary>Returns the centre of the target in world units.</summary>
+    /// <summary>Returns the position of the centre of the target, in world units.</summary>
     Vector2 GetCentre();
 
     /// <summary>Applies a hit that needs no collision, such as that of a skill or a rocket.</summary>
@@ -29,7 +33,9 @@ public interface ITarget
     bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) =>
         AttachByHero(model, isSkill, false);
 
-    /// <summary>Shows a status effect on the target for a number of seconds.</summary>
+    /// <summary>
+    /// Makes the target look frozen or burning for the given number of seconds. This has no effect on its behaviour.
+    /// </summary>
     void ShowStatusEffect(StatusEffect statusEffect, float seconds) { }
 }
 
@@ -39,29 +45,30 @@ public static class Targets
     const float StatusEffectSeconds = 1.2f;
     static readonly Stack<List<Collider>> freeLists = [];
 
-    /// <summary>Returns whether there is a target and it can be hit.</summary>
+    /// <summary>Returns whether the target is not null and can be hit at the moment. False for a dead target.</summary>
     public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
-    /// <summary>Applies a hit to a target.</summary>
-    /// <param name="isArea">
-    /// Whether the hit is part of an area effect. If not, it is a shot that has collided with the target.
-    /// </param>
-    /// <returns>Whether the hit was critical.</returns>
-    public static bool Hit(this ITarget target, Hit? model, bool isArea = false) =>
+    /// <summary>
+    /// Applies the damage and effects of <paramref name="hit"/> to the target, and returns whether it was critical.
+    /// <paramref name="isArea"/> is true for an explosion or another area effect, and false for a shot that has
+    /// collided with the target.
+    /// </summary>
+    public static bool Hit(this ITarget target, Hit? hit, bool isArea = false) =>
         isArea
-            ? target.AttachByHero(model, isSkill: true, isRocket: false)
-            : target.AttachByHero(model, Vector2.UnitY, isSkill: false, ignoreFallback: false, heroID: -1);
+            ? target.AttachByHero(hit, isSkill: true, isRocket: false)
+            : target.AttachByHero(hit, Vector2.UnitY, isSkill: false, ignoreFallback: false, heroID: -1);
 
-    /// <summary>Hits all targets in a circle once.</summary>
-    /// <param name="statusEffect">The status effect to show on the targets for a moment.</param>
-    /// <param name="effect">The effect to show over each target, or null.</param>
-    /// <returns>The number of targets in the circle.</returns>
+    /// <summary>
+    /// Applies <paramref name="hit"/> once to each target within <paramref name="radius"/> of
+    /// <paramref name="centre"/>, and returns the number of targets. <paramref name="statusEffect"/> and
+    /// <paramref name="visualEffect"/> only change how the targets look for a moment.
+    /// </summary>
     public static int HitAround(
         Vector2 centre,
         float radius,
         Hit? hit,
         StatusEffect statusEffect = StatusEffect.None,
-        Template? effect = null
+        Template? visualEffect = null
     )
     {
         if (hit is null)
@@ -75,8 +82,8 @@ public static class Targets
             if (touched.IsDestroyed || touched.Get<ITarget>() is not { } target)
                 continue;
             hitCount++;
-            if (effect is not null)
-                Effects.Show(effect, target.GetCentre());
+            if (visualEffect is not null)
+                Effects.Show(visualEffect, target.GetCentre());
             target.Hit(hit, isArea: true);
             if (statusEffect != StatusEffect.None)
                 target.ShowStatusEffect(statusEffect, StatusEffectSeconds);

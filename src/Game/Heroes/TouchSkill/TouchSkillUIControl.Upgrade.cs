@@ -7,16 +7,16 @@ public sealed partial class TouchSkillUIControl
 
     public int Level => skill.level;
 
-    /// <summary>The damage per second if the player taps quickly.</summary>
+    /// <summary>The damage per second if the player taps the battlefield five times per second.</summary>
     public double DamagePerSecond => DamagePerTap * TapsPerSecond;
 
-    /// <summary>The price of the next level, in <see cref="Currency"/>.</summary>
+    /// <summary>The price of the next level of the touch skill, in <see cref="Currency"/>.</summary>
     public double Price => Math.Floor(LevelPrice.Calculate(skill.upgradePrice, skill.level));
 
-    /// <summary>The currency for upgrades.</summary>
+    /// <summary>The currency in which the player pays for levels of the touch skill.</summary>
     public MoneyType Currency => skill.moneyType;
 
-    /// <summary>The amount of <see cref="Currency"/> that the player has.</summary>
+    /// <summary>The amount of money that the player has in <see cref="Currency"/>.</summary>
     public double Balance => GetBalance(Player).Held;
 
     /// <summary>Buys the next level. If the player can't pay for it, shows a message.</summary>

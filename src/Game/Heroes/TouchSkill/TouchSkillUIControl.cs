@@ -54,7 +54,10 @@ public sealed partial class TouchSkillUIControl : Component
         Shoot(plainShot, position, GetHit());
     }
 
-    /// <summary>Returns whether a shot from the player's last tap is still on its way to an enemy.</summary>
+    /// <summary>
+    /// Returns whether the player has just fired at <paramref name="enemy"/> with a tap, so that the shot is probably
+    /// still on its way.
+    /// </summary>
     internal bool IsShootingAt(Enemy enemy) => targetEnemy == enemy && Time.RealSeconds - _lastimeShot < FlightSeconds;
 
     /// <summary>Fires the shot of an auto-tapper.</summary>
@@ -84,17 +87,17 @@ public sealed partial class TouchSkillUIControl : Component
     }
 
     /// <summary>
-    /// Shows the tap and selects the nearest enemy, unless the previous target is still alive. Returns false if there
-    /// is no target.
+    /// Shows the effect of a tap at <paramref name="tapPosition"/> and selects the nearest enemy, unless the previous
+    /// target is still alive. Returns whether there is a living target.
     /// </summary>
-    bool TryAim(Vector2 position)
+    bool TryAim(Vector2 tapPosition)
     {
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return false;
         SoundManager.PlayButtonClick();
-        Effects.Show(Effects.TapRing, position);
+        Effects.Show(Effects.TapRing, tapPosition);
         if (!targetEnemy.IsLive())
-            targetEnemy = ListEnemyOnRange.instance?.FindNearest(position, SearchRange);
+            targetEnemy = ListEnemyOnRange.instance?.FindNearest(tapPosition, SearchRange);
         return targetEnemy.IsLive();
     }
 
@@ -112,6 +115,8 @@ public sealed partial class TouchSkillUIControl : Component
         return _heroDataModel;
     }
 
-    /// <summary>The damage of a tap, which is a percentage of the heroes' total damage per second.</summary>
+    /// <summary>
+    /// The damage of one tap on the battlefield. It is a percentage of the total damage per second of all heroes.
+    /// </summary>
     double DamagePerTap => (CastleIngameController.GetInstance()?.heroDPS ?? 0) * skill.GetDamage() / 100;
 }
