@@ -7,7 +7,7 @@ public static class DailyAttempts
     const int RefillTickets = 5;
     const int MinEnergy = 10;
 
-    /// <summary>Registers the steps to run at the start of each day.</summary>
+    /// <summary>Registers the actions that renew the player's daily attempts. They run when a new day starts.</summary>
     public static void Register()
     {
         NewDay.AddStep(
@@ -23,8 +23,8 @@ public static class DailyAttempts
     }
 
     /// <summary>
-    /// Adds the boss tickets that the player's subscription includes, and five more if the player has at most four
-    /// left.
+    /// Adds today's tickets for the boss event. These are the tickets from the player's subscription, and five more if
+    /// at most four are left.
     /// </summary>
     static void AddTickets()
     {

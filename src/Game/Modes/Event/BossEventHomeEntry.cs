@@ -11,7 +11,9 @@ public static class BossEventHomeEntry
 
     static BossEventServerControl Round => BossEventServerControl.GetInstance();
 
-    /// <summary>Registers the event's scene, its tickets and its entry on the home screen.</summary>
+    /// <summary>
+    /// Registers the scene and the tickets of the boss event, and the entry on the home screen that opens it.
+    /// </summary>
     public static void Register()
     {
         BattleMode.Register(BossEventMode.EventScene, static () => new BossEventMode(1));

@@ -38,16 +38,20 @@ public sealed class BossHuntResult
     /// <summary>The coins that the player has received.</summary>
     public double Coins { get; private init; }
 
-    /// <summary>The rewards that the player has received, without the additional ones.</summary>
+    /// <summary>The coins and gems that the player has received for defeating the boss.</summary>
     public IReadOnlyList<RewardView> Rewards { get; private init; } = [];
 
-    /// <summary>Additional random rewards. The list is often empty.</summary>
+    /// <summary>
+    /// The random rewards that the player has received in addition to coins and gems. The list is often empty.
+    /// </summary>
     public IReadOnlyList<RewardView> BonusRewards { get; private init; } = [];
 
-    /// <summary>The level that this victory has unlocked, or 0.</summary>
+    /// <summary>
+    /// The level of the boss that the player has unlocked with this victory, or 0 if there is no new level.
+    /// </summary>
     public int UnlockedLevel { get; private init; }
 
-    /// <summary>The score of the victory. It depends on the boss and its level, and is usually below 100.</summary>
+    /// <summary>The score of the victory, usually from 0 to 100. It only depends on the boss and its level.</summary>
     public double Score { get; private init; }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
@@ -56,7 +60,9 @@ public sealed class BossHuntResult
         scoreByBoss.GetValueOrDefault(boss.bossID)
         + boss.curLevel * (boss.curLevel < FirstHighLevel ? ScorePerLowLevel : ScorePerHighLevel);
 
-    /// <summary>Returns the coin reward for defeating a boss at its selected level.</summary>
+    /// <summary>
+    /// Returns the coins that the player receives for defeating <paramref name="boss"/> at its selected level.
+    /// </summary>
     public static Reward CalculateCoins(BossHunterModel boss)
     {
         var coins = new Reward(
@@ -70,7 +76,10 @@ public sealed class BossHuntResult
         return coins with { Amount = BattlePayout.AddCoinBonus(coins.Amount) };
     }
 
-    /// <summary>Saves a victory, gives the rewards and, if possible, unlocks the next level of the boss.</summary>
+    /// <summary>
+    /// Saves a victory over <paramref name="boss"/>, gives the player the rewards and unlocks the next level of the
+    /// boss if there is one. Returns what the player has received.
+    /// </summary>
     public static BossHuntResult RecordWin(BossHunterModel boss)
     {
         SaveRecord(boss, won: true);
@@ -98,7 +107,7 @@ public sealed class BossHuntResult
         return hunt;
     }
 
-    /// <summary>Saves a defeat.</summary>
+    /// <summary>Saves a defeat against <paramref name="boss"/> in the player's statistics.</summary>
     public static void RecordLoss(BossHunterModel boss)
     {
         SaveRecord(boss, won: false);

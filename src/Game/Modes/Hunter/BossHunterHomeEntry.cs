@@ -7,7 +7,7 @@ public static class BossHunterHomeEntry
     const float FigureScale = 0.72f;
     const string BossFigure = "bosses/22-stone-golem";
 
-    /// <summary>Registers the scenes of the boss hunt and its entry on the home screen.</summary>
+    /// <summary>Registers the scenes of the boss hunt, and the entry on the home screen that opens it.</summary>
     public static void Register()
     {
         Scenes.Register(BossSceneControl.Scene, BossSceneControl.Build);
@@ -34,8 +34,10 @@ public static class BossHunterHomeEntry
         : BossHunterManager.PlaysLeft > 0 ? Texts.Localize("boss_hunter_left", BossHunterManager.PlaysLeft)
         : Texts.Localize("boss_hunter_tomorrow");
 
-    /// <summary>Creates the picture for a home screen entry, with a boss in its arena.</summary>
-    /// <param name="figureName">The name of the boss's figure.</param>
+    /// <summary>
+    /// Creates the picture of a boss in its arena for an entry on the home screen. <paramref name="figureName"/> is the
+    /// name of the boss's animated figure.
+    /// </summary>
     internal static SceneStrip CreateScene(string figureName) =>
         new("scene/field-boss", PictureWidth)
         {

@@ -43,14 +43,17 @@ public sealed class BossHunterManager
     static PlayerManager Store => PlayerManager.GetInstance();
     static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
 
-    /// <summary>The bosses in the order of the selection page.</summary>
+    /// <summary>All bosses that can be hunted, in the order in which the player sees them.</summary>
     public IReadOnlyList<BossHunterModel> Bosses => _listBossModel.listBossModel;
 
     /// <summary>Returns the saved row with the unlocked levels of a boss, or null if there is no such row.</summary>
     public BossHunterDetailModel? GetBossDetailWithID(int bossid) =>
         listBossHunterDetailModel.Find(row => row.bossId == bossid);
 
-    /// <summary>Returns the highest level at which the player may fight a boss.</summary>
+    /// <summary>
+    /// Returns the highest level of <paramref name="boss"/> that the player has unlocked, from 1 to
+    /// <see cref="MaxLevel"/>.
+    /// </summary>
     public int GetTopLevel(BossHunterModel boss) =>
         Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, MaxLevel);
 
@@ -71,7 +74,10 @@ public sealed class BossHunterManager
         return record;
     }
 
-    /// <summary>Returns the numbers of victories and defeats against a boss at its selected level.</summary>
+    /// <summary>
+    /// Returns the saved numbers of victories and defeats against <paramref name="boss"/> at its selected level.
+    /// Creates a record with zeros if there is none.
+    /// </summary>
     public BossHunterDBModel GetRecord(BossHunterModel boss) => GetBossHunterDBModel(boss.bossID, boss.curLevel);
 
     /// <summary>Saves the unlocked levels of a boss.</summary>
@@ -80,23 +86,30 @@ public sealed class BossHunterManager
     /// <summary>Saves the victories and defeats against a boss at one level.</summary>
     public void UpgradeBossDBModel(BossHunterDBModel bossDBModel) => Store.SaveRow(bossDBModel);
 
-    /// <summary>Returns whether the player can fight a boss at all.</summary>
+    /// <summary>
+    /// Returns whether <paramref name="boss"/> is available and the player has won enough campaign stages to fight it.
+    /// </summary>
     public static bool IsUnlocked(BossHunterModel boss) => boss.unlock && Player.StagesWon >= boss.levelRequest;
 
-    /// <summary>Whether the player can fight any number of times per day.</summary>
+    /// <summary>Whether the player can start any number of boss hunts per day, because the player is a VIP.</summary>
     public static bool HasNoLimit => Player.IsVip;
 
-    /// <summary>The number of fights per day for players who are not VIPs.</summary>
+    /// <summary>The number of boss hunts that players can start per day. There is no limit for VIPs.</summary>
     public static int PlaysPerDay => Remote.bossHunterDaily;
 
-    /// <summary>The number of fights that the player has left today.</summary>
+    /// <summary>
+    /// The number of boss hunts that the player can still start today. Ignore it if <see cref="HasNoLimit"/> is true.
+    /// </summary>
     public static int PlaysLeft => Math.Max(0, PlaysPerDay - Player.bossHunterDaily);
 
-    /// <summary>The number of videos that the player can still watch today for more fights.</summary>
+    /// <summary>
+    /// The number of rewarded videos that the player can still watch today. Each allows one more boss hunt.
+    /// </summary>
     public static int VideosLeft => Math.Max(0, Remote.numbAdsBossHunter - Player.numbAdsBossHunter);
 
     /// <summary>
-    /// Selects the skills of a boss for the next battle. Its own skill comes first, the others are random.
+    /// Selects the skills that <paramref name="boss"/> uses in the next battle, and stores them in the boss. The first
+    /// one is always the same, the others are random.
     /// </summary>
     public void ChooseSkills(BossHunterModel boss)
     {

@@ -7,13 +7,13 @@ static class BossSkill
 
     extension(SkillModel skill)
     {
-        /// <summary>The icon of the skill on a coloured plate.</summary>
+        /// <summary>The icon of a boss's skill, on a coloured plate.</summary>
         public Icon BossIcon => Icon.OnPlate(skill.spritePath!, plates[(skill.skillID - 1) % plates.Length]);
 
-        /// <summary>The localisation key of the skill's name.</summary>
+        /// <summary>The localisation key for the name of a boss's skill.</summary>
         public string BossNameKey => $"boss_skill_{skill.skillID}";
 
-        /// <summary>The localisation key of the skill's description.</summary>
+        /// <summary>The localisation key for the description of a boss's skill.</summary>
         public string BossDescriptionKey => $"boss_skill_des_{skill.skillID}";
     }
 }

@@ -35,24 +35,27 @@ public sealed class BossTierModel
     public double bossDmgFactor;
 
     /// <summary>
-    /// The values for the description of the tier: the health of the first boss, and the points for each boss.
+    /// The values for the placeholders in the tier's description. They are the health of the first boss and the points
+    /// for each boss.
     /// </summary>
     public object[] DescriptionValues => [MPHelper.FormatGameMoney(GetBossStats(1).Blood), bossPoint];
 
-    /// <summary>Returns the factor for the health and damage of a boss. It is 1, except for every tenth boss.</summary>
-    public static int GetStrengthFactor(int number) => number % BossesPerChampion == 0 ? ChampionFactor : 1;
+    /// <summary>
+    /// Returns the factor for the health and damage of a boss. It is 10 for every tenth boss of a fight, and 1 for the
+    /// others. <paramref name="bossNumber"/> starts at 1.
+    /// </summary>
+    public static int GetStrengthFactor(int bossNumber) => bossNumber % BossesPerChampion == 0 ? ChampionFactor : 1;
 
     /// <summary>
-    /// Returns the health and damage of a boss. They increase from boss to boss, and every tenth one is ten times as
-    /// strong.
+    /// Returns the health and damage of a boss in this tier. <paramref name="bossNumber"/> is its position in the
+    /// fight, from 1. Later bosses are stronger, and every tenth one is ten times as strong.
     /// </summary>
-    /// <param name="number">The number of the boss in the fight, from 1.</param>
-    public (double Blood, double Damage) GetBossStats(int number)
+    public (double Blood, double Damage) GetBossStats(int bossNumber)
     {
-        var factor = GetStrengthFactor(number);
+        var factor = GetStrengthFactor(bossNumber);
         return (
-            factor * baseBlood * Math.Pow(bloodFactor, number),
-            factor * bossDamage * Math.Pow(bossDmgFactor, number)
+            factor * baseBlood * Math.Pow(bloodFactor, bossNumber),
+            factor * bossDamage * Math.Pow(bossDmgFactor, bossNumber)
         );
     }
 }
@@ -90,7 +93,10 @@ public sealed class BossEventServerModel
     /// <summary>The best players of the round.</summary>
     public List<BossEventRankModel> topList = [];
 
-    /// <summary>Returns the phase of the event at the given time, and the seconds until the next phase.</summary>
+    /// <summary>
+    /// Returns the phase of the boss event at the time <paramref name="now"/>, and the number of seconds until the next
+    /// phase. The number is 0 if the event is over.
+    /// </summary>
     public (BossEventPhase Phase, double Left) GetPhase(DateTime now)
     {
         var start = ParseDate(startDate);
@@ -101,7 +107,8 @@ public sealed class BossEventServerModel
     }
 
     /// <summary>
-    /// Converts the dates from the server's clock to the player's. Does nothing if <see cref="left"/> is null.
+    /// Converts the start and the end of the round from the server's clock to the player's, whose current time is
+    /// <paramref name="now"/>. Does nothing if the server has not sent the remaining time.
     /// </summary>
     public void AdjustToClock(DateTime now)
     {
@@ -113,14 +120,17 @@ public sealed class BossEventServerModel
         left = null;
     }
 
-    /// <summary>Formats a time, rounded to the nearest minute.</summary>
+    /// <summary>Converts a time to the text format of <see cref="startDate"/>, rounded to the nearest minute.</summary>
     static string FormatDate(DateTime time) =>
         time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
 
-    /// <summary>Parses a date, or returns the earliest possible date if it is invalid.</summary>
-    static DateTime ParseDate(string date) =>
+    /// <summary>
+    /// Parses a text in the format of <see cref="startDate"/>. Returns <c>default</c>, the earliest possible time, if
+    /// the text is invalid.
+    /// </summary>
+    static DateTime ParseDate(string dateText) =>
         DateTime.TryParseExact(
-            date,
+            dateText,
             GameConstant.bossEventTimeFormat,
             CultureInfo.InvariantCulture,
             DateTimeStyles.None,

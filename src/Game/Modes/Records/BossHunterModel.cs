@@ -36,7 +36,7 @@ public sealed class BossHunterModel
     /// <summary>Whether the boss is available. False for bosses that are only announced.</summary>
     public bool unlock;
 
-    /// <summary>The values of the boss at the selected level.</summary>
+    /// <summary>The health, damage and other values of the boss at the level that the player has selected.</summary>
     public BossModel CurrentStats => listBossModel[curLevel - 1];
 }
 

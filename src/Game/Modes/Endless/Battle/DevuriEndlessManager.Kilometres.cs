@@ -64,11 +64,13 @@ public sealed partial class DevuriEndlessManager
         );
     }
 
-    /// <summary>Shows a message over the field.</summary>
+    /// <summary>
+    /// Shows a message over the battlefield for a moment. <paramref name="text"/> can be a localisation key.
+    /// </summary>
     public void Announce(string text) => hud.Waves._panelWaveStep.Announce("", text, hold: 1.5f);
 
     /// <summary>
-    /// Restarts the battle one kilometre earlier after a short pause. Called when all heroes have fallen.
+    /// Continues the battle at the previous kilometre after a short pause. Called when all heroes have fallen.
     /// </summary>
     public void StepBack() => Run(StepBackAfterBreath());
 
@@ -83,18 +85,18 @@ public sealed partial class DevuriEndlessManager
         CastleIngameController.GetInstance()?.HealFromHero(100);
     }
 
-    /// <summary>Removes all enemies and starts the given kilometre immediately.</summary>
-    public void JumpTo(int km)
+    /// <summary>Removes all enemies and immediately starts the first wave of the given kilometre.</summary>
+    public void JumpTo(int kilometre)
     {
         ResetEnemy();
-        EndlessRun.SetKilometre(km);
+        EndlessRun.SetKilometre(kilometre);
         SaveProgress(0);
         BeginKilometre(0);
     }
 
     /// <summary>
-    /// Moves the run forward to the given kilometre and pays the tokens of all kilometres up to it, from the first one.
-    /// Restarts the battle if one is running.
+    /// Moves the player forward to the kilometre <paramref name="km"/> in the endless mode, and gives the tokens of all
+    /// kilometres up to it. Restarts the battle if one is running.
     /// </summary>
     public static void SkipToLevel(int km)
     {
@@ -104,8 +106,8 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>
-    /// Ends the battle and starts it again when all popups are closed. Call it when the run was changed from outside
-    /// the battle.
+    /// Ends the battle and starts it again as soon as all popups are closed. Call it when the player's progress was
+    /// changed from outside the battle.
     /// </summary>
     public void RestartBattle()
     {

@@ -8,23 +8,25 @@ public sealed partial class DevuriEndlessManager
 
     static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateLeaderTemplate)];
 
-    /// <summary>Adds an enemy of the wave to the field.</summary>
-    /// <returns>The health of the enemy, or 0 if its ID is unknown.</returns>
-    double Spawn(EnemyWaveModel entry)
+    /// <summary>
+    /// Adds the enemy of a wave entry to the battlefield. Returns its health, or 0 if the entry contains an unknown
+    /// enemy ID.
+    /// </summary>
+    double Spawn(EnemyWaveModel waveEntry)
     {
         if (
-            Game.GetEnemyEndlessWithID(entry.enemyID) is not { } design
-            || EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is not { } template
+            Game.GetEnemyEndlessWithID(waveEntry.enemyID) is not { } design
+            || EnemyTemplates.All.ElementAtOrDefault(waveEntry.enemyID - 1) is not { } template
         )
         {
-            Log.Error($"Cannot add an enemy to the wave: unknown enemy ID {entry.enemyID}");
+            Log.Error($"Cannot add an enemy to the wave: unknown enemy ID {waveEntry.enemyID}");
             return 0;
         }
         var model = design.Copy();
-        (model.blood, model.damage) = road.GetWaveStats(design, entry, wave, currentLevel, SavedRun.numbKm);
-        if (entry._newEndless)
-            model.coinsFactor = entry.coinsFactor;
-        return AddScaledEnemy(template, Field.GetCellPosition(entry.posX, entry.posY), model);
+        (model.blood, model.damage) = road.GetWaveStats(design, waveEntry, wave, currentLevel, SavedRun.numbKm);
+        if (waveEntry._newEndless)
+            model.coinsFactor = waveEntry.coinsFactor;
+        return AddScaledEnemy(template, Field.GetCellPosition(waveEntry.posX, waveEntry.posY), model);
     }
 
     double AddScaledEnemy(Template template, Vector2 at, EnemyModel model)
@@ -50,8 +52,10 @@ public sealed partial class DevuriEndlessManager
         AddBoss(GameRandom.Range(1, RandomRange) % EnemyTemplates.LeaderIds.Length);
     }
 
-    /// <summary>Adds a boss to the current wave.</summary>
-    /// <param name="bossIndex">The index of the boss in <see cref="EnemyTemplates.LeaderIds"/>.</param>
+    /// <summary>
+    /// Adds a boss to the current wave. <paramref name="bossIndex"/> is its index in
+    /// <see cref="EnemyTemplates.LeaderIds"/>.
+    /// </summary>
     internal void AddBoss(int bossIndex)
     {
         if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[bossIndex]) is not { } design)

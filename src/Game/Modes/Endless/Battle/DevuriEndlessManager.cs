@@ -95,8 +95,10 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         OfferHelp(currentLevel, curWave, DesignData.GetLevelBlood(SavedRun.numbKm));
     }
 
-    /// <summary>Saves the progress of the run.</summary>
-    /// <param name="waveIndex">The index of the wave at which the run continues.</param>
+    /// <summary>
+    /// Saves the progress in the endless mode. <paramref name="waveIndex"/> is the index of the wave with which the
+    /// player continues.
+    /// </summary>
     void SaveProgress(int waveIndex)
     {
         SavedRun.levelWave = waveIndex;

@@ -38,23 +38,26 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
     public string Name => nameKey;
     public Icon Icon => icon;
 
-    /// <summary>The remaining time in seconds. During a battle, it is only updated from time to time.</summary>
+    /// <summary>
+    /// The remaining time of the boost in seconds. During a battle, this value is only updated every few seconds.
+    /// </summary>
     public int SecondsLeft => seconds.Value;
 
-    /// <summary>Extends the boost by a number of seconds.</summary>
-    public void AddTime(int addTime) => seconds.Value = PlayerDataModel.ClampCount((long)SecondsLeft + addTime);
+    /// <summary>Extends the remaining time of this boost by the given number of seconds.</summary>
+    public void AddTime(int addedSeconds) =>
+        seconds.Value = PlayerDataModel.ClampCount((long)SecondsLeft + addedSeconds);
 
-    /// <summary>Creates a component that counts down the remaining time during a battle.</summary>
+    /// <summary>Creates a component that reduces the remaining time of this boost during a battle.</summary>
     public BoostTimer CreateTimer() => new(seconds);
 
-    /// <summary>Extends all boosts by a number of seconds.</summary>
-    public static void AddToAll(int addTime)
+    /// <summary>Extends the remaining time of all boosts by the given number of seconds.</summary>
+    public static void AddToAll(int addedSeconds)
     {
         foreach (var boost in All)
-            boost.AddTime(addTime);
+            boost.AddTime(addedSeconds);
     }
 
-    /// <summary>Registers the pack that extends all boosts.</summary>
+    /// <summary>Registers the pack in the shop that extends all boosts for endless battles.</summary>
     public static void Register() =>
         PackServices.Register(
             new(PackId)

@@ -31,19 +31,27 @@ public sealed class EndlessLevelManager : EndlessRoad
 
     public override bool HasHeroLevelBonus => true;
 
-    /// <summary>Returns the damage of an ordinary enemy at the given kilometre.</summary>
+    /// <summary>
+    /// Returns the damage that an ordinary enemy causes at the kilometre <paramref name="numKm"/>. Kilometres are the
+    /// levels of the endless mode.
+    /// </summary>
     public static double GetEnemyBaseDamage(int numKm) =>
         Math.Pow(GameConstant.dmgDevuriFactor2, MathF.Floor(numKm / GameConstant.dmgDevuriFactor3))
         * GameConstant.dmgDevuriFactor1
         * numKm;
 
-    /// <summary>Returns the IDs of the enemies at the given kilometre, one for each role.</summary>
-    public static IEnumerable<int> GetEnemyIds(int km) =>
-        enemyIdsByRole.Select(ids => ids[km / KilometresPerEnemyChange % ids.Length]);
+    /// <summary>
+    /// Returns the IDs of the four kinds of enemies that appear at a kilometre, which is a level of the endless mode.
+    /// </summary>
+    public static IEnumerable<int> GetEnemyIds(int kilometre) =>
+        enemyIdsByRole.Select(ids => ids[kilometre / KilometresPerEnemyChange % ids.Length]);
 
-    public override LevelModel CreateLevel(int km) => GetEnemyWave(km);
+    public override LevelModel CreateLevel(int kilometre) => GetEnemyWave(kilometre);
 
-    /// <summary>Creates random waves for the given kilometre.</summary>
+    /// <summary>
+    /// Creates random waves of enemies for the kilometre <paramref name="numKm"/>. Kilometres are the levels of the
+    /// endless mode.
+    /// </summary>
     public LevelModel GetEnemyWave(int numKm)
     {
         int[] enemyIds = [.. GetEnemyIds(numKm)];
@@ -84,15 +92,15 @@ public sealed class EndlessLevelManager : EndlessRoad
 
     public override (double Blood, double Damage) GetWaveStats(
         EnemyModel enemy,
-        EnemyWaveModel entry,
+        EnemyWaveModel waveEntry,
         WaveModel wave,
         LevelModel level,
-        int km
-    ) => (level.endlessBloodFactor * entry.hpEndlessBase, entry.damageEndless);
+        int kilometre
+    ) => (level.endlessBloodFactor * waveEntry.hpEndlessBase, waveEntry.damageEndless);
 
-    public override (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int km) =>
-        (DesignData.GetLevelBlood(km) / BossHealthDivisor, GetEnemyBaseDamage(km) * BossDamageFactor);
+    public override (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int kilometre) =>
+        (DesignData.GetLevelBlood(kilometre) / BossHealthDivisor, GetEnemyBaseDamage(kilometre) * BossDamageFactor);
 
-    public override (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int km) =>
-        (DesignData.GetLevelBlood(km) / MinionHealthDivisor, GetEnemyBaseDamage(km) * MinionDamageFactor);
+    public override (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int kilometre) =>
+        (DesignData.GetLevelBlood(kilometre) / MinionHealthDivisor, GetEnemyBaseDamage(kilometre) * MinionDamageFactor);
 }

@@ -15,7 +15,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public EndlessMode()
         : this(RemoteSettingSaveGame.GetInstance().newEndless ? new EndlessLevelManager() : new CampaignRoad()) { }
 
-    /// <summary>Registers the scenes of the endless mode.</summary>
+    /// <summary>Registers the scenes in which endless battles take place.</summary>
     public static void Register()
     {
         Register(GameDataManager.EndlessScene, static () => new EndlessMode(new EndlessLevelManager()));
@@ -39,9 +39,11 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
 
     public override string RoadName => GetRoadName(SavedRun.numbKm);
 
-    /// <summary>Returns the name of the background picture at the given kilometre.</summary>
-    public static string GetRoadName(int km) =>
-        roadNames[DesignAsset.Get<EndlessAssetData>().GetBgEndless(km) % roadNames.Length];
+    /// <summary>
+    /// Returns the name of the background picture for a kilometre, which is a level of the endless mode.
+    /// </summary>
+    public static string GetRoadName(int kilometre) =>
+        roadNames[DesignAsset.Get<EndlessAssetData>().GetBgEndless(kilometre) % roadNames.Length];
 
     public override WaveManager CreateWaveManager(BattleHud hud) => new DevuriEndlessManager(hud, road);
 

@@ -61,7 +61,10 @@ sealed class EndlessPanel : Widget
         }
     }
 
-    /// <summary>Shows the button for shortcuts, or for a prestige if the run is long enough.</summary>
+    /// <summary>
+    /// Updates the button that offers shortcuts to later kilometres. If the player can exchange the progress for
+    /// research points, the button offers this instead.
+    /// </summary>
     void UpdateShortcutButton()
     {
         var canPrestige = EndlessRun.CanPrestige;

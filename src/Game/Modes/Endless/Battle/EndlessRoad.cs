@@ -6,42 +6,55 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public abstract class EndlessRoad
 {
-    /// <summary>The design data for rewards and for the strength of enemies.</summary>
+    /// <summary>
+    /// The design data of the endless mode, which determines its rewards and the strength of its enemies.
+    /// </summary>
     protected static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
 
-    /// <summary>
-    /// Whether the damage and health of heroes are at least doubled, and multiply again every few hero levels.
-    /// </summary>
+    /// <summary>Whether heroes get a large bonus on damage and health every few levels.</summary>
     public virtual bool HasHeroLevelBonus => false;
 
-    /// <summary>The prices of hero levels.</summary>
+    /// <summary>The prices that the player pays for hero levels during an endless battle.</summary>
     public virtual HeroLevelPricing HeroPrices => HeroLevelPricing.Tokens;
 
-    /// <summary>Returns the total number of tokens for defeating all enemies of the given kilometre.</summary>
-    public virtual double GetTokens(int km) => DesignData.GetLevelToken2(km);
+    /// <summary>Returns how many tokens the player earns in total by defeating all enemies of a kilometre.</summary>
+    public virtual double GetTokens(int kilometre) => DesignData.GetLevelToken2(kilometre);
 
-    /// <summary>Creates the waves of the given kilometre.</summary>
-    public abstract LevelModel CreateLevel(int km);
+    /// <summary>Creates the waves of enemies for one kilometre, as the levels of the endless mode are called.</summary>
+    public abstract LevelModel CreateLevel(int kilometre);
 
-    /// <summary>Returns the health and damage of an enemy in a wave.</summary>
+    /// <summary>
+    /// Returns the health and damage of an ordinary enemy in a wave. <paramref name="enemy"/> is its design data,
+    /// <paramref name="waveEntry"/> its entry in <paramref name="wave"/>, and <paramref name="level"/> contains all
+    /// waves of the kilometre.
+    /// </summary>
     public virtual (double Blood, double Damage) GetWaveStats(
         EnemyModel enemy,
-        EnemyWaveModel entry,
+        EnemyWaveModel waveEntry,
         WaveModel wave,
         LevelModel level,
-        int km
-    ) => GetGrownStats(enemy, wave, km);
+        int kilometre
+    ) => GetGrownStats(enemy, wave, kilometre);
 
-    /// <summary>Returns the health and damage of a boss that joins a wave.</summary>
-    public virtual (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int km) =>
-        GetGrownStats(enemy, wave, km);
+    /// <summary>
+    /// Returns the health and damage of a boss that appears during <paramref name="wave"/>. <paramref name="enemy"/> is
+    /// the design data of the boss.
+    /// </summary>
+    public virtual (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int kilometre) =>
+        GetGrownStats(enemy, wave, kilometre);
 
-    /// <summary>Returns the health and damage of an enemy that a boss or a skill summons.</summary>
-    public virtual (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int km) =>
-        GetGrownStats(enemy, wave, km);
+    /// <summary>
+    /// Returns the health and damage of an enemy that a boss or a skill summons during <paramref name="wave"/>.
+    /// <paramref name="enemy"/> is the design data of this enemy.
+    /// </summary>
+    public virtual (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int kilometre) =>
+        GetGrownStats(enemy, wave, kilometre);
 
-    static (double, double) GetGrownStats(EnemyModel enemy, WaveModel wave, int km) =>
-        ((enemy.trueBlood + enemy.bloodUpgrade * km) * wave.bloodFactor, enemy.trueDamage + enemy.damageUpgrade * km);
+    static (double, double) GetGrownStats(EnemyModel enemy, WaveModel wave, int kilometre) =>
+        (
+            (enemy.trueBlood + enemy.bloodUpgrade * kilometre) * wave.bloodFactor,
+            enemy.trueDamage + enemy.damageUpgrade * kilometre
+        );
 }
 
 /// <summary>A road that consists of the campaign's stages.</summary>
@@ -53,11 +66,11 @@ public sealed class CampaignRoad : EndlessRoad
                 HeroUpgrade.GetSteadyTokenPrice(hero, levels, DesignData.endlessDataModel.powerUpgrade)
         );
 
-    public override double GetTokens(int km) => DesignData.GetLevelToken(km);
+    public override double GetTokens(int kilometre) => DesignData.GetLevelToken(kilometre);
 
-    public override LevelModel CreateLevel(int km)
+    public override LevelModel CreateLevel(int kilometre)
     {
-        var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
+        var level = MapManager.GetInstance().GetEndLessLevel(kilometre)!.Copy();
         // Share the tokens of the kilometre among all its enemies.
         foreach (var wave in level.listWaveLevel)
         {
@@ -66,7 +79,7 @@ public sealed class CampaignRoad : EndlessRoad
                 Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0
             );
         }
-        level.CaculatorCoinFactor(GetTokens(km));
+        level.CaculatorCoinFactor(GetTokens(kilometre));
         return level;
     }
 }

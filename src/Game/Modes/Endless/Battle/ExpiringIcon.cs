@@ -24,7 +24,7 @@ sealed class ExpiringIcon : Widget
         Components = [new Tooltip(getTooltip)];
     }
 
-    /// <summary>The remaining time in seconds.</summary>
+    /// <summary>The remaining time in seconds. The icon disappears at 0.</summary>
     public int SecondsLeft
     {
         set

@@ -57,7 +57,7 @@ public sealed class EndlessHomeControl : Component
         btnPrestige.Clicked = () => NewRunConfirmation.AskPrestige(ReloadData);
     }
 
-    /// <summary>Registers the tab and everything else that the endless mode adds to the home screen.</summary>
+    /// <summary>Registers the endless mode on the home screen, with its tab and its badge for prizes.</summary>
     public static void Register()
     {
         HomeEntries.Register(
@@ -72,7 +72,7 @@ public sealed class EndlessHomeControl : Component
         HomePrompts.RegisterReturn<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 
-    /// <summary>Creates the page of the tab.</summary>
+    /// <summary>Creates the page that the home screen shows in the tab for the endless mode.</summary>
     public static Widget Create()
     {
         var control = new EndlessHomeControl();

@@ -21,32 +21,35 @@ sealed class EndlessMilestones : Widget
             }
         );
 
-    /// <summary>Shows the last prize that the player has reached and the next ones.</summary>
-    public void Show(IReadOnlyList<StarRewardModel> tiers, int km)
+    /// <summary>
+    /// Shows the last prize that the player has reached and the next ones. <paramref name="prizes"/> are all prizes of
+    /// the round, and <paramref name="reachedKilometre"/> is the furthest kilometre of the player.
+    /// </summary>
+    public void Show(IReadOnlyList<StarRewardModel> prizes, int reachedKilometre)
     {
-        var reachedCount = tiers.Count(tier => tier.star <= km);
+        var reachedCount = prizes.Count(tier => tier.star <= reachedKilometre);
         StarRewardModel[] shownTiers =
         [
-            .. tiers.Skip(Math.Clamp(reachedCount - 1, 0, Math.Max(0, tiers.Count - MaxPrizes))).Take(MaxPrizes),
+            .. prizes.Skip(Math.Clamp(reachedCount - 1, 0, Math.Max(0, prizes.Count - MaxPrizes))).Take(MaxPrizes),
         ];
         cells.DestroyChildrenNow();
         foreach (var tier in shownTiers)
-            cells.Add(new Widget { Grow = 1, Children = [CreatePrize(tier, km)] });
-        milestoneBar.Show([.. shownTiers.Select(static tier => tier.star)], km);
+            cells.Add(new Widget { Grow = 1, Children = [CreatePrize(tier, reachedKilometre)] });
+        milestoneBar.Show([.. shownTiers.Select(static tier => tier.star)], reachedKilometre);
     }
 
-    static BonusItemUI CreatePrize(StarRewardModel tier, int km) =>
+    static BonusItemUI CreatePrize(StarRewardModel prize, int reachedKilometre) =>
         new(
             EndlessPrizes
-                .GetRewards(tier)
+                .GetRewards(prize)
                 .Select(static reward => reward.View)
                 .FirstOrDefault(static view => view is not null),
             CellSize
         )
         {
             Anchor = new(0.5f, 0.5f),
-            IsSelected = tier.star <= km,
-            Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
+            IsSelected = prize.star <= reachedKilometre,
+            Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(prize),
         };
 
     /// <summary>The bar with the required kilometres.</summary>
@@ -54,37 +57,39 @@ sealed class EndlessMilestones : Widget
     {
         const float LetterSize = 28;
         int[] milestoneKilometres = [];
-        int km;
+        int reachedKilometre;
 
         public MilestoneBar() => Height = BarHeight;
 
-        public void Show(int[] kilometres, int km)
+        public void Show(int[] kilometres, int reachedKilometre)
         {
             this.milestoneKilometres = kilometres;
-            this.km = km;
+            this.reachedKilometre = reachedKilometre;
         }
 
         float GetStepCentre(int step) => Size.X * (step + 0.5f) / milestoneKilometres.Length;
 
         /// <summary>
-        /// Returns the width of the filled part of the bar. The distance between two prizes is always the same,
-        /// regardless of their kilometres.
+        /// Returns the width of the filled part of the progress bar. The prizes are evenly spaced on the bar, even if
+        /// their distances in kilometres differ.
         /// </summary>
         float GetFilledWidth()
         {
-            var nextIndex = Array.FindIndex(milestoneKilometres, kilometre => kilometre > km);
+            var nextIndex = Array.FindIndex(milestoneKilometres, kilometre => kilometre > reachedKilometre);
             if (nextIndex < 0)
                 return Size.X;
             var (startKm, startX) =
                 nextIndex == 0 ? (0, 0) : (milestoneKilometres[nextIndex - 1], GetStepCentre(nextIndex - 1));
             return startX
-                + (GetStepCentre(nextIndex) - startX) * (km - startKm) / (milestoneKilometres[nextIndex] - startKm);
+                + (GetStepCentre(nextIndex) - startX)
+                    * (reachedKilometre - startKm)
+                    / (milestoneKilometres[nextIndex] - startKm);
         }
 
         protected override void Paint(Painter painter)
         {
             painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White);
-            if (milestoneKilometres.Length > 0 && km > 0)
+            if (milestoneKilometres.Length > 0 && reachedKilometre > 0)
                 painter.DrawFrame(
                     Art.GetRecolored("ui/bar-fill", "#6BDB4A", Style.ProgressColor),
                     Area with
@@ -97,7 +102,7 @@ sealed class EndlessMilestones : Widget
                 painter.DrawBubble(
                     Numbers.Format(milestoneKilometres[i]),
                     new(GetStepCentre(i), BarHeight / 2),
-                    milestoneKilometres[i] <= km ? Style.DoneColor : Style.DarkIndigo,
+                    milestoneKilometres[i] <= reachedKilometre ? Style.DoneColor : Style.DarkIndigo,
                     LetterSize
                 );
         }
@@ -121,11 +126,11 @@ sealed class EndlessPrizeUI : BasePopup
             },
         };
 
-    /// <summary>Shows the contents of a prize.</summary>
-    public void Show(StarRewardModel tier)
+    /// <summary>Shows the contents of a prize and the number of kilometres that it requires.</summary>
+    public void Show(StarRewardModel prize)
     {
-        goal.Values = [tier.star];
-        foreach (var cell in BonusItemUI.CreateCells(EndlessPrizes.GetRewards(tier), 190, named: true))
+        goal.Values = [prize.star];
+        foreach (var cell in BonusItemUI.CreateCells(EndlessPrizes.GetRewards(prize), 190, named: true))
             gifts.Add(cell);
     }
 }

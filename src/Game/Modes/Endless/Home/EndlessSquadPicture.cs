@@ -24,7 +24,9 @@ sealed class EndlessSquadPicture : Widget
         Height = 560;
     }
 
-    /// <summary>Shows the current squad and the enemies of the current kilometre.</summary>
+    /// <summary>
+    /// Shows the player's current squad and the enemies of the kilometre that the player has reached.
+    /// </summary>
     public void Show()
     {
         DestroyChildrenNow();

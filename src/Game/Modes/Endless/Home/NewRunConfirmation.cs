@@ -21,8 +21,10 @@ public static class NewRunConfirmation
         return cell;
     }
 
-    /// <summary>Shows the confirmation, on the home screen or during a battle.</summary>
-    /// <param name="onPrestige">Called after the prestige.</param>
+    /// <summary>
+    /// Asks the player whether to reset the progress in the endless mode in exchange for research points.
+    /// <paramref name="onPrestige"/> is called after the player has confirmed it.
+    /// </summary>
     public static void AskPrestige(Action? onPrestige = null) =>
         LossConfirmation.Ask(
             Texts.Localize("prestige_ask", MPHelper.FormatGameMoney(EndlessRun.PrestigePoints)),

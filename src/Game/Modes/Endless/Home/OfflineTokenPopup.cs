@@ -55,7 +55,7 @@ public sealed class OfflineTokenPopup : BasePopup
             Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],
         };
 
-    /// <summary>Shows the progress for the player to claim.</summary>
+    /// <summary>Shows the tokens and kilometres that the squad has earned while the player was away.</summary>
     internal void Show(EndlessOfflineProgress progress)
     {
         this.progress = progress;

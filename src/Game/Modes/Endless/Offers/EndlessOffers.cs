@@ -11,14 +11,15 @@ static class EndlessOffers
     static readonly Stored<bool> shortcutPending = Stored.ForRun("endless.gift", false);
 
     /// <summary>
-    /// Opens the next offer, if one is due. Called when a kilometre is completed. If another popup is open or the
-    /// player is inactive, no offer opens, because it would stop the battle. A shortcut is then offered after a later
-    /// kilometre.
+    /// Opens the popup with a random prize or the one with shortcuts, if one of them is due. Called when the player
+    /// reaches <paramref name="kilometre"/> in an endless battle. Opens nothing if another popup is open or the player
+    /// is inactive.
     /// </summary>
-    public static void OnKilometreReached(int km)
+    public static void OnKilometreReached(int kilometre)
     {
         shortcutPending.Value =
-            PopupSkipLevelControl.OpensAutomaticallyAt(km) || shortcutPending.Value && PopupSkipLevelControl.IsOffered;
+            PopupSkipLevelControl.OpensAutomaticallyAt(kilometre)
+            || shortcutPending.Value && PopupSkipLevelControl.IsOffered;
         if (PopupManager.Top is not null || !PowerSaving.IsPlayerPresent)
             return;
         // A date in the future was saved while the clock was wrong.

@@ -24,7 +24,7 @@ public sealed class PopupEndlessPointControl : BasePopup
             }),
         ];
 
-    /// <summary>The number of boosts that the player can pay for with points.</summary>
+    /// <summary>The number of boosts that the player can buy with the points earned in endless battles.</summary>
     public static int AffordableBoosts => EndlessRun.SavedRun.endlessPoint / BoostPrice;
 
     protected override Widget Build() =>

@@ -109,11 +109,14 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 
     static int Pick(int[] ids) => ids[GameRandom.Range(0, RandomRange) % ids.Length];
 
-    /// <summary>Returns the index of the slot that wins for a random number from 0 to 1.</summary>
+    /// <summary>
+    /// Returns the index of the prize that the player wins. <paramref name="randomValue"/> is a random number from 0 to
+    /// 1.
+    /// </summary>
     public static int GetWinningSlot(double randomValue) =>
         Array.Find(chances, chance => randomValue <= chance.MaxValue).Slot;
 
-    /// <summary>Draws the prize, gives it to the player and starts the animation.</summary>
+    /// <summary>Selects a prize at random, gives it to the player and starts the animation that reveals it.</summary>
     void Spin()
     {
         var slot = GetWinningSlot(GameRandom.NextDouble());

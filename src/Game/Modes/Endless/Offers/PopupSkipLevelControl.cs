@@ -28,16 +28,21 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     static int CurrentKm => EndlessRun.SavedRun.numbKm;
 
-    /// <summary>Returns the kilometre to which a shortcut leads, including the bonus from a research skill.</summary>
-    static int GetTargetKm(int baseKm) => baseKm + ReSearchSkillManager.GetInstance().GetLevelSkip();
+    /// <summary>
+    /// Returns the kilometre to which a shortcut leads. This is <paramref name="baseKilometre"/> plus the bonus from a
+    /// research skill.
+    /// </summary>
+    static int GetTargetKm(int baseKilometre) => baseKilometre + ReSearchSkillManager.GetInstance().GetLevelSkip();
 
-    /// <summary>Whether the player can open the popup at the current kilometre.</summary>
+    /// <summary>Whether shortcuts to later kilometres are available at the player's current kilometre.</summary>
     public static bool IsOffered => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
 
-    /// <summary>Returns whether the popup is offered automatically at the given kilometre.</summary>
-    public static bool OpensAutomaticallyAt(int km) => km is FirstOfferKm or 10 or 25 or 35;
+    /// <summary>
+    /// Returns whether the popup with shortcuts opens automatically when the player reaches the given kilometre.
+    /// </summary>
+    public static bool OpensAutomaticallyAt(int kilometre) => kilometre is FirstOfferKm or 10 or 25 or 35;
 
-    /// <summary>Registers the pack that contains the longest shortcut.</summary>
+    /// <summary>Registers the pack in the shop that contains the longest shortcut.</summary>
     public static void Register() =>
         PackServices.Register(
             new(PackId)
@@ -132,30 +137,30 @@ public sealed class PopupSkipLevelControl : BasePopup
         };
     }
 
-    PrimaryButton CreateFreeButton(int baseKm) =>
-        new("skip_free") { Height = 104, Clicked = () => TakeShortcut(baseKm) };
+    PrimaryButton CreateFreeButton(int baseKilometre) =>
+        new("skip_free") { Height = 104, Clicked = () => TakeShortcut(baseKilometre) };
 
-    MoneyButton CreateGemButton(int baseKm, int price) =>
-        new(price)
+    MoneyButton CreateGemButton(int baseKilometre, int gemPrice) =>
+        new(gemPrice)
         {
             Height = 96,
             Clicked = () =>
                 PurchaseConfirmation.SpendGems(
                     "skip_title",
-                    price,
+                    gemPrice,
                     CurrencySpendSource.SkipLevel,
-                    () => TakeShortcut(baseKm)
+                    () => TakeShortcut(baseKilometre)
                 ),
         };
 
     /// <summary>
-    /// Applies a shortcut. Always returns true, so that the player pays for it. Even if the run is already further, the
-    /// player receives the tokens.
+    /// Closes the popup and moves the player forward in the endless mode. <paramref name="baseKilometre"/> is the
+    /// destination without the bonus from research. Always returns true, which means that the player has to pay.
     /// </summary>
-    bool TakeShortcut(int baseKm)
+    bool TakeShortcut(int baseKilometre)
     {
         Close();
-        DevuriEndlessManager.SkipToLevel(GetTargetKm(baseKm));
+        DevuriEndlessManager.SkipToLevel(GetTargetKm(baseKilometre));
         return true;
     }
 }

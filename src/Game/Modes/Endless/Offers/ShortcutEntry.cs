@@ -7,7 +7,7 @@ sealed class ShortcutEntry : Widget
 
     /// <summary>Creates the entry of a shortcut.</summary>
     /// <param name="buttons">The buttons to take the shortcut.</param>
-    public ShortcutEntry(int km, bool isBest, params ReadOnlySpan<Button> buttons)
+    public ShortcutEntry(int kilometre, bool isBest, params ReadOnlySpan<Button> buttons)
     {
         Height = EntryHeight;
         var destination = new Column
@@ -17,13 +17,13 @@ sealed class ShortcutEntry : Widget
             Children =
             [
                 new Badge(Texts.Localize("skip_best")) { Radius = 26, Active = isBest },
-                new Label("endless_km", Style.Number with { Size = 72 }) { Values = [km], ShrinksToFit = true },
+                new Label("endless_km", Style.Number with { Size = 72 }) { Values = [kilometre], ShrinksToFit = true },
             ],
         };
         var tokens = new ItemCell(Icons.EndlessToken, 160)
         {
             Rarity = isBest ? Rarity.Legendary : Rarity.Epic,
-            Amount = MPHelper.FormatGameMoney(DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(km)),
+            Amount = MPHelper.FormatGameMoney(DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(kilometre)),
         };
         Add(
             new Row

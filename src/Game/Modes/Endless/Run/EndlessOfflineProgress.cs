@@ -54,22 +54,33 @@ public sealed class EndlessOfflineProgress
                 : 0;
     }
 
-    /// <summary>The time since the last visit in minutes, up to the end of the round.</summary>
+    /// <summary>
+    /// The time in minutes that the player was away. If the round of the endless mode ended in the meantime, only the
+    /// time before its end counts.
+    /// </summary>
     public double Minutes { get; }
 
-    /// <summary>The kilometres that the squad has walked since the last visit.</summary>
+    /// <summary>
+    /// The number of kilometres that the squad completed while the player was away. A kilometre is a level of the
+    /// endless mode.
+    /// </summary>
     public int Kilometres { get; }
 
-    /// <summary>The tokens to claim, including multipliers.</summary>
+    /// <summary>
+    /// The tokens that the player can claim for the time away, including all multipliers. Tokens pay for hero levels in
+    /// the endless mode.
+    /// </summary>
     public double Tokens => Math.Floor(tokens * (IsDoubled ? 2 : 1) * (IsTwentyfold ? PackFactor : 1));
 
-    /// <summary>Whether the player has doubled the tokens with a video.</summary>
+    /// <summary>Whether the player has doubled the tokens for the time away by watching a rewarded video.</summary>
     public static bool IsDoubled => doubled.Value;
 
-    /// <summary>Whether the tokens are multiplied by 20.</summary>
+    /// <summary>
+    /// Whether the tokens for the time away are multiplied by 20, because the player has bought a pack or is a VIP.
+    /// </summary>
     public static bool IsTwentyfold => unusedPacks.Value > 0;
 
-    /// <summary>Registers the pack that multiplies the tokens by 20.</summary>
+    /// <summary>Registers the pack in the shop that multiplies the tokens for the player's time away by 20.</summary>
     public static void Register() =>
         PackServices.Register(
             new(PackId)
@@ -81,17 +92,17 @@ public sealed class EndlessOfflineProgress
         );
 
     /// <summary>
-    /// The data for an order of the pack. It identifies this absence and contains its tokens, in case the pack arrives
-    /// after they were claimed.
+    /// The text to store with an order of the pack that multiplies the tokens. It contains the start of the absence and
+    /// the tokens, so that the pack keeps its value if they are claimed before it is delivered.
     /// </summary>
     public string PackOrder => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>
-    /// Returns the tokens that a pack pays directly, or 0 if it can still multiply the progress. It can't if the
-    /// progress has been claimed or is already multiplied.
+    /// Returns the tokens that a delivered pack pays directly, or 0 if it can still multiply the tokens for the
+    /// player's time away. <paramref name="packOrder"/> is the text from <see cref="PackOrder"/>.
     /// </summary>
-    static double GetLateTokens(string order) =>
-        order.Split(Separator) is [var absence, var tokensText]
+    static double GetLateTokens(string packOrder) =>
+        packOrder.Split(Separator) is [var absence, var tokensText]
         && (absence != SavedRun.lastTimePlayEndless || IsTwentyfold)
         && double.TryParse(tokensText, CultureInfo.InvariantCulture, out var tokenCount)
             ? PackFactor * tokenCount
@@ -107,8 +118,8 @@ public sealed class EndlessOfflineProgress
     }
 
     /// <summary>
-    /// Returns the progress since the last visit, up to the end of the round. Returns null after a short absence,
-    /// without a run and without a network connection. If the clock was set back, the absence starts now.
+    /// Returns the progress that the squad has made while the player was away, or null if there is nothing to claim.
+    /// This is the case after less than two minutes, before the first kilometre and without a network connection.
     /// </summary>
     public static EndlessOfflineProgress? FindPending()
     {
@@ -122,13 +133,20 @@ public sealed class EndlessOfflineProgress
         return null;
     }
 
-    /// <summary>Doubles the tokens, after a video.</summary>
+    /// <summary>
+    /// Doubles the tokens for the player's time away. Call it when the player has watched a rewarded video.
+    /// </summary>
     public static void DoubleTokens() => doubled.Value = true;
 
-    /// <summary>Multiplies the tokens by 20 without a purchase, for VIP players.</summary>
+    /// <summary>
+    /// Multiplies the tokens for the player's time away by 20 without a purchase. This is a benefit for VIP players.
+    /// </summary>
     public static void MakeTwentyfold() => unusedPacks.Value = Math.Max(unusedPacks.Value, 1);
 
-    /// <summary>Gives the player the tokens and moves the run forward.</summary>
+    /// <summary>
+    /// Gives the player the tokens, and adds the completed kilometres to the progress in the endless mode. Gives no
+    /// tokens if the round has ended in the meantime.
+    /// </summary>
     public void Claim()
     {
         // The round may have ended while the popup was open.
@@ -145,7 +163,8 @@ public sealed class EndlessOfflineProgress
     }
 
     /// <summary>
-    /// Ends the absence when its round is over. The tokens expire, unless the player has paid to multiply them.
+    /// Ends the player's time away because the round of the endless mode is over. The tokens expire, unless the player
+    /// has paid to multiply them.
     /// </summary>
     internal void EndRound()
     {
@@ -158,7 +177,10 @@ public sealed class EndlessOfflineProgress
         AdvanceRun();
     }
 
-    /// <summary>Returns the tokens that the player has paid for and not received, and marks them as paid out.</summary>
+    /// <summary>
+    /// Returns the tokens that the player has paid for but not received, and resets their number to 0. The caller must
+    /// give them to the player.
+    /// </summary>
     internal static Reward CollectOwedTokens()
     {
         var tokens = new Reward(Kind.EndlessToken, owedTokens.Value);
@@ -174,7 +196,10 @@ public sealed class EndlessOfflineProgress
         EndlessRun.Save();
     }
 
-    /// <summary>Resets the absence. Called when the player defeats a wave.</summary>
+    /// <summary>
+    /// Makes the squad continue at full speed the next time that the player is away. Called when the player defeats a
+    /// wave.
+    /// </summary>
     public static void ResetAbsence()
     {
         minutesWalked.Value = 0;
@@ -182,19 +207,20 @@ public sealed class EndlessOfflineProgress
     }
 
     /// <summary>
-    /// Returns how many kilometres the squad can walk alone. It stops when it can't withstand the enemies, and its
-    /// break gets longer after each kilometre.
+    /// Returns how many kilometres the squad can complete in the given number of seconds without the player. The squad
+    /// stops at a kilometre whose enemies are too strong.
     /// </summary>
-    /// <param name="from">The kilometre at which the squad starts.</param>
-    static int GetDistanceWalked(int from, double seconds)
+    /// <param name="startKilometre">The kilometre at which the squad starts.</param>
+    static int GetDistanceWalked(int startKilometre, double seconds)
     {
         var (damage, blood) = EndlessSquad.SquadStrength;
         var distance = 0;
         var usedSeconds = 0.0;
         for (var i = 0; damage > 0 && i <= MaxKilometres; i++)
         {
-            usedSeconds += DesignData.GetLevelBlood(from + i) / damage + BreakSecondsPerKilometre * (distance + 1);
-            if (usedSeconds > seconds || EndlessLevelManager.GetEnemyBaseDamage(from + i) >= blood)
+            usedSeconds +=
+                DesignData.GetLevelBlood(startKilometre + i) / damage + BreakSecondsPerKilometre * (distance + 1);
+            if (usedSeconds > seconds || EndlessLevelManager.GetEnemyBaseDamage(startKilometre + i) >= blood)
                 break;
             distance = i;
         }

@@ -10,19 +10,23 @@ public sealed class EndlessPrizes
 
     public static EndlessPrizes Instance => Singletons.Get<EndlessPrizes>();
 
-    /// <summary>The prizes in ascending order of the required kilometres.</summary>
+    /// <summary>
+    /// The prizes of the current round in the endless mode, sorted by the number of kilometres that they require.
+    /// </summary>
     public IReadOnlyList<StarRewardModel> Tiers =>
         received ?? DesignAsset.Get<EndlessAssetData>().listEndlessPrizeModel;
 
-    /// <summary>Returns the rewards of a prize, scaled to the player's progress.</summary>
-    public static IEnumerable<Reward> GetRewards(StarRewardModel tier) =>
-        tier.listbonusItem.Select(Reward.From).Select(static reward => reward.ScaledToProgress);
+    /// <summary>Returns the contents of a prize. The amounts depend on the player's progress in the game.</summary>
+    public static IEnumerable<Reward> GetRewards(StarRewardModel prize) =>
+        prize.listbonusItem.Select(Reward.From).Select(static reward => reward.ScaledToProgress);
 
-    /// <summary>Whether the server has ever sent prizes.</summary>
+    /// <summary>Whether the prizes come from the game server. If not, they are the built-in ones.</summary>
     public bool AreFromServer => received is not null;
 
-    /// <summary>Requests the current prizes from the server. Replies without prizes are ignored.</summary>
-    /// <param name="onChanged">Called when new prizes have arrived.</param>
+    /// <summary>
+    /// Requests the current prizes from the game server. <paramref name="onChanged"/> is called when they have arrived,
+    /// but not if the request fails.
+    /// </summary>
     public void Fetch(Action onChanged) =>
         Request
             .EndlessConfig()

@@ -11,13 +11,19 @@ public static class EndlessRound
 {
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
 
-    /// <summary>The number of the current round.</summary>
+    /// <summary>
+    /// The number of the current round of the endless mode. A round lasts three days and is the same for all players.
+    /// </summary>
     public static int CurrentRound => EndlessCalendar.GetRound(Now);
 
-    /// <summary>The seconds until the end of the round in which the run takes part, or 0 after its end.</summary>
+    /// <summary>
+    /// The time in seconds until the end of the player's round in the endless mode, or 0 if it has ended.
+    /// </summary>
     public static double SecondsLeft => Math.Max(0, TimeToEnd.TotalSeconds);
 
-    /// <summary>The minutes since the end of the round in which the run takes part, or 0 before its end.</summary>
+    /// <summary>
+    /// The time in minutes since the end of the player's round in the endless mode, or 0 if it is still running.
+    /// </summary>
     internal static double MinutesSinceEnd => Math.Max(0, -TimeToEnd.TotalMinutes);
     static TimeSpan TimeToEnd =>
         EndlessCalendar.FirstRoundStart.AddDays(
@@ -25,16 +31,18 @@ public static class EndlessRound
         ) - Now.ToUniversalTime();
 
     /// <summary>
-    /// Whether the round of the run has ended. The next one starts when the player claims the prizes.
+    /// Whether the player's round in the endless mode has ended. The next one starts when the player claims the prizes.
     /// </summary>
     public static bool IsOver => SecondsLeft <= 0;
 
-    /// <summary>Whether the player has prizes to claim.</summary>
+    /// <summary>
+    /// Whether the player's round in the endless mode has ended with prizes that the player can claim.
+    /// </summary>
     public static bool HasPrizes => IsOver && ReachedTiers.Any();
 
     /// <summary>
-    /// Ends the round if its time is over. If the player has not reached a prize, the next round starts immediately, at
-    /// kilometre 0. Also corrects a round number that was saved while the clock was ahead.
+    /// Checks whether the player's round in the endless mode has ended. If there are no prizes to claim, the next round
+    /// starts immediately at kilometre 0.
     /// </summary>
     public static void CheckForEnd()
     {
@@ -59,7 +67,10 @@ public static class EndlessRound
     static IEnumerable<StarRewardModel> ReachedTiers =>
         EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= SavedRun.lastKmGo);
 
-    /// <summary>All prizes that the player has reached, and the research points of a prestige.</summary>
+    /// <summary>
+    /// The rewards for the kilometres that the player has reached in this round of the endless mode, and research
+    /// points for the progress that is reset.
+    /// </summary>
     static IEnumerable<Reward> Prizes =>
         Reward
             .Merge(
@@ -70,8 +81,8 @@ public static class EndlessRound
             .Where(static prize => prize.Amount > 0);
 
     /// <summary>
-    /// Gives the player the prizes and starts the next round with a new run, without tokens and hero levels. Returns
-    /// the rewards, or an empty list if the round is still running.
+    /// Gives the player the prizes of the round that has ended, and starts the next one at kilometre 0. Returns the
+    /// rewards, or an empty list if the round is still running.
     /// </summary>
     public static IReadOnlyList<RewardView> Claim()
     {

@@ -17,47 +17,55 @@ public static class EndlessRun
     static EndlessManager Store => EndlessManager.GetInstance();
     static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
 
-    /// <summary>The saved data of the run.</summary>
+    /// <summary>The saved progress of the player in the endless mode.</summary>
     public static EndlessDBModel SavedRun => Store.endlessDBModel;
 
-    /// <summary>Saves the run and the current time, at which the next absence starts.</summary>
+    /// <summary>
+    /// Saves the player's progress in the endless mode. Also saves the current time, because the squad continues from
+    /// then on while the player is away.
+    /// </summary>
     public static void Save()
     {
         SavedRun.lastTimePlayEndless = SavedDate.Format(Now);
         Store.SaveEndlessData(SavedRun);
     }
 
-    /// <summary>Sets the current kilometre.</summary>
-    /// <returns>Whether this is the furthest kilometre of the round so far.</returns>
-    public static bool SetKilometre(int km)
+    /// <summary>
+    /// Sets the kilometre that the player has reached in the endless mode. Returns whether it is the furthest one in
+    /// this round. Does not save it.
+    /// </summary>
+    public static bool SetKilometre(int kilometre)
     {
-        SavedRun.numbKm = km;
-        if (km <= SavedRun.lastKmGo)
+        SavedRun.numbKm = kilometre;
+        if (kilometre <= SavedRun.lastKmGo)
             return false;
-        SavedRun.lastKmGo = km;
-        Publisher.Instance.Report("SetUserEndlessProperty", km);
+        SavedRun.lastKmGo = kilometre;
+        Publisher.Instance.Report("SetUserEndlessProperty", kilometre);
         return true;
     }
 
     /// <summary>
-    /// Moves the run forward to the given kilometre and pays the tokens of all kilometres up to it, from the first one.
-    /// If the run is already further, it stays there, but the tokens are still paid.
+    /// Moves the player forward to <paramref name="kilometre"/> in the endless mode, and gives the tokens of all
+    /// kilometres up to it. A player who is already further stays there, but still receives the tokens.
     /// </summary>
-    public static void SkipTo(int km)
+    public static void SkipTo(int kilometre)
     {
-        if (km > SavedRun.numbKm)
+        if (kilometre > SavedRun.numbKm)
         {
             SavedRun.levelWave = 0;
-            SetKilometre(km);
+            SetKilometre(kilometre);
             HasJustTakenShortcut.Value = true;
         }
-        Reward.Give([new(Kind.EndlessToken, DesignData.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
+        Reward.Give([new(Kind.EndlessToken, DesignData.GetTotalTokenOnKM(kilometre))], CurrencySource.EndLess);
         // Don't use Save() here. A purchase may be delivered on the home screen, where the player hasn't claimed the
         // progress of the last absence yet.
         Store.SaveEndlessData(SavedRun);
     }
 
-    /// <summary>The kilometre from which a prestige is possible.</summary>
+    /// <summary>
+    /// The first kilometre at which a prestige is possible. A prestige resets the progress in the endless mode in
+    /// exchange for research points.
+    /// </summary>
     public static int MinPrestigeKilometre => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
     public static bool CanPrestige => SavedRun.numbKm >= MinPrestigeKilometre;
 
@@ -68,7 +76,10 @@ public static class EndlessRun
     const double MinPrestigeWins = 10,
         PrestigeExponent = 1.6;
 
-    /// <summary>The research points for a prestige at the current kilometre, or 0 if it is not possible yet.</summary>
+    /// <summary>
+    /// The research points that the player would receive for resetting the progress in the endless mode now, or 0 if
+    /// this is not possible yet.
+    /// </summary>
     public static double PrestigePoints
     {
         get
@@ -87,8 +98,8 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Ends the run in exchange for research points. The round keeps its furthest kilometre. Returns the rewards, or an
-    /// empty list if a prestige is not possible yet.
+    /// Resets the player's progress in the endless mode and gives research points for it. Returns the rewards, or an
+    /// empty list if this is not possible yet.
     /// </summary>
     public static IReadOnlyList<RewardView> StartPrestige()
     {
@@ -99,7 +110,10 @@ public static class EndlessRun
         return Reward.Give([new(Kind.ResearchPoint, points)], CurrencySource.EndLess);
     }
 
-    /// <summary>Resets the run to kilometre 0, and removes its tokens, points and hero levels.</summary>
+    /// <summary>
+    /// Resets the endless mode to kilometre 0, and removes the player's tokens, boost points and hero levels for this
+    /// mode.
+    /// </summary>
     internal static void ResetRun()
     {
         SavedRun.numbKm = 0;

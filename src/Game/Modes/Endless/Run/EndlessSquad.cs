@@ -11,8 +11,10 @@ public static class EndlessSquad
     public static int GetLevel(CharacterModel hero) =>
         Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
 
-    /// <summary>Returns a hero with its equipment and its level for endless battles.</summary>
-    /// <param name="hasLevelBonus">The value of <see cref="EndlessRoad.HasHeroLevelBonus"/>.</param>
+    /// <summary>
+    /// Returns a copy of <paramref name="hero"/> with its equipment and with the level that it has in the endless mode.
+    /// <paramref name="hasLevelBonus"/> is the value of <see cref="EndlessRoad.HasHeroLevelBonus"/>.
+    /// </summary>
     public static Loadout CreateLoadout(CharacterModel hero, bool hasLevelBonus)
     {
         var copy = hero.Copy();
@@ -20,7 +22,7 @@ public static class EndlessSquad
         return Progression.Loadout.CreateForBattle(copy) with { GrowsInLeaps = hasLevelBonus };
     }
 
-    /// <summary>Saves the heroes that continue the run while the player is away.</summary>
+    /// <summary>Saves which heroes continue to fight in the endless mode while the player is away.</summary>
     public static void SaveSquad(IEnumerable<CharacterModel> heroes) =>
         EndlessSquadDBModel.SetEndlessSquad(string.Join(Separator, heroes.Select(static hero => hero.charID)));
 
@@ -33,7 +35,10 @@ public static class EndlessSquad
             )
             .OfType<CharacterModel>();
 
-    /// <summary>The total damage per second and the total health of the saved heroes.</summary>
+    /// <summary>
+    /// The total damage per second and the total health of the heroes that fight in the endless mode while the player
+    /// is away.
+    /// </summary>
     public static (double Damage, double Blood) SquadStrength
     {
         get

@@ -18,11 +18,11 @@ public sealed class BossEventPanel : Widget
             }
         );
 
-    /// <summary>Shows the remaining time, in red for the last seconds.</summary>
-    public void ShowTime(int seconds)
+    /// <summary>Shows the remaining time of the fight. The last ten seconds are red.</summary>
+    public void ShowTime(int secondsLeft)
     {
-        lblTimer.Text = MPHelper.ForMatTimeCounter(seconds);
-        if (seconds <= SecondsInRed)
+        lblTimer.Text = MPHelper.ForMatTimeCounter(secondsLeft);
+        if (secondsLeft <= SecondsInRed)
             lblTimer.Color = Style.AlertRed;
     }
 }

@@ -15,17 +15,20 @@ public sealed record BossEventResult(
     bool EndedByTime
 )
 {
-    /// <summary>Saves the points and the damage of a battle, and returns its result.</summary>
-    public static BossEventResult Record(int tier, BossWaveManager battle)
+    /// <summary>
+    /// Saves the points and the damage of a fight in the boss event, and returns its result. <paramref name="tier"/> is
+    /// the difficulty tier from 1, and <paramref name="waveManager"/> contains the state of the fight.
+    /// </summary>
+    public static BossEventResult Record(int tier, BossWaveManager waveManager)
     {
         var result = new BossEventResult(
             tier,
-            battle.bossNumb,
-            battle.GetBossPoint(),
-            battle.GetTotalDamage(),
+            waveManager.bossNumb,
+            waveManager.GetBossPoint(),
+            waveManager.GetTotalDamage(),
             BossDamageDBAssetData.GetBossDamage(tier),
-            battle.IsBossAlive,
-            battle.IsTimeUp
+            waveManager.IsBossAlive,
+            waveManager.IsTimeUp
         );
         BossPointDBAssetData.AddBossPoint(result.Points);
         BossDamageDBAssetData.SetBossDamage(result.Damage, tier);

@@ -26,7 +26,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     /// <summary>The wave manager of the current fight, or null.</summary>
     public static BossWaveManager? Instance => Current as BossWaveManager;
 
-    /// <summary>All tiers of the boss event. The first entry is tier 1.</summary>
+    /// <summary>The design values of all difficulty tiers in the boss event. The first entry is tier 1.</summary>
     public static IReadOnlyList<BossTierModel> Tiers => DesignAsset.Get<BossEventAssetData>().bossEventModel.listTiger;
 
     readonly BossTierModel _bossTierModel = Tiers[bossTiger - 1];
@@ -53,7 +53,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
             ? numbBossPoint
             : Math.Floor(numbBossPoint + (1 - curBoss.HealthShare) * _bossTierModel.bossPoint) + SurvivingBossPoints;
 
-    /// <summary>Whether there is a boss on the field.</summary>
+    /// <summary>Whether there is a living boss on the battlefield.</summary>
     public bool IsBossAlive => curBoss is not null;
     public bool IsTimeUp => curPlayTime == 0;
 

@@ -23,7 +23,8 @@ public sealed class BossEventServerControl
     public event Action? OnGetBossEventServerSuccess;
 
     /// <summary>
-    /// The phase of the event, and the seconds until the next one. The event is over if the server has never answered.
+    /// The current phase of the boss event and the number of seconds until the next phase. Without data from the
+    /// server, the event counts as over.
     /// </summary>
     public (BossEventPhase Phase, double Left) CurrentPhase =>
         bossEventServerModel?.GetPhase(Current.Now) ?? (BossEventPhase.Over, 0);

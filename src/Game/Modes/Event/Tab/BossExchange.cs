@@ -9,32 +9,42 @@ public static class BossExchange
 
     public static IReadOnlyList<StarRewardModel> Prizes => DesignAsset.Get<BossEventAssetData>().listEndlessPrizeModel;
 
-    /// <summary>Whether the player has never exchanged points.</summary>
+    /// <summary>
+    /// Whether the player has never exchanged boss points for a prize. The first exchange costs half.
+    /// </summary>
     public static bool IsFirstExchange => BossEventServerAssetData.GetBossPointNumbEx() == 0;
 
     /// <summary>
-    /// Returns whether the player can buy a prize. This requires the full price, even for the first exchange.
+    /// Returns whether the player has enough boss points for one unit of <paramref name="prize"/> at its full price,
+    /// without the discount for the first exchange.
     /// </summary>
     public static bool CanBuy(StarRewardModel prize) => BossPointDBAssetData.GetBossPoint() >= prize.bossPoint;
 
-    /// <summary>Returns the price in boss points, including the discount for the first exchange.</summary>
-    public static double GetPrice(StarRewardModel prize, int count) =>
-        (IsFirstExchange ? 0.5 : 1) * prize.bossPoint * count;
+    /// <summary>
+    /// Returns the price of <paramref name="quantity"/> units of a prize in boss points. The player's first exchange
+    /// costs half.
+    /// </summary>
+    public static double GetPrice(StarRewardModel prize, int quantity) =>
+        (IsFirstExchange ? 0.5 : 1) * prize.bossPoint * quantity;
 
-    /// <summary>Returns the reward for buying a prize in the given quantity.</summary>
-    public static Reward GetReward(StarRewardModel prize, int count = 1) =>
-        Reward.From(prize.listbonusItem[0]).AtLeastWins(MinRewardWins).MultiplyBy(count);
+    /// <summary>
+    /// Returns what the player receives for exchanging boss points for <paramref name="quantity"/> units of a prize.
+    /// </summary>
+    public static Reward GetReward(StarRewardModel prize, int quantity = 1) =>
+        Reward.From(prize.listbonusItem[0]).AtLeastWins(MinRewardWins).MultiplyBy(quantity);
 
-    /// <summary>Buys a prize.</summary>
-    /// <returns>Whether the player had enough points.</returns>
-    public static bool Buy(StarRewardModel prize, int count)
+    /// <summary>
+    /// Buys <paramref name="quantity"/> units of a prize with boss points. Returns false if the player doesn't have
+    /// enough points.
+    /// </summary>
+    public static bool Buy(StarRewardModel prize, int quantity)
     {
-        var remainingPoints = BossPointDBAssetData.GetBossPoint() - GetPrice(prize, count);
+        var remainingPoints = BossPointDBAssetData.GetBossPoint() - GetPrice(prize, quantity);
         if (remainingPoints < 0)
             return false;
         BossPointDBAssetData.SetBossPoint(remainingPoints);
         BossEventServerAssetData.SetBossPointExchangeNumb(BossEventServerAssetData.GetBossPointNumbEx() + 1);
-        Reward.GiveAndShow([GetReward(prize, count)], CurrencySource.Other);
+        Reward.GiveAndShow([GetReward(prize, quantity)], CurrencySource.Other);
         return true;
     }
 }

@@ -125,9 +125,7 @@ public sealed class BossTabUI : BasePopup
         RunEverySecond(CounterTimeTicket);
     }
 
-    /// <summary>
-    /// Shows the selected tier. Each tier has a picture of a different boss, but all bosses appear in all tiers.
-    /// </summary>
+    /// <summary>Shows the description of the selected difficulty tier and a picture of one of its bosses.</summary>
     void ShowBoss()
     {
         description.Values = BossWaveManager.Tiers[listTigerToggle.SelectedIndex].DescriptionValues;
@@ -160,7 +158,10 @@ public sealed class BossTabUI : BasePopup
         pages[1].BadgeText = BossExchange.IsFirstExchange ? "−50%" : "";
     }
 
-    /// <summary>Called when the phase of the event has ended. Requests the next one from the server.</summary>
+    /// <summary>
+    /// Updates the page and requests the current round of the boss event from the server. Called when the countdown has
+    /// ended.
+    /// </summary>
     void RequestNextRound()
     {
         LoadListTop();

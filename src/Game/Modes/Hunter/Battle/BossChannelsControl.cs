@@ -106,7 +106,9 @@ public sealed class BossChannelsControl : Widget
         onEnded?.Invoke(succeeds);
     }
 
-    /// <summary>Hides the bar without calling the callback. Call it at the end of the battle.</summary>
+    /// <summary>
+    /// Hides the progress bar of the boss's skill, without reporting a result. Call it at the end of the battle.
+    /// </summary>
     public void Cancel()
     {
         onEnded = null;

@@ -30,14 +30,20 @@ public sealed class BossHunterPanel : Widget
     /// <summary>The progress of the skill that the boss prepares.</summary>
     public BossChannelsControl Channel { get; } = new() { Anchor = new(0.5f, 0), Margin = new(0, ChannelTop, 0, 0) };
 
-    /// <summary>Shows the anger of the boss, from 0 to 1.</summary>
-    public void ShowAnger(float progress)
+    /// <summary>
+    /// Shows the anger of the boss in a progress bar. <paramref name="angerFraction"/> is from 0 to 1, and at 1 new
+    /// enemies become stronger for a while.
+    /// </summary>
+    public void ShowAnger(float angerFraction)
     {
         imgAngryProgress.Active = true;
-        imgAngryProgress.Value = progress;
+        imgAngryProgress.Value = angerFraction;
     }
 
-    /// <summary>Hides the information about the boss's skills. Called at the end of the battle.</summary>
+    /// <summary>
+    /// Hides the progress bar of the boss's skill and the panel that introduces the boss. Called at the end of the
+    /// battle.
+    /// </summary>
     public void HideBossSkills()
     {
         Channel.Cancel();

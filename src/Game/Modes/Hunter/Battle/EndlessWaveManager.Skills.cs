@@ -22,7 +22,8 @@ public sealed partial class EndlessWaveManager
     double bossBlood;
 
     /// <summary>
-    /// Lets the boss use its skills in turn. The player can interrupt each skill while the boss prepares it.
+    /// Makes the boss use its skills one after another until the battle ends. The player can interrupt a skill by
+    /// damaging the boss while it prepares the skill.
     /// </summary>
     IEnumerator<Wait> UseSkills()
     {

@@ -26,7 +26,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     /// <summary>The wave manager of the current hunt, or null.</summary>
     public static EndlessWaveManager? Instance => Current as EndlessWaveManager;
 
-    /// <summary>The IDs of all enemies that can appear in a wave.</summary>
+    /// <summary>The IDs of all enemies that can appear in the waves of a boss hunt.</summary>
     public static IEnumerable<int> PossibleEnemyIds => [.. smallEnemy, .. normailEnemy, .. bigEnemy];
 
     readonly LevelModel currentLevel = FileUtils.LoadTextEncodeFile<LevelModel>("Level/MiniWave_1_0");
@@ -47,7 +47,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     /// <summary>Whether the boss has died.</summary>
     public bool isEndGame;
 
-    /// <summary>All enemies on the field except the boss.</summary>
+    /// <summary>All enemies on the battlefield except the boss.</summary>
     IEnumerable<Enemy> Minions => listEnemy.Where(enemy => enemy != enemyBoss);
 
     protected override void OnStart()

@@ -5,8 +5,10 @@ public static class WinRank
 {
     const double MaxShownScore = 99.99;
 
-    /// <summary>Returns a sentence that praises a victory.</summary>
-    /// <param name="score">The score from 0 to 100.</param>
+    /// <summary>
+    /// Returns a localised sentence that praises the player for defeating a boss. <paramref name="score"/> is from 0 to
+    /// 100, and a higher one gets more praise.
+    /// </summary>
     public static string GetText(double score)
     {
         score = Math.Min(score, MaxShownScore);

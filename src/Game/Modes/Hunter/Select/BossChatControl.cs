@@ -112,7 +112,7 @@ sealed class SpeechBubble : Widget
         Add(textLabel);
     }
 
-    /// <summary>Opens the bubble with a localised text.</summary>
+    /// <summary>Opens the speech bubble with the text of a localisation key.</summary>
     public void ShowText(string textKey)
     {
         Tween.Stop(this);

@@ -76,7 +76,7 @@ sealed class BossInfoUI : Widget
         );
     }
 
-    /// <summary>The button to change the squad.</summary>
+    /// <summary>The button with which the player changes the squad.</summary>
     public IconButton btnTeam { get; } = new("game:card-exchange", "home_team");
 
     /// <summary>The button to start the battle.</summary>

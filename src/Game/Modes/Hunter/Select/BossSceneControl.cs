@@ -50,10 +50,10 @@ public sealed class BossSceneControl : BaseGameController
     /// <summary>The index of the selected boss.</summary>
     public int curBoss { get; private set; }
 
-    /// <summary>The selected boss.</summary>
+    /// <summary>The boss that the player has selected for the hunt.</summary>
     public BossHunterModel SelectedBoss => Hunter.Bosses[curBoss];
 
-    /// <summary>Creates the scene.</summary>
+    /// <summary>Creates the scene in which the player selects a boss to hunt.</summary>
     public static Node Build()
     {
         var control = new BossSceneControl();

@@ -61,7 +61,7 @@ sealed class BossUI : Widget
             TextSize = 60,
         };
 
-    /// <summary>Called when the player has selected another level.</summary>
+    /// <summary>The action to run when the player has selected another level of the boss.</summary>
     public Action? LevelChanged { get; set; }
 
     /// <summary>Shows another boss.</summary>
@@ -85,7 +85,7 @@ sealed class BossUI : Widget
         ReloadData();
     }
 
-    /// <summary>Fades out the boss.</summary>
+    /// <summary>Fades out the picture of the boss and closes the speech bubbles.</summary>
     public void Vanish()
     {
         figureArea.FadeTo(0, Style.FillSeconds);

@@ -24,7 +24,9 @@ sealed class HunterWall : Widget
         Show();
     }
 
-    /// <summary>Updates the heroes and allies. Call it when the squad has changed.</summary>
+    /// <summary>
+    /// Updates the heroes and allies on the castle wall. Call it when the player has changed the squad.
+    /// </summary>
     public void Show()
     {
         this.DestroyChildrenNow();
