@@ -22,7 +22,7 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
 {
     const int StepCount = 4;
 
-    /// <summary>Resets the game and shows the sample to a new player.</summary>
+    /// <summary>Restarts the game with a new save and shows the sample.</summary>
     /// <param name="save">The folder for the player's save. It should be empty.</param>
     public void Open(string save)
     {

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The hands of the auto-tapper on the field. Each taps its own position, and its taps have their own effect.
+/// The hands of the auto-tapper on the field. Each hand taps at its own position, and its taps have their own effect.
 /// </summary>
 public sealed class AutotapManager : Component
 {

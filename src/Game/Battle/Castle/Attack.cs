@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>An attack by an enemy on the castle or on its heroes.</summary>
 /// <param name="Damage">The damage before the reduction by armour.</param>
 /// <param name="Attacker">
-/// The enemy that attacks, or null. It receives the damage that the strike barrier reflects.
+/// The enemy that attacks, or null. It takes the damage that the strike barrier reflects.
 /// </param>
 /// <param name="Source">The node from which the attack comes, such as an enemy or its shot, or null.</param>
 public readonly record struct Attack(double Damage, Enemy? Attacker, Node? Source)
@@ -18,8 +18,8 @@ public readonly record struct Attack(double Damage, Enemy? Attacker, Node? Sourc
     public bool HitsAll { get; init; }
 
     /// <summary>
-    /// Returns the damage that remains after the reduction by armour. 200 points of armour halve it, 400 reduce it to a
-    /// third.
+    /// Returns the damage that remains after the reduction by armour, including the enemies' damage buff. 200 points of
+    /// armour halve the damage, 400 reduce it to a third.
     /// </summary>
     public double GetDamageAfterArmour(float armour) =>
         Damage * (1 + EnemyBulf.GetInstance().damageBulf / 100d) / (armour * 0.005f + 1);

@@ -48,8 +48,8 @@ public sealed class CastleHud : Widget
         imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
 
     /// <summary>
-    /// Shows that the castle was hit. Also plays a warning when its health falls below 30 percent, but not again before
-    /// it has recovered to 60 percent.
+    /// Shows that the castle was hit. Also plays a warning when the castle's health falls below 30 percent, but not
+    /// again before it has recovered to 60 percent.
     /// </summary>
     public void ShowHitWarning()
     {

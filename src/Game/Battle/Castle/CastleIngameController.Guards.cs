@@ -7,13 +7,13 @@ public sealed partial class CastleIngameController
     const float ShieldHealthShare = 0.4f;
 
     /// <summary>
-    /// The maximum number of hit points that gear, allies and skills restore per second, and the maximum share that
-    /// gear and allies heal in a large castle.
+    /// The maximum number of hit points that gear, allies and skills restore per second, and the maximum share of a
+    /// large castle's health that gear and allies restore per second.
     /// </summary>
     const double MaxBonusRegeneration = 100,
         MaxBonusRegenerationShare = 0.002;
 
-    /// <summary>The maximum share of its health that skills heal at once in a large castle.</summary>
+    /// <summary>The maximum share of a large castle's health that skills restore at once.</summary>
     const double MaxSkillHealShare = 0.04;
 
     /// <summary>The node of the shield around the castle.</summary>
@@ -39,8 +39,8 @@ public sealed partial class CastleIngameController
     float counterTime;
 
     /// <summary>
-    /// The share of its health that skills can still heal in a large castle. It refills every second, so only several
-    /// healers at a time use it up.
+    /// The share of a large castle's health that skills can still restore. It refills slowly, by
+    /// <see cref="MaxBonusRegenerationShare"/> per second, so several healers at a time can use it up.
     /// </summary>
     double skillHealBudget = MaxSkillHealShare;
     bool isUsedShield;
@@ -66,8 +66,8 @@ public sealed partial class CastleIngameController
 
     /// <summary>
     /// Returns the number of hit points that gear, allies and skills restore in one second. Call it once per second,
-    /// because it reduces what skills can still heal. Castles with more than <see cref="SkillModel.LargeCastleHealth"/>
-    /// hit points heal proportionally more.
+    /// because each call uses up a part of what skills can heal. Castles with more than
+    /// <see cref="SkillModel.LargeCastleHealth"/> hit points heal proportionally more.
     /// </summary>
     /// <param name="lasting">
     /// The number of hit points that gear and allies restore per second in a small castle.

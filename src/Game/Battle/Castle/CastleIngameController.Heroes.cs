@@ -42,7 +42,9 @@ public sealed partial class CastleIngameController
             RecalculateStrength();
     }
 
-    /// <summary>Recalculates the castle's health, armour and regeneration from the values of its heroes.</summary>
+    /// <summary>
+    /// Recalculates the castle's health, armour, regeneration and damage per second from the values of its heroes.
+    /// </summary>
     void RecalculateStrength()
     {
         var heroes = listMainHero.ConvertAll(static holder => holder.mainHeroController!.heroData);
@@ -208,7 +210,10 @@ public sealed partial class CastleIngameController
             .MinBy(hero => Math.Abs(hero.Node.WorldPosition.X - attacker.WorldPosition.X))
             ?.mainHeroController;
 
-    /// <summary>Called when a hero has fallen. Notifies the mode, also if it was the last hero.</summary>
+    /// <summary>
+    /// Called when a hero has fallen. Calls <see cref="BattleMode.OnHeroFell"/>, then
+    /// <see cref="BattleMode.OnSquadFell"/> if no hero is left.
+    /// </summary>
     public void OnHeroFell(CharacterModel hero)
     {
         if (!IsPlaying)

@@ -10,8 +10,8 @@ public sealed partial class CastleIngameController
     public float castleArmor;
 
     /// <summary>
-    /// Whether the tutorial on battle items is due. It opens when the castle is damaged, and from then on the castle is
-    /// invulnerable.
+    /// Whether the tutorial on battle items is due. It opens when the castle has less than 70 percent of its health.
+    /// From then on, the castle is invulnerable.
     /// </summary>
     public bool isTutorialItem;
     bool _imortalMode;
@@ -115,7 +115,9 @@ public sealed partial class CastleIngameController
 
     /// <summary>Sets the castle on fire. The fire ignores armour and can't destroy the castle.</summary>
     /// <param name="damage">The damage per second.</param>
-    /// <param name="time">The duration in seconds.</param>
+    /// <param name="time">
+    /// The time in seconds from the first damage to the last. The first damage occurs after one second.
+    /// </param>
     public void CastleDPSDamage(float damage, float time) => Run(DPSDamage(damage, time));
 
     IEnumerator<Wait> DPSDamage(float damage, float time)

@@ -6,6 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class CastleIngameController(CastleHud hud) : Component
 {
+    /// <summary>The castle of the current battle, or null if there is no battle.</summary>
     public static CastleIngameController? _instance
     {
         get => field.IfAlive();

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The aim and trigger of a turret. It attacks the nearest enemy until that one dies or leaves its range, then the
-/// next.
+/// The component that selects the target of a turret and fires the turret. It attacks the nearest enemy until that
+/// enemy dies or leaves the range, then selects another one.
 /// </summary>
 public sealed class AutoGunShot(TurretControl cannonControl) : Component
 {

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A barrier that blocks the enemies' way until they destroy it. Its health is a share of the castle's.
+/// A barrier that blocks the enemies' way until they destroy it. Its health depends on that of the castle.
 /// </summary>
 /// <param name="barrier">The ID of the barrier: 1 for wood, 2 for iron.</param>
 public sealed class BarrierControl(int barrier) : Component, IObstacle

@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The positions of the player's cannons: three on the wall between the heroes, the others on and next to the road.
+/// The factory for the player's cannons. It places three on the wall between the heroes, and the others on and next to
+/// the road.
 /// </summary>
 public static class CannonPlaces
 {

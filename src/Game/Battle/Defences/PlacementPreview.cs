@@ -36,7 +36,7 @@ public abstract class PlacementPreview : Component
     /// <summary>Called when the player has chosen a valid position. Place the object there.</summary>
     protected abstract void Drop(Vector2 at);
 
-    /// <summary>Shows the preview. If the player calls it again by a second tap on the button, hides it.</summary>
+    /// <summary>Shows the preview, or hides it if the player has tapped the same button a second time.</summary>
     /// <param name="held">
     /// Whether the player still holds the button. If so, the preview follows that finger. If not, it waits for a touch
     /// on the field.

@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A spiked shield next to the road. It reflects a part of the damage that enemies do to the castle or its heroes.
+/// The strike barrier, a spiked shield next to the road. It reflects a part of the damage that enemies do to the castle
+/// or its heroes.
 /// </summary>
 public sealed class StrikeBarrierControl() : CannonDevice(6)
 {
@@ -22,7 +23,7 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
         };
     }
 
-    /// <summary>Damages an enemy by a share of the damage that it has done.</summary>
+    /// <summary>Damages an enemy by a share of the damage that the enemy has done.</summary>
     /// <param name="damage">The damage that the castle or a hero has taken.</param>
     public void ReflectDamage(Enemy enemy, double damage)
     {

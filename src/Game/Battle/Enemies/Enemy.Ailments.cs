@@ -24,7 +24,7 @@ public partial class Enemy
     float pushProgress;
     float pushDistance;
 
-    /// <summary>Applies the push, slow and stun of a hit.</summary>
+    /// <summary>Applies the push, slow and stun of a hit. Bosses can only be slowed down.</summary>
     /// <param name="always">
     /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
     /// otherwise stop every enemy.
@@ -115,7 +115,8 @@ public partial class Enemy
         var before = Tween.ApplyEase(Ease.OutQuad, pushProgress);
         pushProgress = Math.Min(1, pushProgress + Time.DeltaSeconds / FallBackSeconds);
         var height = Node.Position.Y + pushDistance * (Tween.ApplyEase(Ease.OutQuad, pushProgress) - before);
-        // An enemy that attacks a barrier doesn't walk back, and no shot would reach it farther up. It may have come to the barrier during the push.
+        // An enemy may reach a barrier during the push. It then attacks and doesn't walk on, so keep it where shots can
+        // hit it.
         if (enemyStatus == EnemyStatus.Attack)
             height = Math.Min(height, Field.FullyVisibleBelow);
         Node.Position = Node.Position with { Y = height };

@@ -2,7 +2,10 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    /// <summary>The maximum vertical distance to a target: in general, to a hero, and from a boss to a hero.</summary>
+    /// <summary>
+    /// The maximum vertical distance at which an enemy hits an obstacle or the castle, an enemy hits a hero, and a boss
+    /// hits a hero.
+    /// </summary>
     const float Reach = 2,
         ReachOfHeroes = 3,
         BossReachOfHeroes = 4;
@@ -57,7 +60,7 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Attacks a target until it is destroyed or the enemy dies. The castle takes the first hit at once.
+    /// Attacks a target until it is destroyed or out of reach, then walks on. The castle takes the first hit at once.
     /// </summary>
     public virtual IEnumerator<Wait> EnemyAttach(Node target)
     {

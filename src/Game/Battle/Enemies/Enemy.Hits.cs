@@ -37,15 +37,17 @@ public partial class Enemy
 
     /// <summary>Applies a hit with reduced damage.</summary>
     /// <param name="damageBasePercent">The percentage of the damage that the enemy takes.</param>
+    /// <param name="isSkill">Not used.</param>
     public void AttachByHero(Hit? model, bool isSkill, float damageBasePercent) =>
         ApplyHit(model, new(damageBasePercent / 100, 1));
 
-    /// <summary>Applies a hit by a shot that has reached the enemy.</summary>
+    /// <summary>Applies a hit by a shot that has reached the enemy. Only <paramref name="model"/> is used.</summary>
     /// <returns>Whether the hit was critical.</returns>
     public bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) =>
         ApplyHit(model, HitKind.Shot);
 
     /// <summary>Applies the push, slow and stun of a hit, but no damage.</summary>
+    /// <param name="isSkill">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
     public void AttachByEffect(Hit? model, bool isSkill)
     {
         if (model is null || enemyStatus == EnemyStatus.Die)

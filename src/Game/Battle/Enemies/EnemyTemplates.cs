@@ -166,8 +166,8 @@ public static class EnemyTemplates
         new("bosses/" + look, static () => new BossDevuri1()) { ExtraComponents = also };
 
     /// <summary>
-    /// Returns a skill that throws something once, halfway to the castle. An enemy that is killed or stopped before
-    /// throws nothing.
+    /// Returns the factory of a skill that throws something once, halfway to the castle. An enemy that is killed or
+    /// stopped before throws nothing.
     /// </summary>
     static Func<Component> CreateThrowSkill(Template shot) => CreateSkill(2, shot);
 
@@ -185,11 +185,13 @@ public static class EnemyTemplates
     const int FirstGiantId = 20;
     const float LeaderScale = 1.5f;
 
-    /// <summary>Returns a template for an enemy as a boss. Enemies that aren't giants are enlarged.</summary>
+    /// <summary>
+    /// Returns a template for the boss version of an enemy, which is enlarged unless the enemy is a giant.
+    /// </summary>
     public static Template CreateLeaderTemplate(int id) =>
         id < FirstGiantId ? new("Chief", () => CreateLarge(kinds[id - 1], id)) : All[id - 1];
 
-    /// <summary>Returns a template for an enemy as the boss of the boss event.</summary>
+    /// <summary>Returns a template for the version of an enemy that appears as the boss of the boss event.</summary>
     public static Template CreateEventBossTemplate(int id) =>
         new(
             "EventBoss",

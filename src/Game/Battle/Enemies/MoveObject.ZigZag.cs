@@ -2,6 +2,10 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class MoveObject
 {
+    /// <summary>
+    /// The directions of a zigzag walk. <see cref="ZigZagUp"/> is straight ahead. Left and right are meant from the
+    /// enemy's point of view, so they are mirrored on the screen.
+    /// </summary>
     public enum MoveZigZagType
     {
         ZigZagUp,
@@ -66,10 +70,7 @@ public sealed partial class MoveObject
         }
     }
 
-    /// <summary>
-    /// Turns the enemy to one side. The names are from the enemy's point of view, so "left" is the right side of the
-    /// screen.
-    /// </summary>
+    /// <summary>Turns the enemy to one side for two to three seconds.</summary>
     void Turn(MoveZigZagType to)
     {
         moveZigZagType = to;

@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A component that moves an enemy in a pattern. It does so every frame, not in physics steps, because the different
-/// rate of those would make the movement jerky.
+/// A component that moves an enemy in a pattern. It moves the enemy every frame, because the rate of the physics steps
+/// would make the movement jerky.
 /// </summary>
 public sealed partial class MoveObject : Component
 {
-    /// <summary>The patterns of movement.</summary>
+    /// <summary>
+    /// The patterns of movement. Most enemies use <see cref="LoopVertical"/>, which leads straight to the castle.
+    /// </summary>
     public enum Move
     {
         Horizontal,
@@ -73,7 +75,9 @@ public sealed partial class MoveObject : Component
     }
 
     /// <summary>Sets the speed and ends all slows.</summary>
-    /// <param name="extraHighSpeed">The amount by which <see cref="HighSpeed"/> is higher.</param>
+    /// <param name="extraHighSpeed">
+    /// The amount by which <see cref="HighSpeed"/> is higher than <paramref name="speed"/>.
+    /// </param>
     public void SetMoveSpeed(float speed, float extraHighSpeed)
     {
         moveSpeed = speed;

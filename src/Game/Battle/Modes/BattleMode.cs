@@ -48,7 +48,8 @@ public abstract class BattleMode : ChosenBattle
     public virtual string Title => Texts.Localize(Location.Term, Location.Values);
 
     /// <summary>
-    /// The number of stars that the player has won here, from 0 to 3, or null if there are no stars to win.
+    /// The number of stars that the player has won in this battle before, from 0 to 3, or null if the battle awards no
+    /// stars.
     /// </summary>
     public virtual int? Stars => null;
 
@@ -73,8 +74,8 @@ public abstract class BattleMode : ChosenBattle
     public abstract string RoadName { get; }
 
     /// <summary>
-    /// Creates the component that spawns the enemies. It is activated when all heroes are in place. Called once per
-    /// battle, including retries, so reset the state of the previous battle here.
+    /// Creates the component that spawns the enemies. Called once per battle, including retries, so reset the state of
+    /// the previous battle here. The component starts when all heroes are in place.
     /// </summary>
     public abstract WaveManager CreateWaveManager(BattleHud hud);
 
@@ -104,7 +105,7 @@ public abstract class BattleMode : ChosenBattle
     /// <param name="own">The level of the player's castle.</param>
     public virtual int GetCastleLevel(int own) => own;
 
-    /// <summary>Whether supply drones, birds, auto-upgrades and the auto-tapper are available.</summary>
+    /// <summary>Whether automatic upgrades, the auto-tapper, supply drones and birds are available.</summary>
     public virtual bool HasHelpers => true;
 
     /// <summary>Whether the player's cannons take part in the battle.</summary>
@@ -127,7 +128,7 @@ public abstract class BattleMode : ChosenBattle
     /// </summary>
     public virtual double HelpAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
 
-    /// <summary>The factor by which the money earned by the auto-tapper is multiplied.</summary>
+    /// <summary>The factor by which the money that the auto-tapper earns is multiplied.</summary>
     public virtual int TapRewardFactor => 1;
 
     /// <summary>The player's setting for using skills automatically.</summary>
@@ -153,7 +154,7 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Called when a hero has fallen.</summary>
     public virtual void OnHeroFell(CharacterModel hero) { }
 
-    /// <summary>Called when the last hero has fallen.</summary>
+    /// <summary>Called when the last hero has fallen, after <see cref="OnHeroFell"/>.</summary>
     public virtual void OnSquadFell() { }
 
     /// <summary>Whether the castle can be destroyed. False in the tutorial and in hero trials.</summary>
@@ -186,9 +187,7 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>The name of the scene that opens after the battle.</summary>
     public virtual string ExitScene => GameDataManager.HomeScene;
 
-    /// <summary>
-    /// Called when the last enemy has died. Pay out and save the rewards here, before they are shown.
-    /// </summary>
+    /// <summary>Called when the battle is won. Pay out and save the rewards here, before they are shown.</summary>
     public virtual void OnWin() { }
 
     /// <summary>Opens the popup for a victory.</summary>

@@ -100,7 +100,9 @@ public static class BattleScene
         };
     }
 
-    /// <summary>Returns the trigger line across the field at which enemies with a single throw use it.</summary>
+    /// <summary>
+    /// Returns the trigger line across the field. Enemies that throw something only once do so when they cross it.
+    /// </summary>
     static Node CreateThrowingLine() =>
         new("ThrowingLine")
         {
@@ -124,7 +126,7 @@ public static class BattleScene
 }
 
 /// <summary>
-/// A component that sets the drawing order of its node's children. Those lower on the field are nearer and drawn in
+/// A component that sets the drawing order of its node's children. Children that are lower on the field are drawn in
 /// front.
 /// </summary>
 sealed class DepthOrder : Component

@@ -22,7 +22,8 @@ public sealed partial class GamePlayController
     readonly WallSection[] wallSections = [new(), new(), new(), new()];
 
     /// <summary>
-    /// Shows the damage of a hit, if the player has enabled damage texts and there is room for another one.
+    /// Shows the damage of a hit, if the player has enabled damage texts. While many texts are visible, only large hits
+    /// get one.
     /// </summary>
     /// <param name="pos">The position of the hit, in world units.</param>
     /// <param name="target">The enemy that was hit, or null. Hits on the same enemy are added up in one text.</param>

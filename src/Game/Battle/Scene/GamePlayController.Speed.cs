@@ -63,7 +63,7 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>
-    /// Ends the speed-up and double speed after the battle. The next battle starts at the same speed.
+    /// Ends the speed-up and double speed after the battle. The next battle starts at the speed of this one.
     /// </summary>
     public void ResetSpeed()
     {

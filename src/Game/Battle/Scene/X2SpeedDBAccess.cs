@@ -47,11 +47,11 @@ public sealed class X2SpeedDBAccess : Component
 
     static bool IsLocked => !Features.IsUnlocked(Feature.DoubleSpeed);
 
-    /// <summary>Whether the free speed-up of this battle is already as fast.</summary>
+    /// <summary>Whether the free speed-up of this battle is already as fast as double speed.</summary>
     static bool HasFreeDoubleSpeed => BattleMode.Current.SpeedUpFactor >= 2;
 
     /// <summary>
-    /// Whether the speed button continues with double speed after the speed-up. Without any seconds left, it does so
+    /// Whether the speed button switches to double speed after the speed-up. If no seconds are left, this happens only
     /// once per battle, to offer more.
     /// </summary>
     internal bool IsNextSpeed => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A coin that flies from a dead enemy to the coin counter. Its value is credited on arrival.</summary>
+/// <summary>
+/// A coin that flies to the coin counter, from a dead enemy or from a tap. Its value is credited on arrival.
+/// </summary>
 public sealed class EnemyCoin : Component
 {
     const float SecondsPerUnit = 0.033f;

@@ -29,14 +29,14 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     /// <summary>The player's saved result on this stage, or null if there is none.</summary>
     public GameStageDBModel? gameStageDBModel;
 
-    /// <summary>The number by which coins are divided on a repeated stage. Values below 1 have no effect.</summary>
+    /// <summary>The number by which coins are divided on a repeated stage. Values up to 1 have no effect.</summary>
     public float replayValue = 1;
 
     Routine? _SpawnEnemy;
 
     /// <summary>
-    /// The share of the stage that is beaten, from 0 to 1. The current wave counts by the share of its health that is
-    /// lost.
+    /// The share of the stage that the player has beaten, from 0 to 1. The current wave counts by the share of its
+    /// health that is lost.
     /// </summary>
     public float BeatenShare => Math.Max(0, curWave - waveHealth.HealthShare) / Math.Max(1, WaveCount);
 

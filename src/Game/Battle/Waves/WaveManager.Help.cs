@@ -7,8 +7,8 @@ public abstract partial class WaveManager
     const float ShortBattleHelpDelay = 30;
 
     /// <summary>
-    /// Sends help if the player is in difficulty: coins in the middle of the level, and a repair of the castle with the
-    /// last wave.
+    /// Sends coins in the middle of the level, and a repair of the castle with the last wave if the castle is badly
+    /// damaged.
     /// </summary>
     /// <param name="sent">The number of waves sent so far.</param>
     /// <param name="blood">The total health of all enemies in the level.</param>
@@ -29,8 +29,8 @@ public abstract partial class WaveManager
     }
 
     /// <summary>
-    /// Sends coins if the heroes are too weak to defeat the enemies in the given time, or if the last coins were sent
-    /// long ago.
+    /// Requests coins if the heroes are too weak to defeat the enemies in the given time, or if the last coins were
+    /// sent long ago. <see cref="HelpInGameControl.CreateHelpCoins"/> ignores the request if coins were sent recently.
     /// </summary>
     static void CheckHelpItemCoins(float seconds, double blood)
     {

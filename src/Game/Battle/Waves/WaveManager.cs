@@ -20,8 +20,8 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Raised when an enemy has died. The arguments are the ID of the hero who killed it, or −1 if it was no hero, and
-    /// the enemy.
+    /// Raised when an enemy has died. The arguments are the ID of the hero who killed the enemy, or −1 if it was no
+    /// hero, and the enemy.
     /// </summary>
     public event Action<int, Enemy>? OnEnemyKill;
 
@@ -35,7 +35,9 @@ public abstract partial class WaveManager : Component
     /// <summary>The number of enemies killed in this battle.</summary>
     public int numbEnemyKill;
 
-    /// <summary>The money earned in this battle, in coins or in the currency of the mode.</summary>
+    /// <summary>
+    /// The money that has reached the counter in this battle, in coins or in the currency of the mode.
+    /// </summary>
     public double curMoney;
 
     /// <summary>The money earned in this battle, including coins that are still flying to the counter.</summary>
@@ -117,7 +119,7 @@ public abstract partial class WaveManager : Component
         _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
     }
 
-    /// <summary>Ends the fight early: stops spawning and removes all enemies.</summary>
+    /// <summary>Ends the fight early: stops spawning and kills all enemies, without paying for them.</summary>
     public void Clear()
     {
         StopAllRoutines();
@@ -149,8 +151,8 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Sends a coin for a tap to the counter. Does nothing if taps have already earned their share of what the enemies
-    /// have paid.
+    /// Sends a coin for a tap to the counter. Does nothing before an enemy has paid, or if taps have already earned
+    /// their share of what the enemies have paid.
     /// </summary>
     public void DropTapCoins(Vector2 at, double coins)
     {
@@ -190,7 +192,8 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Passes the kills to the quests. Called after each wave, so that closing the game loses no more than one wave.
+    /// Passes the kills to the quests. Called whenever the field is cleared, so that closing the game loses no more
+    /// than one wave.
     /// </summary>
     void SaveKills()
     {

@@ -160,9 +160,7 @@ sealed class PvpSamples : ISamples
     }
 
     /// <summary>Returns an arena battle.</summary>
-    /// <param name="fifth">
-    /// The ID of a hero for the fifth place, which a pet unlocks. 0 to leave the place empty.
-    /// </param>
+    /// <param name="fifth">The ID of a hero for the fifth slot, which a pet unlocks. 0 to leave the slot empty.</param>
     static Node CreateBattle(int fifth = 0) =>
         Scene(
             () =>

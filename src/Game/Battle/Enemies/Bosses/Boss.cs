@@ -22,9 +22,7 @@ public abstract class Boss : Enemy
 
     protected BossStage bossStage;
 
-    /// <summary>
-    /// Whether the boss has already planned to withdraw. It does so only once per attack on the castle.
-    /// </summary>
+    /// <summary>Whether a withdrawal is already planned. There is only one for each attack on the castle.</summary>
     bool resetAttack;
 
     /// <summary>The time in seconds that the boss attacks the castle before it withdraws.</summary>
@@ -79,7 +77,7 @@ public abstract class Boss : Enemy
     /// <summary>Called at the moment of a skill's animation at which the skill takes effect.</summary>
     protected abstract void SpineEvent();
 
-    /// <summary>Uses the first skill after a delay in seconds. Each skill starts the next one.</summary>
+    /// <summary>Waits for a delay in seconds, then uses the skills of the boss one after another.</summary>
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
     /// <summary>Waits for a delay in seconds, then until the boss can be hit.</summary>

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 /// <summary>
 /// A boss that fights with fire. It fires a burst of shots, throws a grenade and sets the castle on fire. After the
-/// first fire it stays in place until it withdraws.
+/// first fire it stays in place.
 /// </summary>
 public sealed class BossDevuri3 : Boss
 {
@@ -19,7 +19,7 @@ public sealed class BossDevuri3 : Boss
     /// <summary>The template of the shots in a burst.</summary>
     public required Template skill2Bullet { get; init; }
 
-    /// <summary>Whether the boss has used its fire on reaching the castle. Reset when it withdraws.</summary>
+    /// <summary>Whether the boss has set fire to the castle on reaching it. Reset after a withdrawal.</summary>
     bool isUsedSkill1;
 
     /// <summary>Whether the boss stays in place to attack the castle from there.</summary>

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The beams from a boss's eyes to the castle when the boss roars. They cause no damage.</summary>
+/// <summary>The beams that go from a boss's eyes to the castle when the boss roars. They cause no damage.</summary>
 public sealed class BossSkillLaser : Component
 {
     const float BeamSeconds = 3;

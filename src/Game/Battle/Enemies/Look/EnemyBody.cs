@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 /// <summary>
 /// The visible part of an enemy: its figure, dust, health bar and status icons. <see cref="Enemy"/> updates it every
-/// frame, so it stops when the enemy is frozen.
+/// frame, so its animations stop when that component is disabled.
 /// </summary>
 public sealed class EnemyBody : Node
 {

@@ -33,7 +33,7 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
     }
 }
 
-/// <summary>A ghost that only knocks on the wall until it is angry.</summary>
+/// <summary>A ghost whose attack looks like a knock on the wall until it is angry.</summary>
 public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost", "enemies/18-gentleman-ghost-angry")
 {
     protected override string AttackClip => isAngry ? DefaultAttackClip : "knock";

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A flag on the ground that strengthens each enemy that touches it.</summary>
+/// <summary>A flag on the ground that strengthens all enemies that walk past it.</summary>
 public sealed class DeathFlagSkillControl : Component
 {
     const int FlagSkill = 6;

@@ -23,7 +23,9 @@ public sealed class BuffInfo
     /// <summary>The size of the buff, in points or in percent. <see cref="ValueType"/> selects the unit.</summary>
     public float BuffValue;
 
-    /// <summary>The number of times that the enemy has entered such an area.</summary>
+    /// <summary>
+    /// A counter that grows when an enemy with this buff enters such an area again. It has no effect.
+    /// </summary>
     public int Stack = 1;
 }
 
