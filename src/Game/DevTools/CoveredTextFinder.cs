@@ -27,7 +27,7 @@ sealed class CoveredTextFinder : Painter
     const float MinThickness = 0.3f;
 
     readonly Stack<Rect> clips = new([new(default, Screen.SizeInPixels)]);
-    readonly List<(string Text, Rect Place)> words = [];
+    readonly List<(string Text, Rect Area)> words = [];
     readonly List<string> found = [];
 
     /// <summary>Returns a description of each covered text on the current screen.</summary>
@@ -47,39 +47,43 @@ sealed class CoveredTextFinder : Painter
 
     public override void DrawText(string text, Vector2 at, in LetterStyle look)
     {
-        var place = GetVisibleArea(
+        var area = GetVisibleArea(
             new(at.X, at.Y - look.Size * Font.CapHeight, Font.MeasureWidth(text, look.Size), look.Size * Font.CapHeight)
         );
         if (
             IsUpright
             && Alpha * look.Color.A / 255 > MinVisibleAlpha
-            && place.Width > 0
-            && place.Height > 0
-            && !words.Contains((text, place))
+            && area.Width > 0
+            && area.Height > 0
+            && !words.Contains((text, area))
         )
-            words.Add((text, place));
+            words.Add((text, area));
     }
 
     /// <summary>Registers an opaque shape and reports the texts under it.</summary>
-    /// <param name="what">The name of the shape for the report.</param>
-    void AddShape(Rect area, Color color, string what)
+    /// <param name="description">The name of the shape in the report.</param>
+    void AddShape(Rect area, Color color, string description)
     {
-        var place = GetVisibleArea(area);
+        var visibleArea = GetVisibleArea(area);
         var alpha = Alpha * color.A / 255;
         // A page or a dimmed background covers the whole screen. The texts behind it don't need to be readable.
-        if (alpha > MinVisibleAlpha && place.Width >= Screen.SizeInPixels.X && place.Height >= Screen.SizeInPixels.Y)
+        if (
+            alpha > MinVisibleAlpha
+            && visibleArea.Width >= Screen.SizeInPixels.X
+            && visibleArea.Height >= Screen.SizeInPixels.Y
+        )
             words.Clear();
         if (alpha < MinOpaqueAlpha || !IsUpright)
             return;
         for (var i = words.Count - 1; i >= 0; i--)
         {
-            var word = words[i].Place;
-            var hidden = Intersect(words[i].Place, place);
-            var part = hidden.Width * hidden.Height / (word.Width * word.Height);
-            if (part < MaxHiddenShare || place.Height < word.Height * MinThickness)
+            var textArea = words[i].Area;
+            var coveredArea = Intersect(textArea, visibleArea);
+            var coveredShare = coveredArea.Width * coveredArea.Height / (textArea.Width * textArea.Height);
+            if (coveredShare < MaxHiddenShare || visibleArea.Height < textArea.Height * MinThickness)
                 continue;
-            if (part < FullyHiddenShare)
-                found.Add($"'{words[i].Text}' is {part:P0} covered by {what}");
+            if (coveredShare < FullyHiddenShare)
+                found.Add($"'{words[i].Text}' is {coveredShare:P0} covered by {description}");
             words.RemoveAt(i);
         }
     }
@@ -97,18 +101,21 @@ sealed class CoveredTextFinder : Painter
     public override void PopClip() => clips.Pop();
 
     /// <summary>Returns the visible part of an area, in pixels on the screen.</summary>
-    Rect GetVisibleArea(Rect own)
+    Rect GetVisibleArea(Rect area)
     {
-        Vector2 a = Vector2.Transform(own.Corner, Transform);
-        Vector2 b = Vector2.Transform(own.Corner + own.Size, Transform);
+        Vector2 a = Vector2.Transform(area.Corner, Transform);
+        Vector2 b = Vector2.Transform(area.Corner + area.Size, Transform);
         var from = Vector2.Min(a, b);
         return Intersect(new(from, Vector2.Max(a, b) - from), clips.Peek());
     }
 
-    static Rect Intersect(Rect one, Rect other)
+    static Rect Intersect(Rect first, Rect second)
     {
-        var from = Vector2.Max(one.Corner, other.Corner);
-        return new(from, Vector2.Max(default, Vector2.Min(one.Corner + one.Size, other.Corner + other.Size) - from));
+        var from = Vector2.Max(first.Corner, second.Corner);
+        return new(
+            from,
+            Vector2.Max(default, Vector2.Min(first.Corner + first.Size, second.Corner + second.Size) - from)
+        );
     }
 
     public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) { }

@@ -23,17 +23,17 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
     const int StepCount = 4;
 
     /// <summary>Restarts the game with a new save and shows the sample.</summary>
-    /// <param name="save">The folder for the player's save. It should be empty.</param>
-    public void Open(string save)
+    /// <param name="saveFolder">The folder for the player's save. It should be empty.</param>
+    public void Open(string saveFolder)
     {
         Engine.Reset();
         Singletons.Clear();
-        Device.DataFolder = save;
+        Device.DataFolder = saveFolder;
         Device.FixedTime = new(2026, 5, 20, 10, 0, 0);
         GameRandom.Seed(1);
         GameLanguage.Selected.Select();
         Show(Build());
-        for (var part = 0; part < StepCount; part++)
+        for (var step = 0; step < StepCount; step++)
         {
             Engine.Play(Seconds / StepCount);
             // Time passes faster here than in the game, so wait for the replies of the server.
@@ -82,12 +82,14 @@ public static class Gallery
     /// Adds a popup that is shown over a city: <c>Gallery.Popup("items/recycle", () =>
     /// Main.ShowPopupRecycle(Some.Gun))</c>.
     /// </summary>
+    /// <param name="name">The name of the sample, with a folder for its group.</param>
     /// <param name="open">Opens the popup.</param>
-    /// <param name="behind">The name of the background picture.</param>
-    public static void Popup(string name, Action open, float seconds = 0.6f, string behind = "scene/city-01") =>
+    /// <param name="seconds">The time in seconds before the picture is taken.</param>
+    /// <param name="background">The name of the background picture.</param>
+    public static void Popup(string name, Action open, float seconds = 0.6f, string background = "scene/city-01") =>
         Add(
             name,
-            () => new Widget { Children = [new Scenery(behind)], Components = [new DelayedAction(0, open)] },
+            () => new Widget { Children = [new Scenery(background)], Components = [new DelayedAction(0, open)] },
             seconds
         );
 

@@ -10,7 +10,7 @@ public sealed partial class GalleryRun : IDisposable
 {
     readonly string folder;
     readonly Queue<Sample> waiting;
-    readonly List<(Sample Sample, string? Fault)> results = [];
+    readonly List<(Sample Sample, string? Problem)> results = [];
     readonly TranslatorPage texts = new();
     readonly string saveFolder = Directory.CreateTempSubdirectory("ringwall-gallery-").FullName;
 
@@ -20,11 +20,11 @@ public sealed partial class GalleryRun : IDisposable
     {
         this.folder = folder;
         Directory.CreateDirectory(folder);
-        waiting = new(Gallery.Load().Where(s => s.Name.Contains(filter, StringComparison.OrdinalIgnoreCase)));
+        waiting = new(Gallery.Load().Where(sample => sample.Name.Contains(filter, StringComparison.OrdinalIgnoreCase)));
     }
 
     /// <summary>The number of samples that have a problem.</summary>
-    public int FailedCount => results.Count(d => d.Fault is not null);
+    public int FailedCount => results.Count(result => result.Problem is not null);
 
     static string GetFileName(Sample sample) => sample.Name.Replace('/', '-') + ".png";
 
@@ -56,7 +56,7 @@ public sealed partial class GalleryRun : IDisposable
             {
                 results.Add((sample, FindError()));
                 Console.WriteLine(
-                    $"{(results[^1].Fault is null ? "ok    " : "FAILED")} {sample.Name} {results[^1].Fault}"
+                    $"{(results[^1].Problem is null ? "ok    " : "FAILED")} {sample.Name} {results[^1].Problem}"
                 );
                 ShowNext();
             }
@@ -75,10 +75,10 @@ public sealed partial class GalleryRun : IDisposable
                 .FindAll<Label>()
                 .Select(label => label.DisplayedText)
                 .FirstOrDefault(text => RawTextKey().IsMatch(text)) is
-            { } term
+            { } textKey
         )
-            return $"missing text for the key '{term}'";
-        return LayoutProblems.Find() is { Count: > 0 } all ? string.Join("; ", all) : null;
+            return $"missing text for the key '{textKey}'";
+        return LayoutProblems.Find() is { Count: > 0 } problems ? string.Join("; ", problems) : null;
     }
 
     /// <summary>Matches a localisation key that is shown instead of its text.</summary>
@@ -103,12 +103,12 @@ public sealed partial class GalleryRun : IDisposable
             <p><a href="texts.html">All texts</a>, for translators</p>
             {{string.Join(
                 '\n',
-                results.OrderBy(d => d.Fault is null).GroupBy(d => d.Sample.Name.Split('/')[0]).Select(g =>
-                    $"<h2>{g.Key}</h2>\n{string.Join('\n', g.Select(d => CreateEntry(d.Sample, d.Fault)))}"
+                results.OrderBy(result => result.Problem is null).GroupBy(result => result.Sample.Name.Split('/')[0]).Select(group =>
+                    $"<h2>{group.Key}</h2>\n{string.Join('\n', group.Select(result => CreateEntry(result.Sample, result.Problem)))}"
                 )
             )}}
             """;
 
-    static string CreateEntry(Sample sample, string? fault) =>
-        $"""<figure><a href="{GetFileName(sample)}"><img loading="lazy" src="{GetFileName(sample)}"></a><figcaption>{sample.Name}<div class="bad">{WebUtility.HtmlEncode(fault)}</div></figcaption></figure>""";
+    static string CreateEntry(Sample sample, string? problem) =>
+        $"""<figure><a href="{GetFileName(sample)}"><img loading="lazy" src="{GetFileName(sample)}"></a><figcaption>{sample.Name}<div class="bad">{WebUtility.HtmlEncode(problem)}</div></figcaption></figure>""";
 }

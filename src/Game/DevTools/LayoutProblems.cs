@@ -16,7 +16,7 @@ public static class LayoutProblems
     const float MinVisibleAlpha = 0.3f;
 
     /// <summary>A visible text, with the widget that contains it and its area on the screen.</summary>
-    readonly record struct Text(Label Label, Widget Ground, Rect Place);
+    readonly record struct Text(Label Label, Widget Container, Rect Area);
 
     /// <summary>Returns a description of each problem on the current screen.</summary>
     public static List<string> Find()
@@ -30,32 +30,32 @@ public static class LayoutProblems
                 )
                 .Select(static label => new Text(label, FindContainer(label), GetTextArea(label))),
         ];
-        List<string> found =
+        List<string> problems =
         [
             .. from text in texts
-            let fault = DescribeProblem(text)
-            where fault is not null
-            select $"'{text.Label.DisplayedText}' {fault}",
+            let problem = DescribeProblem(text)
+            where problem is not null
+            select $"'{text.Label.DisplayedText}' {problem}",
         ];
-        foreach (var together in texts.GroupBy(static text => text.Ground))
-            found.AddRange(
-                from pair in GetPairs([.. together])
-                let how = IsOverlapping(pair.One.Place, pair.Other.Place) ? "overlaps"
-                : IsTouching(pair.One.Place, pair.Other.Place) ? "is too close to"
+        foreach (var neighbours in texts.GroupBy(static text => text.Container))
+            problems.AddRange(
+                from pair in GetPairs([.. neighbours])
+                let relation = IsOverlapping(pair.First.Area, pair.Second.Area) ? "overlaps"
+                : IsTouching(pair.First.Area, pair.Second.Area) ? "is too close to"
                 : null
-                where how is not null
-                select $"'{pair.One.Label.DisplayedText}' {how} '{pair.Other.Label.DisplayedText}'"
+                where relation is not null
+                select $"'{pair.First.Label.DisplayedText}' {relation} '{pair.Second.Label.DisplayedText}'"
             );
         // The arrows that turn the pages of a popup are on its edge on purpose.
         foreach (var button in Engine.FindAll<Button>().Where(static button => button is not ArrowButton))
             if (
                 button.Size != default
                 && !IsHidden(button, GetScreenArea(button, button.Area))
-                && DescribeOverflow(GetScreenArea(button, button.Area), FindContainer(button)) is { } leaves
+                && DescribeOverflow(GetScreenArea(button, button.Area), FindContainer(button)) is { } overflow
             )
-                found.Add($"the button '{button.Label.DisplayedText}' {leaves}");
-        found.AddRange(CoveredTextFinder.Find());
-        return found;
+                problems.Add($"the button '{button.Label.DisplayedText}' {overflow}");
+        problems.AddRange(CoveredTextFinder.Find());
+        return problems;
     }
 
     /// <summary>Returns the problem of a single text, or null if there is none.</summary>
@@ -64,51 +64,53 @@ public static class LayoutProblems
         var size = text.Label.TextStyle.Size * text.Label.TextScale;
         return text.Label.TextScale < 1 && size < Style.MinReadableSize - 0.5f
             ? $"is too small to read (size {size:0})"
-            : DescribeOverflow(text.Place, text.Ground);
+            : DescribeOverflow(text.Area, text.Container);
     }
 
     /// <summary>Returns how far an area extends beyond its container, or null if it fits.</summary>
-    static string? DescribeOverflow(Rect place, Widget ground)
+    static string? DescribeOverflow(Rect area, Widget container)
     {
-        if (ground.ClipsChildren)
+        if (container.ClipsChildren)
             return null;
-        var room = GetScreenArea(
-            ground,
-            ground is FigureCard or Platform.Frame or PopupFrame ? ground.ContentArea : ground.Area
+        var available = GetScreenArea(
+            container,
+            container is FigureCard or Platform.Frame or PopupFrame ? container.ContentArea : container.Area
         );
-        var over = Math.Max(
-            Math.Max(room.X - place.X, place.Right - room.Right),
-            Math.Max(room.Y - place.Y, place.Bottom - room.Bottom)
+        var excess = Math.Max(
+            Math.Max(available.X - area.X, area.Right - available.Right),
+            Math.Max(available.Y - area.Y, area.Bottom - available.Bottom)
         );
-        return over > Tolerance ? $"extends {over:0} units beyond its {ground.GetType().Name}" : null;
+        return excess > Tolerance ? $"extends {excess:0} units beyond its {container.GetType().Name}" : null;
     }
 
     /// <summary>
     /// Returns the widget that limits the space of a text or button: the nearest panel, button or scroll view around
     /// it, or the whole page.
     /// </summary>
-    static Widget FindContainer(Widget on)
+    static Widget FindContainer(Widget widget)
     {
-        var at = on;
-        while (at.Parent is Widget next)
+        var container = widget;
+        while (container.Parent is Widget parent)
         {
-            at = next;
+            container = parent;
             if (
-                at is Platform.Frame or PopupFrame or GroupBox or Button or Ribbon or TextPill or FigureCard
-                || at.ClipsChildren
+                container is Platform.Frame or PopupFrame or GroupBox or Button or Ribbon or TextPill or FigureCard
+                || container.ClipsChildren
             )
                 break;
         }
-        return at;
+        return container;
     }
 
     /// <summary>Returns whether a widget is transparent or scrolled out of view.</summary>
-    static bool IsHidden(Widget widget, Rect place)
+    static bool IsHidden(Widget widget, Rect area)
     {
-        for (var at = widget; at is not null; at = at.Parent as Widget)
+        for (var current = widget; current is not null; current = current.Parent as Widget)
             if (
-                at.Alpha < MinVisibleAlpha
-                || at != widget && at.ClipsChildren && !GetScreenArea(at, at.Area).Contains(place.Centre)
+                current.Alpha < MinVisibleAlpha
+                || current != widget
+                    && current.ClipsChildren
+                    && !GetScreenArea(current, current.Area).Contains(area.Centre)
             )
                 return true;
         return false;
@@ -116,34 +118,35 @@ public static class LayoutProblems
 
     static Rect GetTextArea(Label label)
     {
-        var lines = label.TextArea;
+        var area = label.TextArea;
         return GetScreenArea(
             label,
             Rect.FromCentre(
-                lines.Centre,
-                new(lines.Width, lines.Height - label.TextStyle.Size * label.TextScale * (1 - LetterShare))
+                area.Centre,
+                new(area.Width, area.Height - label.TextStyle.Size * label.TextScale * (1 - LetterShare))
             )
         );
     }
 
     /// <summary>Returns an area of a widget in the coordinates of the screen.</summary>
-    static Rect GetScreenArea(Widget widget, Rect own)
+    static Rect GetScreenArea(Widget widget, Rect area)
     {
-        var first = widget.PointToScreen(own.Corner) / Screen.PixelsPerUnit;
-        var last = widget.PointToScreen(own.Corner + own.Size) / Screen.PixelsPerUnit;
-        return new(first.X, first.Y, last.X - first.X, last.Y - first.Y);
+        var topLeft = widget.PointToScreen(area.Corner) / Screen.PixelsPerUnit;
+        var bottomRight = widget.PointToScreen(area.Corner + area.Size) / Screen.PixelsPerUnit;
+        return new(topLeft.X, topLeft.Y, bottomRight.X - topLeft.X, bottomRight.Y - topLeft.Y);
     }
 
-    static bool IsOverlapping(Rect one, Rect other) =>
-        Math.Min(one.Right, other.Right) - Math.Max(one.X, other.X) > Tolerance
-        && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Tolerance;
+    static bool IsOverlapping(Rect first, Rect second) =>
+        Math.Min(first.Right, second.Right) - Math.Max(first.X, second.X) > Tolerance
+        && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y) > Tolerance;
 
     /// <summary>Returns whether two texts are so close that they look like one.</summary>
-    static bool IsTouching(Rect one, Rect other) =>
-        Math.Max(one.X, other.X) - Math.Min(one.Right, other.Right) < MinGap
-        && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Math.Min(one.Height, other.Height) / 2;
+    static bool IsTouching(Rect first, Rect second) =>
+        Math.Max(first.X, second.X) - Math.Min(first.Right, second.Right) < MinGap
+        && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y)
+            > Math.Min(first.Height, second.Height) / 2;
 
-    static IEnumerable<(Text One, Text Other)> GetPairs(Text[] texts)
+    static IEnumerable<(Text First, Text Second)> GetPairs(Text[] texts)
     {
         for (var i = 0; i < texts.Length; i++)
         for (var j = i + 1; j < texts.Length; j++)

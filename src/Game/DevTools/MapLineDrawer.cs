@@ -70,38 +70,38 @@ public sealed class MapLineDrawer : Widget
             return;
         var i = points.Count;
         var anchor = points[i - 2];
-        var handle = points[i - 1];
-        var on = (anchor - points[i - 4]) * 0.25f;
-        if (!new Rect(0, 0, Screen.DesignWidth, Screen.DesignHeight).Contains(anchor + on))
-            on = -on;
-        points.AddRange([anchor, 2 * anchor - handle, anchor + on, handle + on]);
-        for (var added = i + 1; added < i + 4; added++)
-            AddHandle(added);
+        var control = points[i - 1];
+        var step = (anchor - points[i - 4]) * 0.25f;
+        if (!new Rect(0, 0, Screen.DesignWidth, Screen.DesignHeight).Contains(anchor + step))
+            step = -step;
+        points.AddRange([anchor, 2 * anchor - control, anchor + step, control + step]);
+        for (var index = i + 1; index < i + 4; index++)
+            AddHandle(index);
     }
 
     /// <summary>
     /// Sets the number of straight lines that make up each curve. Ignored if the total would be too large.
     /// </summary>
-    public void ChangeSegments(int to)
+    public void ChangeSegments(int count)
     {
-        if (to * CurveCount * 4 <= MaxLines)
-            segments = to;
+        if (count * CurveCount * 4 <= MaxLines)
+            segments = count;
     }
 
     /// <summary>Moves a point. The control points next to an anchor move with it.</summary>
     /// <param name="index">The index of the point in <see cref="Points"/>.</param>
-    /// <param name="to">The new position.</param>
-    public void UpdateLine(int index, Vector2 to)
+    /// <param name="position">The new position.</param>
+    public void UpdateLine(int index, Vector2 position)
     {
-        var by = to - points[index];
-        points[index] = to;
+        var offset = position - points[index];
+        points[index] = position;
         if (index % 2 == 1)
             return;
-        points[index + 1] += by;
+        points[index + 1] += offset;
         if (index == 0 || index >= points.Count - 2)
             return;
-        points[index + 2] = to;
-        points[index + 3] += by;
+        points[index + 2] = position;
+        points[index + 3] += offset;
     }
 
     void AddHandle(int index) =>
@@ -112,7 +112,10 @@ public sealed class MapLineDrawer : Widget
                 Margin = new(-28, -28, 0, 0),
                 Components =
                 [
-                    new Drag { Moved = (_, by) => UpdateLine(index, points[index] + by / Screen.PixelsPerUnit) },
+                    new Drag
+                    {
+                        Moved = (_, offset) => UpdateLine(index, points[index] + offset / Screen.PixelsPerUnit),
+                    },
                 ],
             }
         );
@@ -123,33 +126,33 @@ public sealed class MapLineDrawer : Widget
         pointList.Text = string.Join(
             '\n',
             points.Select(
-                (at, i) =>
+                (point, i) =>
                     string.Create(
                         CultureInfo.InvariantCulture,
-                        $"{(i % 2 == 0 ? "Anchor" : "Control")} {i / 2}: ({(int)at.X}, {(int)at.Y})"
+                        $"{(i % 2 == 0 ? "Anchor" : "Control")} {i / 2}: ({(int)point.X}, {(int)point.Y})"
                     )
             )
         );
     }
 
     /// <summary>Returns the points along a curve.</summary>
-    /// <param name="number">The index of the curve, from 0.</param>
-    Vector2[] GetCurvePoints(int number)
+    /// <param name="curveIndex">The index of the curve, from 0.</param>
+    Vector2[] GetCurvePoints(int curveIndex)
     {
-        var a = points[number * 4];
-        var b = points[number * 4 + 1];
-        var d = points[number * 4 + 2];
-        var c = points[number * 4 + 3];
+        var a = points[curveIndex * 4];
+        var b = points[curveIndex * 4 + 1];
+        var d = points[curveIndex * 4 + 2];
+        var c = points[curveIndex * 4 + 3];
         return
         [
             .. Enumerable
                 .Range(0, segments + 1)
                 .Select(i => (float)i / segments)
-                .Select(u =>
-                    a * (1 - u) * (1 - u) * (1 - u)
-                    + b * 3 * u * (1 - u) * (1 - u)
-                    + c * 3 * u * u * (1 - u)
-                    + d * u * u * u
+                .Select(t =>
+                    a * (1 - t) * (1 - t) * (1 - t)
+                    + b * 3 * t * (1 - t) * (1 - t)
+                    + c * 3 * t * t * (1 - t)
+                    + d * t * t * t
                 ),
         ];
     }
@@ -158,14 +161,14 @@ public sealed class MapLineDrawer : Widget
     {
         for (var i = 0; i < points.Count; i += 2)
             painter.DrawMesh(null, LineSmoother.CreateBand([points[i], points[i + 1]], 3, controlColor));
-        for (var number = 0; number < CurveCount; number++)
+        for (var curveIndex = 0; curveIndex < CurveCount; curveIndex++)
         {
-            var curve = GetCurvePoints(number);
+            var curve = GetCurvePoints(curveIndex);
             if (!dotted)
                 painter.DrawMesh(null, LineSmoother.CreateBand(curve, 8, lineColor));
             else
-                foreach (var at in curve)
-                    painter.Fill(Rect.FromCentre(at, new(12)), dotColor, 6);
+                foreach (var point in curve)
+                    painter.Fill(Rect.FromCentre(point, new(12)), dotColor, 6);
         }
     }
 

@@ -104,7 +104,7 @@ public sealed class ChoseHeroUI : BasePopup
         HasChosen.Value = true;
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null)
             GameStageManager.GetInstance().UnlockStage(1, 1);
-        BattleMode.Start(new CampaignMode(new StageId(1, 1)), free: true);
+        BattleMode.Start(new CampaignMode(new StageId(1, 1)), skipPayment: true);
     }
 
     /// <summary>Makes a hero the main hero. It replaces the starter in the squad and takes over its weapon.</summary>

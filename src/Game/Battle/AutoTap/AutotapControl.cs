@@ -23,7 +23,7 @@ public sealed class AutotapControl : Component
     readonly AutotapManager hands = new();
     readonly BoostTimer timer;
 
-    public AutotapControl() => timer = new(seconds, real: true) { Enabled = false, Ended = Stop };
+    public AutotapControl() => timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = Stop };
 
     /// <summary>The number of seconds left.</summary>
     public int SecondsLeft => timer.SecondsLeft;
@@ -75,5 +75,5 @@ public sealed class AutotapControl : Component
     }
 
     /// <summary>Adds seconds to the stock. Can be called outside battles, too.</summary>
-    public static void AddTabTime(int more) => seconds.Value += more;
+    public static void AddTabTime(int addedSeconds) => seconds.Value += addedSeconds;
 }

@@ -19,9 +19,9 @@ public sealed class AutotapManager : Component
     {
         manager.listHandAutoObj =
         [
-            .. tapPositions.Select(static place => new Sprite(Art.Get("ui/hand"), HandWidth)
+            .. tapPositions.Select(static position => new Sprite(Art.Get("ui/hand"), HandWidth)
             {
-                Position = place,
+                Position = position,
                 Origin = new(0.3f, 0.1f),
             }),
         ];

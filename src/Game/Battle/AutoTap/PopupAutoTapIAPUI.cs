@@ -22,15 +22,19 @@ public sealed class PopupAutoTapIAPUI : BasePopup
         listAutoTap.DestroyChildrenNow();
         for (var hand = 1; hand <= AutoTapHands.MaxCount; hand++)
         {
-            var owned = hand <= AutoTapHands.Count;
-            var next = hand == AutoTapHands.Count + 1;
+            var isOwned = hand <= AutoTapHands.Count;
+            var isNext = hand == AutoTapHands.Count + 1;
             var row = new Row
             {
                 Gap = 16,
                 Height = ButtonHeight,
                 Children =
                 [
-                    new Image("ui/hand", 84) { BlocksTouches = false, Tint = owned || next ? Color.White : "#8A84A0" },
+                    new Image("ui/hand", 84)
+                    {
+                        BlocksTouches = false,
+                        Tint = isOwned || isNext ? Color.White : "#8A84A0",
+                    },
                     new Column
                     {
                         Gap = 0,
@@ -44,9 +48,9 @@ public sealed class PopupAutoTapIAPUI : BasePopup
                     },
                 ],
             };
-            if (owned)
+            if (isOwned)
                 row.Add(new CheckMark(30));
-            else if (!next)
+            else if (!isNext)
                 row.Add(new Image(Icons.Lock, 60) { BlocksTouches = false });
             else
             {
@@ -66,8 +70,8 @@ public sealed class PopupAutoTapIAPUI : BasePopup
                 new GroupBox
                 {
                     Tone =
-                        next ? Tone.Ready
-                        : owned ? Tone.Done
+                        isNext ? Tone.Ready
+                        : isOwned ? Tone.Done
                         : Tone.Plain,
                     Padding = new(20, 10, 20, 10),
                     Children = [row],

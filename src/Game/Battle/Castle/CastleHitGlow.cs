@@ -48,30 +48,30 @@ public sealed class CastleHitGlow : Widget
     protected override void Paint(Painter painter)
     {
         var window = Rect.FromCentre(Area.Centre, Screen.SizeInUnits);
-        Span<MeshVertex> ring = stackalloc MeshVertex[24];
+        Span<MeshVertex> vertices = stackalloc MeshVertex[24];
         for (var i = 1; i < falloff.Length; i++)
         {
             WriteFrame(
-                ring,
+                vertices,
                 window.Expanded(-GlowDepth * (i - 1) / 3),
                 color.MultiplyAlpha(falloff[i - 1]),
                 window.Expanded(-GlowDepth * i / 3),
                 color.MultiplyAlpha(falloff[i])
             );
-            painter.DrawMesh(null, ring);
+            painter.DrawMesh(null, vertices);
         }
     }
 
     /// <summary>Writes the vertices of the frame between two rectangles, with two triangles per side.</summary>
-    static void WriteFrame(Span<MeshVertex> ring, Rect outside, Color strong, Rect inside, Color weak)
+    static void WriteFrame(Span<MeshVertex> vertices, Rect outer, Color outerColor, Rect inner, Color innerColor)
     {
         for (var side = 0; side < 4; side++)
         {
-            MeshVertex a = GetCorner(outside, side, strong);
-            MeshVertex b = GetCorner(outside, side + 1, strong);
-            MeshVertex c = GetCorner(inside, side, weak);
-            MeshVertex d = GetCorner(inside, side + 1, weak);
-            ((ReadOnlySpan<MeshVertex>)[a, b, c, c, b, d]).CopyTo(ring[(side * 6)..]);
+            MeshVertex a = GetCorner(outer, side, outerColor);
+            MeshVertex b = GetCorner(outer, side + 1, outerColor);
+            MeshVertex c = GetCorner(inner, side, innerColor);
+            MeshVertex d = GetCorner(inner, side + 1, innerColor);
+            ((ReadOnlySpan<MeshVertex>)[a, b, c, c, b, d]).CopyTo(vertices[(side * 6)..]);
         }
     }
 

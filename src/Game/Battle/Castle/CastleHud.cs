@@ -43,9 +43,9 @@ public sealed class CastleHud : Widget
     }
 
     /// <summary>Moves the bar a step towards a new value. Call it once per frame.</summary>
-    /// <param name="share">The castle's health from 0 to 1.</param>
-    public void GlideTo(float share) =>
-        imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
+    /// <param name="healthShare">The castle's health from 0 to 1.</param>
+    public void GlideTo(float healthShare) =>
+        imgHeath.Value += (healthShare - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
 
     /// <summary>
     /// Shows that the castle was hit. Also plays a warning when the castle's health falls below 30 percent, but not
@@ -54,9 +54,9 @@ public sealed class CastleHud : Widget
     public void ShowHitWarning()
     {
         _imgCastleTakeDmg.Blink();
-        var was = inDanger;
-        inDanger = imgHeath.Value < (was ? RecoveredShare : DangerShare);
-        if (inDanger && !was)
+        var wasInDanger = inDanger;
+        inDanger = imgHeath.Value < (wasInDanger ? RecoveredShare : DangerShare);
+        if (inDanger && !wasInDanger)
             SoundManager.PlaySound("warning");
     }
 

@@ -69,18 +69,19 @@ public sealed partial class CastleIngameController
     /// because each call uses up a part of what skills can heal. Castles with more than
     /// <see cref="SkillModel.LargeCastleHealth"/> hit points heal proportionally more.
     /// </summary>
-    /// <param name="lasting">
+    /// <param name="passiveRegeneration">
     /// The number of hit points that gear and allies restore per second in a small castle.
     /// </param>
-    public double GetBonusRegeneration(double lasting)
+    public double GetBonusRegeneration(double passiveRegeneration)
     {
         if (maxCastleBlood <= SkillModel.LargeCastleHealth)
-            return Math.Min(lasting + regainBuffSkill, MaxBonusRegeneration);
-        var most = Math.Max(MaxBonusRegeneration, maxCastleBlood * MaxBonusRegenerationShare);
+            return Math.Min(passiveRegeneration + regainBuffSkill, MaxBonusRegeneration);
+        var maximum = Math.Max(MaxBonusRegeneration, maxCastleBlood * MaxBonusRegenerationShare);
         skillHealBudget = Math.Min(MaxSkillHealShare, skillHealBudget + MaxBonusRegenerationShare);
-        var skills = Math.Min(regainBuffSkill * SkillModel.RegainShare, skillHealBudget);
-        skillHealBudget -= skills;
-        return Math.Min(lasting * maxCastleBlood / SkillModel.LargeCastleHealth, most) + skills * maxCastleBlood;
+        var skillShare = Math.Min(regainBuffSkill * SkillModel.RegainShare, skillHealBudget);
+        skillHealBudget -= skillShare;
+        return Math.Min(passiveRegeneration * maxCastleBlood / SkillModel.LargeCastleHealth, maximum)
+            + skillShare * maxCastleBlood;
     }
 
     /// <summary>Protects the castle from all damage for a few seconds. Runs once per battle.</summary>
@@ -98,18 +99,18 @@ public sealed partial class CastleIngameController
     IEnumerator<Wait> LarvaTrap()
     {
         castleLarva!.Active = true;
-        for (var bites = false; ; )
+        for (var hadTargets = false; ; )
         {
             yield return Wait.Seconds(1);
             if (!IsPlaying)
                 continue;
-            var caught = Triggers.FindInBox(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped);
-            if (caught.Count > 0 && !bites)
+            var targets = Triggers.FindInBox(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped);
+            if (targets.Count > 0 && !hadTargets)
                 SoundManager.PlaySoundAtPoint("larva", castleLarva);
-            bites = caught.Count > 0;
-            foreach (var one in caught)
-                if (one.Tag == "Enemy")
-                    one.Node.Get<Enemy>()?.AttackByLarvaTrap((curCastleModel.level - TrapLevel + 1) * 0.5f / 100);
+            hadTargets = targets.Count > 0;
+            foreach (var target in targets)
+                if (target.Tag == "Enemy")
+                    target.Node.Get<Enemy>()?.AttackByLarvaTrap((curCastleModel.level - TrapLevel + 1) * 0.5f / 100);
         }
     }
 }

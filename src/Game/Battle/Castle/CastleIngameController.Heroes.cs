@@ -47,11 +47,11 @@ public sealed partial class CastleIngameController
     /// </summary>
     void RecalculateStrength()
     {
-        var heroes = listMainHero.ConvertAll(static holder => holder.mainHeroController!.heroData);
-        var more = heroes.Sum(static hero => Math.Truncate(hero.GetHeroBlood())) - maxCastleBlood;
-        blood = blood + more;
-        maxCastleBlood = maxCastleBlood + more;
-        curBlood = curBlood + more;
+        var heroes = listMainHero.ConvertAll(static slot => slot.mainHeroController!.heroData);
+        var addedHealth = heroes.Sum(static hero => Math.Truncate(hero.GetHeroBlood())) - maxCastleBlood;
+        blood = blood + addedHealth;
+        maxCastleBlood = maxCastleBlood + addedHealth;
+        curBlood = curBlood + addedHealth;
         castleArmor = heroes.Sum(static hero => (int)hero.GetHeroArmor());
         regainBuff = heroes.Sum(static hero => MathF.Truncate(hero.GetHeroRegain()));
         heroDPS = heroes.Sum(static hero => hero.GetHeroDPS());
@@ -60,13 +60,13 @@ public sealed partial class CastleIngameController
 
     /// <summary>The slots of all heroes that have arrived, including fallen ones.</summary>
     internal IEnumerable<MainHeroIngame> OccupiedHeroSlots =>
-        HeroSlots.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
+        HeroSlots.Where(static slot => slot.Node.ActiveInHierarchy && slot.mainHeroController != null);
 
     /// <summary>Applies an attack to every hero.</summary>
-    public void AttackAllHero(in Attack blow)
+    public void AttackAllHero(in Attack attack)
     {
         foreach (var hero in OccupiedHeroSlots)
-            hero.mainHeroController!.TakeDamage(blow);
+            hero.mainHeroController!.TakeDamage(attack);
     }
 
     /// <summary>Stuns all heroes and allies.</summary>
@@ -85,8 +85,8 @@ public sealed partial class CastleIngameController
     /// <param name="hero">The hero who has cast the buff, or null.</param>
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero)
     {
-        foreach (var one in OccupiedHeroSlots)
-            one.TakeBuffFromSkill(skill, hero);
+        foreach (var slot in OccupiedHeroSlots)
+            slot.TakeBuffFromSkill(skill, hero);
         if (skill is { skillTypes: SkillType.BulfAll, targetType: SkillTarget.Hero })
             SetBuffForAllies(skill);
     }
@@ -106,7 +106,7 @@ public sealed partial class CastleIngameController
     }
 
     IEnumerable<SupportHeroInGameController> Allies =>
-        AllySlots.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
+        AllySlots.Select(static slot => slot.heroController).OfType<SupportHeroInGameController>();
 
     /// <summary>Applies the buff of a hero's skill to all allies.</summary>
     public void SetBuffForAllies(SkillModel skill)
@@ -132,12 +132,12 @@ public sealed partial class CastleIngameController
     /// <param name="buff">The damage of the skill, on which the regeneration may depend, and its duration.</param>
     public void UsedSkillSupport(SkillModel skill, Buff buff)
     {
-        var n = skill.level - 1;
-        var regain = skill.regainBulf > 0 ? skill.regainBulf + skill.lvUpRegainBulf * n : 0;
+        var extraLevels = skill.level - 1;
+        var regain = skill.regainBulf > 0 ? skill.regainBulf + skill.lvUpRegainBulf * extraLevels : 0;
         if (skill.regainBulfPercent > 0)
             regain += (float)
-                Math.Truncate(buff.damage * (skill.regainBulfPercent + skill.lvUpRegainBulfPecent * n) / 100);
-        var armor = skill.armorBulf + skill.lvUpArmorBulf * n;
+                Math.Truncate(buff.damage * (skill.regainBulfPercent + skill.lvUpRegainBulfPecent * extraLevels) / 100);
+        var armor = skill.armorBulf + skill.lvUpArmorBulf * extraLevels;
         if (regain <= 0 && armor <= 0)
             return;
         Stop(skillBulfEnumerator);
@@ -226,17 +226,17 @@ public sealed partial class CastleIngameController
     /// <summary>Sets the castle's health to the sum of the heroes' health.</summary>
     void SumHeroHealth()
     {
-        var left = 0d;
-        var all = 0d;
+        var currentHealth = 0d;
+        var fullHealth = 0d;
         foreach (var hero in listMainHero)
         {
-            left = left + hero.mainHeroController!.curBlood;
-            all = all + hero.mainHeroController.startBlood;
+            currentHealth = currentHealth + hero.mainHeroController!.curBlood;
+            fullHealth = fullHealth + hero.mainHeroController.startBlood;
         }
-        if (left != curBlood || all != blood)
+        if (currentHealth != curBlood || fullHealth != blood)
             InvalidateHealthText();
-        curBlood = left;
-        blood = all;
-        maxCastleBlood = all;
+        curBlood = currentHealth;
+        blood = fullHealth;
+        maxCastleBlood = fullHealth;
     }
 }

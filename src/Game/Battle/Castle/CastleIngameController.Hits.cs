@@ -23,9 +23,10 @@ public sealed partial class CastleIngameController
     /// <summary>Applies the hit of an enemy's shot. Some shots also set the castle on fire.</summary>
     public void EnemyAttack(ThornBullet enemyBullet)
     {
-        var burns = !IsInvulnerable && !Mode.HeroesHaveHealth && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
+        var causesFire =
+            !IsInvulnerable && !Mode.HeroesHaveHealth && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
         TakeDamage(enemyBullet.Attack);
-        if (burns)
+        if (causesFire)
             CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
     }
 
@@ -35,45 +36,45 @@ public sealed partial class CastleIngameController
         TakeDamage(new(damage, enemy, enemy?.Node) { StunSeconds = stun });
 
     /// <summary>Applies an attack to the castle. If heroes have health, it hits one or all of them instead.</summary>
-    public void TakeDamage(in Attack blow)
+    public void TakeDamage(in Attack attack)
     {
         if (IsInvulnerable)
             return;
         if (!Mode.HeroesHaveHealth)
-            DamageCastle(blow);
-        else if (blow.HitsAll)
-            AttackAllHero(blow);
-        else if (blow.Source is { } from)
-            FindNearestHero(from)?.TakeDamage(blow);
+            DamageCastle(attack);
+        else if (attack.HitsAll)
+            AttackAllHero(attack);
+        else if (attack.Source is { } source)
+            FindNearestHero(source)?.TakeDamage(attack);
     }
 
-    void DamageCastle(in Attack blow)
+    void DamageCastle(in Attack attack)
     {
-        var taken = ShowItemLesson() ? 1 : blow.GetDamageAfterArmour(castleArmor + armorBulf);
-        TakeDamage(taken, blow.Source);
+        var damage = ShowItemLesson() ? 1 : attack.GetDamageAfterArmour(castleArmor + armorBulf);
+        TakeDamage(damage, attack.Source);
         if (!isCastleTakeHit)
             Run(CastleTakeHitPreset());
         hud.ShowHitWarning();
         CheckDefeat();
         InvalidateHealthText();
-        if (blow.StunSeconds > 0)
-            StunAllHero(blow.StunSeconds);
+        if (attack.StunSeconds > 0)
+            StunAllHero(attack.StunSeconds);
         // Reflect the damage last. It may kill the last enemy, and a destroyed castle must not win the battle.
-        ReflectDamage(blow.Attacker, taken);
+        ReflectDamage(attack.Attacker, damage);
     }
 
     /// <summary>Reflects a part of the damage to the attacker if the strike barrier is active.</summary>
-    /// <param name="taken">The damage that the castle or a hero has taken.</param>
-    public void ReflectDamage(Enemy? enemy, double taken)
+    /// <param name="damage">The damage that the castle or a hero has taken.</param>
+    public void ReflectDamage(Enemy? enemy, double damage)
     {
-        if (enemy.IfAlive() is { } attacker && _strikeBarrierControl is { isActive: true } shield)
-            shield.ReflectDamage(attacker, taken);
+        if (enemy.IfAlive() is { } attacker && _strikeBarrierControl is { isActive: true } barrier)
+            barrier.ReflectDamage(attacker, damage);
     }
 
-    void TakeDamage(double damage, Node? at)
+    void TakeDamage(double damage, Node? source)
     {
-        if (at is not null)
-            Battle?.ShowDamageTaken(damage, at.WorldPosition with { Y = Field.WallTop });
+        if (source is not null)
+            Battle?.ShowDamageTaken(damage, source.WorldPosition with { Y = Field.WallTop });
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
         if (!Mode.CastleCanFall && curBlood < MinTutorialHealth)
@@ -94,9 +95,9 @@ public sealed partial class CastleIngameController
     /// </summary>
     void CheckDefeat()
     {
-        var lost = curBlood < 0;
+        var isDestroyed = curBlood < 0;
         curBlood = Math.Max(0, curBlood);
-        if (!lost || isGameOver || !IsPlaying || Battle is { IsDecided: true })
+        if (!isDestroyed || isGameOver || !IsPlaying || Battle is { IsDecided: true })
             return;
         isGameOver = true;
         Battle!.Lose();

@@ -55,10 +55,10 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     protected override void OnStart()
     {
         curCastleModel = CastleUpgrade.Castle.Copy();
-        var rows = curCastleModel.listLevelUp;
+        var levels = curCastleModel.listLevelUp;
         curCastleModel.level = Mode.GetCastleLevel(curCastleModel.level);
-        if (rows.Count > 0)
-            _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
+        if (levels.Count > 0)
+            _castleLevel = levels[Math.Clamp(curCastleModel.level, 1, levels.Count) - 1];
     }
 
     /// <summary>Returns the castle's health in percent.</summary>

@@ -15,30 +15,30 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
     IEnumerator<Wait> LoadHero()
     {
         var team = Mode.GetTeam();
-        var holders = castle.HeroSlots;
-        var arrival = Time.GameSeconds + Mode.SecondsToFirstHero;
+        var slots = castle.HeroSlots;
+        var arrivalTime = Time.GameSeconds + Mode.SecondsToFirstHero;
         Run(BattlePictures.Preload(Mode.ExpectedEnemyIds, team.OfType<Loadout>()));
-        for (var entry = 0; entry < team.Length; entry++)
-            holders[entry].Node.Active = false;
-        for (var entry = 0; entry < team.Length; entry++)
+        for (var index = 0; index < team.Length; index++)
+            slots[index].Node.Active = false;
+        for (var index = 0; index < team.Length; index++)
         {
-            if (team[entry] is not { } loadout)
+            if (team[index] is not { } loadout)
                 continue;
             // Load each hero in a separate frame while the scene transition covers the screen. Loading on arrival would
             // interrupt the game.
-            holders[entry].SetMainHero(loadout);
+            slots[index].SetMainHero(loadout);
             yield return Wait.Frame;
         }
-        yield return Wait.Until(() => Time.GameSeconds >= arrival);
-        for (var entry = 0; entry < team.Length; entry++)
+        yield return Wait.Until(() => Time.GameSeconds >= arrivalTime);
+        for (var index = 0; index < team.Length; index++)
         {
-            if (team[entry] is not { Hero: var hero })
+            if (team[index] is not { Hero: var hero })
                 continue;
-            var holder = holders[entry];
-            holder.Node.Position = Field.HeroPositions[castle.listMainHero.Count];
-            ShowArrival(holder.Node);
+            var slot = slots[index];
+            slot.Node.Position = Field.HeroPositions[castle.listMainHero.Count];
+            ShowArrival(slot.Node);
             yield return Wait.Seconds(0.5);
-            PlaceHero(hero, holder, entry);
+            PlaceHero(hero, slot, index);
         }
         PlaceAllies();
         castle.OnHeroesPlaced();
@@ -48,14 +48,14 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         Mode.OnBattleStart(castle);
     }
 
-    void PlaceHero(CharacterModel hero, MainHeroIngame holder, int entry)
+    void PlaceHero(CharacterModel hero, MainHeroIngame slot, int index)
     {
-        holder.Node.Active = true;
+        slot.Node.Active = true;
         SoundManager.PlaySound(SoundManager.Equip_sfx);
-        hud.Skills.SetSkill(hero, holder.mainHeroController!);
-        hud.Upgrades.listHeroInGame[entry].SetHero(hero, holder);
-        hud.Upgrades.listWeaponInGame[entry].SetHero(hero, holder);
-        castle.listMainHero.Add(holder);
+        hud.Skills.SetSkill(hero, slot.mainHeroController!);
+        hud.Upgrades.listHeroInGame[index].SetHero(hero, slot);
+        hud.Upgrades.listWeaponInGame[index].SetHero(hero, slot);
+        castle.listMainHero.Add(slot);
         Run(HeroSkillBuffCheck(hero));
     }
 
@@ -80,12 +80,12 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         }
     }
 
-    static void ShowArrival(Node place)
+    static void ShowArrival(Node slot)
     {
-        var rays = place.Parent!.Add(
+        var rays = slot.Parent!.Add(
             new Sprite(Art.Get("effects/level-up-rays"), 2)
             {
-                Position = place.Position + new Vector2(0, 0.8f),
+                Position = slot.Position + new Vector2(0, 0.8f),
                 Scale = default,
             }
         );

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>
 /// A barrier that blocks the enemies' way until they destroy it. Its health depends on that of the castle.
 /// </summary>
-/// <param name="barrier">The ID of the barrier: 1 for wood, 2 for iron.</param>
-public sealed class BarrierControl(int barrier) : Component, IObstacle
+/// <param name="barrierId">The ID of the barrier: 1 for wood, 2 for iron.</param>
+public sealed class BarrierControl(int barrierId) : Component, IObstacle
 {
     const double UnknownHealth = 999_999;
     const double MinScaledHealth = 100;
@@ -17,10 +17,10 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     internal static readonly Vector2 ImageOrigin = new(0.5f, 0.93f);
     static readonly Template[] templates =
     [
-        .. new[] { 1, 2 }.Select(static barrier => new Template("Barrier", () => Create(barrier))),
+        .. new[] { 1, 2 }.Select(static barrierId => new Template("Barrier", () => Create(barrierId))),
     ];
 
-    readonly Sprite _imgBarrier = new(GetPicture(barrier, 1), GetWidth(barrier)) { Origin = ImageOrigin };
+    readonly Sprite _imgBarrier = new(GetPicture(barrierId, 1), GetWidth(barrierId)) { Origin = ImageOrigin };
 
     /// <summary>The barrier's current health.</summary>
     public double blood { get; private set; }
@@ -28,42 +28,42 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     public bool IsStanding => blood > 0;
 
     /// <summary>Returns the width of a barrier in world units.</summary>
-    internal static float GetWidth(int barrier) => barrier == 1 ? 2.3f : 3.4f;
+    internal static float GetWidth(int barrierId) => barrierId == 1 ? 2.3f : 3.4f;
 
     /// <summary>Returns the picture of a barrier for its state.</summary>
-    /// <param name="whole">The barrier's health from 0 to 1.</param>
-    internal static Picture GetPicture(int barrier, float whole) =>
+    /// <param name="healthShare">The barrier's health from 0 to 1.</param>
+    internal static Picture GetPicture(int barrierId, float healthShare) =>
         Art.Get(
-            $"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{pictureStates[Math.Clamp((int)(whole * 3), 0, 2)]}"
+            $"defences/barrier-{(barrierId == 1 ? "wood" : "iron")}-{pictureStates[Math.Clamp((int)(healthShare * 3), 0, 2)]}"
         );
 
     /// <summary>Returns a new barrier node.</summary>
-    public static Node Create(int barrier) =>
+    public static Node Create(int barrierId) =>
         new("Barrier")
         {
             Tag = "Barrier",
             Components =
             [
-                new BoxCollider(GetWidth(barrier) * 0.9f, 0.7f) { Offset = new(0, 0.35f) },
-                new BarrierControl(barrier),
+                new BoxCollider(GetWidth(barrierId) * 0.9f, 0.7f) { Offset = new(0, 0.35f) },
+                new BarrierControl(barrierId),
             ],
         };
 
     /// <summary>Places a barrier on the field.</summary>
-    public static BarrierControl Spawn(int barrier, Vector2 at) =>
+    public static BarrierControl Spawn(int barrierId, Vector2 position) =>
         Pools
             .Get("IngameItems")
-            .Rent(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground)
+            .Rent(templates[barrierId - 1], position, 0, GamePlayController.instance?.Ground)
             .GetRequired<BarrierControl>();
 
     /// <summary>Like <see cref="Spawn"/>, but with sound and dust.</summary>
-    public static BarrierControl SpawnWithEffects(int barrier, Vector2 at)
+    public static BarrierControl SpawnWithEffects(int barrierId, Vector2 position)
     {
-        var wall = Spawn(barrier, at);
-        Effects.Show(Effects.Dust, at, 2.5f);
-        SoundManager.PlaySoundAtPoint("barrier-place", wall.Node);
-        wall._imgBarrier.Jolt(0.12f);
-        return wall;
+        var barrier = Spawn(barrierId, position);
+        Effects.Show(Effects.Dust, position, 2.5f);
+        SoundManager.PlaySoundAtPoint("barrier-place", barrier.Node);
+        barrier._imgBarrier.Jolt(0.12f);
+        return barrier;
     }
 
     protected override void OnCreate() => Node.Add(_imgBarrier);
@@ -80,7 +80,7 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     /// </summary>
     static double MaxHealth =>
         CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? UnknownHealth
-        : castle.maxCastleBlood * 0.2f is >= MinScaledHealth and var share ? share
+        : castle.maxCastleBlood * 0.2f is >= MinScaledHealth and var scaledHealth ? scaledHealth
         : DefaultHealth;
 
     public void EnemyAttack(double damage)
@@ -90,7 +90,7 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
         if (blood == UnknownHealth)
             startBlood = blood = MaxHealth;
         blood = Math.Max(0, blood - damage);
-        SoundManager.PlaySoundAtPoint(barrier == 1 ? "hit-wood" : "hit-metal", Node);
+        SoundManager.PlaySoundAtPoint(barrierId == 1 ? "hit-wood" : "hit-metal", Node);
         UpdatePicture();
         if (IsStanding)
             _imgBarrier.Jolt(0.04f);
@@ -100,9 +100,9 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
 
     void UpdatePicture()
     {
-        var whole = (float)(blood / startBlood);
-        _imgBarrier.Picture = GetPicture(barrier, whole);
-        _imgBarrier.Tint = new Color(255, (byte)(255 * whole), (byte)(255 * whole));
+        var healthShare = (float)(blood / startBlood);
+        _imgBarrier.Picture = GetPicture(barrierId, healthShare);
+        _imgBarrier.Tint = new Color(255, (byte)(255 * healthShare), (byte)(255 * healthShare));
     }
 
     void Break()

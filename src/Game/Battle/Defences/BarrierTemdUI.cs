@@ -12,19 +12,19 @@ public sealed class BarrierTemdUI : PlacementPreview
     /// <summary>Returns a new, hidden preview.</summary>
     public static Node CreateNode()
     {
-        var ghost = new BarrierTemdUI();
+        var preview = new BarrierTemdUI();
         return new("BarrierGhost")
         {
             Active = false,
-            Components = [ghost],
-            Children = [ghost.Picture],
+            Components = [preview],
+            Children = [preview.Picture],
         };
     }
 
     /// <summary>Starts to place a barrier, or cancels it if the player taps the same button again.</summary>
     /// <param name="barrier">The ID of the barrier.</param>
-    /// <param name="held">Whether the player still holds the button, to drag the barrier onto the field.</param>
-    public void SetBarrierID(int barrier, bool held)
+    /// <param name="isHeld">Whether the player still holds the button, to drag the barrier onto the field.</param>
+    public void SetBarrierID(int barrier, bool isHeld)
     {
         // A tap on the other button selects that barrier instead. Only a tap on the same button cancels.
         if (barrier != barrierID)
@@ -32,12 +32,12 @@ public sealed class BarrierTemdUI : PlacementPreview
         barrierID = barrier;
         Picture.Picture = BarrierControl.GetPicture(barrier, 1);
         Picture.Width = BarrierControl.GetWidth(barrier);
-        StartPlacing(held);
+        StartPlacing(isHeld);
     }
 
-    protected override void Drop(Vector2 at)
+    protected override void Drop(Vector2 position)
     {
-        if (InGameSupportManager.instance is { } supports && supports.FinishBuyBarrier(barrierID))
-            BarrierControl.SpawnWithEffects(barrierID, at);
+        if (InGameSupportManager.instance is { } manager && manager.FinishBuyBarrier(barrierID))
+            BarrierControl.SpawnWithEffects(barrierID, position);
     }
 }

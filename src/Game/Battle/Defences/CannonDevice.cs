@@ -25,9 +25,9 @@ public abstract class CannonDevice(int cannonID) : Component
 
     protected override void OnEnable() => Node.Active = _cannonModel.isUnlock;
 
-    void OnCannonChanged(CannonModel changed)
+    void OnCannonChanged(CannonModel cannon)
     {
-        if (changed != _cannonModel || Node.Active)
+        if (cannon != _cannonModel || Node.Active)
             return;
         Node.Active = true;
         Effects.Show(Effects.Arrival, Node.WorldPosition);

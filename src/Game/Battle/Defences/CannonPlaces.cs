@@ -24,6 +24,6 @@ public static class CannonPlaces
             CreateTurret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, WallY)),
         ];
 
-    static Node CreateTurret(TurretControl gun, Vector2 at) =>
-        new("Cannon") { Position = at, Components = [gun, new AutoGunShot(gun)] };
+    static Node CreateTurret(TurretControl turret, Vector2 position) =>
+        new("Cannon") { Position = position, Components = [turret, new AutoGunShot(turret)] };
 }

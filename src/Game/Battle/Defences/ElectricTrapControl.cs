@@ -38,13 +38,13 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
         while (true)
         {
             yield return Wait.Seconds(ShockInterval);
-            var shock = ReloadCannonData();
-            foreach (var touched in Triggers.FindInBox(Node.WorldPosition, collider2dSize, 0, "Enemy", caught))
+            var hit = ReloadCannonData();
+            foreach (var collider in Triggers.FindInBox(Node.WorldPosition, collider2dSize, 0, "Enemy", caught))
             {
-                if (touched is not { Tag: "Enemy", IsDestroyed: false } || touched.Get<Enemy>() is not { } enemy)
+                if (collider is not { Tag: "Enemy", IsDestroyed: false } || collider.Get<Enemy>() is not { } enemy)
                     continue;
                 Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre(), 0.8f);
-                enemy.Hit(shock, isArea: true);
+                enemy.Hit(hit, isArea: true);
             }
             if (caught.Count > 0)
                 SoundManager.PlaySoundAtPoint("electric", Node, 0.3f);

@@ -45,12 +45,12 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     /// <summary>Drops a new tank from the sky to a position on the field.</summary>
     public static GasTankControl ShowDropGastank(Vector2 endPos)
     {
-        var dropped = Pools
+        var tank = Pools
             .Get("IngameItems")
             .Rent(template, new(endPos.X, DropHeight), 0, GamePlayController.instance?.Ground)
             .GetRequired<GasTankControl>();
-        dropped.DropGasTank(endPos);
-        return dropped;
+        tank.DropGasTank(endPos);
+        return tank;
     }
 
     protected override void OnCreate() => Node.Add(projectile);

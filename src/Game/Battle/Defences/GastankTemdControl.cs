@@ -15,26 +15,26 @@ public sealed class GastankTemdControl : PlacementPreview
     /// <summary>Returns a new, hidden preview.</summary>
     public static Node CreateNode()
     {
-        var ghost = new GastankTemdControl();
+        var preview = new GastankTemdControl();
         return new("GasTankGhost")
         {
             Active = false,
-            Components = [ghost],
+            Components = [preview],
             Children =
             [
                 new PictureEffect("effects/strike-circle", GasTankControl.Radius * 2) { PulsesPerSecond = 1 },
-                ghost.Picture,
+                preview.Picture,
             ],
         };
     }
 
     /// <summary>Starts to place a gas tank, or cancels it if the player taps the button again.</summary>
-    /// <param name="held">Whether the player still holds the button, to drag the tank onto the field.</param>
-    public void ShowGasTank(SkillGastankControl skillGastank, bool held)
+    /// <param name="isHeld">Whether the player still holds the button, to drag the tank onto the field.</param>
+    public void ShowGasTank(SkillGastankControl skillGastank, bool isHeld)
     {
         skillGastankControl = skillGastank;
-        StartPlacing(held);
+        StartPlacing(isHeld);
     }
 
-    protected override void Drop(Vector2 at) => skillGastankControl?.DropGastank(at);
+    protected override void Drop(Vector2 position) => skillGastankControl?.DropGastank(position);
 }

@@ -14,8 +14,8 @@ static class InitialBarriers
     /// <summary>Places the barriers for a stage on the field.</summary>
     public static void Build(StageId stage)
     {
-        foreach (var place in places)
+        foreach (var position in places)
             if (stage.Number <= LastGuaranteedStage || GameRandom.NextDouble() < Probability)
-                BarrierControl.Spawn(WoodBarrierId, place);
+                BarrierControl.Spawn(WoodBarrierId, position);
     }
 }

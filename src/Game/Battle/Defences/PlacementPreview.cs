@@ -34,23 +34,23 @@ public abstract class PlacementPreview : Component
     protected abstract float MinY { get; }
 
     /// <summary>Called when the player has chosen a valid position. Place the object there.</summary>
-    protected abstract void Drop(Vector2 at);
+    protected abstract void Drop(Vector2 position);
 
     /// <summary>Shows the preview, or hides it if the player has tapped the same button a second time.</summary>
-    /// <param name="held">
+    /// <param name="isHeld">
     /// Whether the player still holds the button. If so, the preview follows that finger. If not, it waits for a touch
     /// on the field.
     /// </param>
-    protected void StartPlacing(bool held)
+    protected void StartPlacing(bool isHeld)
     {
-        var takenBack = !held && AwaitingTouch == this;
+        var isCancelled = !isHeld && AwaitingTouch == this;
         // Only one object can be placed at a time.
         if (AwaitingTouch != this)
             AwaitingTouch?.Node.Active = false;
-        finger = held
+        finger = isHeld
             ? Input.Touches.LastOrDefault(static touch => touch is { StartedOnWidget: true, HasEnded: false })
             : null;
-        AwaitingTouch = held || takenBack ? null : this;
+        AwaitingTouch = isHeld || isCancelled ? null : this;
         Node.Active = finger is not null || AwaitingTouch is not null;
         Node.Alpha = PreviewAlpha;
         if (finger is not null)
@@ -89,12 +89,12 @@ public abstract class PlacementPreview : Component
     bool CanDrop =>
         Node.WorldPosition.Y > MinY && GamePlayController.instance is null or { gameStatus: GameStatus.Play };
 
-    void Move(Vector2 pixel)
+    void Move(Vector2 pixelPosition)
     {
         if (Camera.Main is not { } camera)
             return;
-        var at = camera.PointFromScreen(pixel) + new Vector2(0, FingerOffset);
-        Node.WorldPosition = new(Math.Clamp(at.X, -MaxX, MaxX), Math.Min(at.Y, MaxY));
-        Picture.Tint = at.Y > MinY ? Color.White : invalidColor;
+        var position = camera.PointFromScreen(pixelPosition) + new Vector2(0, FingerOffset);
+        Node.WorldPosition = new(Math.Clamp(position.X, -MaxX, MaxX), Math.Min(position.Y, MaxY));
+        Picture.Tint = position.Y > MinY ? Color.White : invalidColor;
     }
 }

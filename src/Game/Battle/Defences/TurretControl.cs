@@ -62,16 +62,21 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     void WeaponShoot(WeaponBullet shot, Enemy enemy)
     {
         var model = _cannonModel.bulletModel;
-        var way = enemy.GetCentre() - Muzzle;
-        Effects.Show(Effects.GetMuzzleFlash(shot.element), Muzzle, 1, MainHeroIngameController.GetRotationAlong(way));
-        var bullet = Pools.Get("Bullet").Rent(shot.weaponPrefabs, Muzzle);
-        var flight = bullet.GetRequired<BulletPlayerNormal>();
-        flight._bulletModel = model;
-        flight.bulletType = model.bulletType;
-        flight.startTarget = model.numbTarget;
-        flight.SetDirectionWithSpeed(way, model.speed);
-        flight.SetHeroDataModel(ReloadCannonData());
-        bullet.Get<RocketBullet>()?.SetRocketTarget(enemy.Node);
+        var direction = enemy.GetCentre() - Muzzle;
+        Effects.Show(
+            Effects.GetMuzzleFlash(shot.element),
+            Muzzle,
+            1,
+            MainHeroIngameController.GetRotationAlong(direction)
+        );
+        var node = Pools.Get("Bullet").Rent(shot.weaponPrefabs, Muzzle);
+        var bullet = node.GetRequired<BulletPlayerNormal>();
+        bullet._bulletModel = model;
+        bullet.bulletType = model.bulletType;
+        bullet.startTarget = model.numbTarget;
+        bullet.SetDirectionWithSpeed(direction, model.speed);
+        bullet.SetHeroDataModel(ReloadCannonData());
+        node.Get<RocketBullet>()?.SetRocketTarget(enemy.Node);
     }
 
     protected override void OnFrame()

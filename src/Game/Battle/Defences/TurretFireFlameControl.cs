@@ -27,21 +27,21 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
 
     public override void GunShoot(Enemy enemy)
     {
-        var burns = target is not null;
+        var isBurning = target is not null;
         target = enemy;
-        if (!burns)
+        if (!isBurning)
             Run(Burn());
     }
 
     IEnumerator<Wait> Burn()
     {
         yield return Wait.Seconds(StartDelay);
-        for (var left = AfterBurnTicks; left > 0; left--)
+        for (var ticksLeft = AfterBurnTicks; ticksLeft > 0; ticksLeft--)
         {
             if (IsInReach(target))
             {
                 Aim(target!);
-                left = AfterBurnTicks + 1;
+                ticksLeft = AfterBurnTicks + 1;
             }
             Scorch();
             yield return Wait.Seconds(_cannonModel.GetGunRate());
@@ -58,9 +58,9 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         gunFire.Rotation = Heading;
         gunFire.Active = true;
         SoundManager.PlaySoundAtPoint("flame-loop", Node);
-        var flame = ReloadCannonData();
+        var hit = ReloadCannonData();
         foreach (
-            var touched in Triggers.FindInCapsule(
+            var collider in Triggers.FindInCapsule(
                 Muzzle + new Vector2(cos, sin) * (FlameLength / 2),
                 new(FlameWidth, FlameLength),
                 Heading,
@@ -68,7 +68,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
                 burnt
             )
         )
-            if (touched is { Tag: "Enemy", IsDestroyed: false } && touched.Get<Enemy>() is { } enemy)
-                enemy.Hit(flame, isArea: true);
+            if (collider is { Tag: "Enemy", IsDestroyed: false } && collider.Get<Enemy>() is { } enemy)
+                enemy.Hit(hit, isArea: true);
     }
 }

@@ -25,35 +25,35 @@ public partial class Enemy
     float pushDistance;
 
     /// <summary>Applies the push, slow and stun of a hit. Bosses can only be slowed down.</summary>
-    /// <param name="always">
+    /// <param name="alwaysSlows">
     /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
     /// otherwise stop every enemy.
     /// </param>
-    /// <param name="bossShare">The share of a slow that affects bosses, from 0 to 1.</param>
-    void ApplyHitEffects(Hit hit, bool always = false, float bossShare = 1)
+    /// <param name="bossSlowShare">The share of a slow that affects bosses, from 0 to 1.</param>
+    void ApplyHitEffects(Hit hit, bool alwaysSlows = false, float bossSlowShare = 1)
     {
         if (hit.fallBack > 0 && !_ignoreFallback)
             FalbackWithSpace(hit.fallBack / 100);
-        var lucky = MPHelper.GetDecision(hit.percentEffect);
-        if (!always && !lucky)
+        var isTriggered = MPHelper.GetDecision(hit.percentEffect);
+        if (!alwaysSlows && !isTriggered)
             return;
-        var share = IsBoss ? bossShare : 1;
-        if (hit.slow > 0 && share > 0)
+        var slowShare = IsBoss ? bossSlowShare : 1;
+        if (hit.slow > 0 && slowShare > 0)
         {
-            _moveObj?.SlowDown(hit.slow * share, hit.timeSlow * share);
-            ShowStatusEffect(StatusEffect.Frozen, hit.timeSlow * share);
+            _moveObj?.SlowDown(hit.slow * slowShare, hit.timeSlow * slowShare);
+            ShowStatusEffect(StatusEffect.Frozen, hit.timeSlow * slowShare);
         }
-        if (hit.stun > 0 && lucky)
+        if (hit.stun > 0 && isTriggered)
             EnemyStun(hit.stun);
     }
 
     /// <summary>Shows a status effect, such as ice, on the enemy.</summary>
-    public void ShowStatusEffect(StatusEffect condition, float seconds)
+    public void ShowStatusEffect(StatusEffect effect, float seconds)
     {
         if (enemyStatus == EnemyStatus.Die || seconds <= 0)
             return;
         statusEffectEnd = Time.GameSeconds + seconds;
-        Body.Show(condition);
+        Body.Show(effect);
     }
 
     void EndStatusEffect()
@@ -112,14 +112,14 @@ public partial class Enemy
 
     void UpdateFallBack()
     {
-        var before = Tween.ApplyEase(Ease.OutQuad, pushProgress);
+        var previousShare = Tween.ApplyEase(Ease.OutQuad, pushProgress);
         pushProgress = Math.Min(1, pushProgress + Time.DeltaSeconds / FallBackSeconds);
-        var height = Node.Position.Y + pushDistance * (Tween.ApplyEase(Ease.OutQuad, pushProgress) - before);
+        var y = Node.Position.Y + pushDistance * (Tween.ApplyEase(Ease.OutQuad, pushProgress) - previousShare);
         // An enemy may reach a barrier during the push. It then attacks and doesn't walk on, so keep it where shots can
         // hit it.
         if (enemyStatus == EnemyStatus.Attack)
-            height = Math.Min(height, Field.FullyVisibleBelow);
-        Node.Position = Node.Position with { Y = height };
+            y = Math.Min(y, Field.FullyVisibleBelow);
+        Node.Position = Node.Position with { Y = y };
         if (pushProgress < 1)
             return;
         isFalback = false;

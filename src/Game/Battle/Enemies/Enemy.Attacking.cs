@@ -64,10 +64,10 @@ public partial class Enemy
     /// </summary>
     public virtual IEnumerator<Wait> EnemyAttach(Node target)
     {
-        var castle = target.Tag == "Castle";
+        var isCastle = target.Tag == "Castle";
         while (enemyStatus == EnemyStatus.UsedSkill)
             yield return Wait.Seconds(RetryPause);
-        if (castle)
+        if (isCastle)
             HitTarget(target);
         while (blood > 0 && _curEnemy is { } model)
         {
@@ -84,11 +84,11 @@ public partial class Enemy
                 continue;
             }
             // Start the animation early enough for its hit to coincide with the damage.
-            var swing = GetHitDelay(period);
-            yield return Wait.Seconds(period + (castle ? 0 : RetryPause) - swing);
+            var hitDelay = GetHitDelay(period);
+            yield return Wait.Seconds(period + (isCastle ? 0 : RetryPause) - hitDelay);
             if (enemyStatus == EnemyStatus.Attack)
                 EnemyAttack();
-            yield return Wait.Seconds(swing);
+            yield return Wait.Seconds(hitDelay);
             if (blood <= 0)
                 yield break;
             if (isStun || enemyStatus != EnemyStatus.Attack)
@@ -116,8 +116,10 @@ public partial class Enemy
     {
         if (target != currentTarget || !CanBeAttacked(target))
             return false;
-        var gap = Math.Abs(Node.WorldPosition.Y - target.WorldPosition.Y);
-        return target.Tag == "Heroes" ? gap < (IsBoss ? BossReachOfHeroes : ReachOfHeroes) : IsBoss || gap < Reach;
+        var distance = Math.Abs(Node.WorldPosition.Y - target.WorldPosition.Y);
+        return target.Tag == "Heroes"
+            ? distance < (IsBoss ? BossReachOfHeroes : ReachOfHeroes)
+            : IsBoss || distance < Reach;
     }
 
     /// <summary>Damages a target: the castle, a hero or an obstacle.</summary>

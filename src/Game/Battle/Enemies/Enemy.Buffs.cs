@@ -30,9 +30,9 @@ public partial class Enemy
     {
         if (area is null)
             return;
-        if (_listBuff.Find(buff => buff.EnemyId == area.BuffInfo.EnemyId) is { } known)
+        if (_listBuff.Find(buff => buff.EnemyId == area.BuffInfo.EnemyId) is { } existing)
         {
-            known.Stack++;
+            existing.Stack++;
             return;
         }
         _listBuff.Add(area.BuffInfo);
@@ -57,7 +57,7 @@ public partial class Enemy
     public void RecoverHP(float percent)
     {
         blood = Math.Min(startBlood, blood + startBlood * percent / 100);
-        Body.ShowHealth(HealthShare, first: false);
+        Body.ShowHealth(HealthShare, canAppear: false);
     }
 
     /// <summary>

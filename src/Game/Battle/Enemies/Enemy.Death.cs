@@ -22,9 +22,9 @@ public partial class Enemy
         SetAnimation(DieClip, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.ShowDeath(Body.Figure.Bounds.Centre, Body.Height);
-        if (InGameAreaClick.instance is { } hand && hand.IsAimedAt(this))
+        if (InGameAreaClick.instance is { } touchArea && touchArea.IsAimedAt(this))
             EnemyEffects.ShowTapKill(Body.Figure.Bounds.Centre, Node);
-        OnEnemyDieing.NotifyAll(heard => heard(this));
+        OnEnemyDieing.NotifyAll(handler => handler(this));
     }
 
     /// <summary>Cancels all actions and effects of the enemy. It can't be hit until its status changes again.</summary>

@@ -53,30 +53,30 @@ public partial class Enemy
         if (model is null || enemyStatus == EnemyStatus.Die)
             return;
         Body.ShowHit(isSkill);
-        ApplyHitEffects(model, bossShare: 0.1f);
+        ApplyHitEffects(model, bossSlowShare: 0.1f);
     }
 
     /// <summary>Applies a hit by a hero, an ally or a cannon. Returns whether it was critical.</summary>
-    bool ApplyHit(Hit? by, HitKind kind)
+    bool ApplyHit(Hit? hit, HitKind kind)
     {
-        if (by is null || enemyStatus == EnemyStatus.Die)
+        if (hit is null || enemyStatus == EnemyStatus.Die)
             return false;
-        var (damage, crit) = CalculateDamage(by);
-        if (TakeHit(damage * kind.DamageShare * GetDamageShare(Armour), crit, by, kind.Wide))
-            ApplyHitEffects(by, kind.AlwaysSlows, kind.BossSlowShare);
+        var (damage, crit) = CalculateDamage(hit);
+        if (TakeHit(damage * kind.DamageShare * GetDamageShare(Armour), crit, hit, kind.Wide))
+            ApplyHitEffects(hit, kind.AlwaysSlows, kind.BossSlowShare);
         return crit;
     }
 
     /// <summary>
     /// Returns the damage of a hit before armour, and whether it is critical. Includes all bonuses of the battle.
     /// </summary>
-    internal static (double Damage, bool Critical) CalculateDamage(Hit by)
+    internal static (double Damage, bool Critical) CalculateDamage(Hit hit)
     {
         var boost = BattleMode.Current.DamageBoost;
-        var crit = MPHelper.GetDecision(by.CritRate) || boost.Critical;
+        var crit = MPHelper.GetDecision(hit.CritRate) || boost.Critical;
         var damage =
-            by.damage * (1 + by.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Damage;
-        return (crit ? damage * (1 + Math.Max(MinCriticalBonus, by.crit) / 100d) : damage, crit);
+            hit.damage * (1 + hit.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Damage;
+        return (crit ? damage * (1 + Math.Max(MinCriticalBonus, hit.crit) / 100d) : damage, crit);
     }
 
     /// <summary>
@@ -99,7 +99,7 @@ public partial class Enemy
     public void AttackByLarvaTrap(float bloodPercent)
     {
         var damage = startBlood * (IsBoss ? bloodPercent / 5 : bloodPercent) * (1 - 0.07 * Armour);
-        if (TakeHit(damage, false, -1, wide: true))
+        if (TakeHit(damage, false, -1, isAreaHit: true))
             ShowStatusEffect(StatusEffect.Burning, 0.6f);
     }
 
@@ -107,24 +107,23 @@ public partial class Enemy
     /// Returns the ID of the hero who caused a hit, or −1. Allies don't count, because their IDs overlap with those of
     /// heroes.
     /// </summary>
-    static int GetKillerId(Hit model) =>
-        model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
+    static int GetKillerId(Hit hit) => hit.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
     /// <summary>
     /// Applies damage by the player's side and adds it to the statistics. Returns whether the enemy survived.
     /// </summary>
-    bool TakeHit(double damage, bool crit, Hit by, bool wide)
+    bool TakeHit(double damage, bool crit, Hit hit, bool isAreaHit)
     {
         if (enemyStatus != EnemyStatus.Die)
             HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
-        return TakeHit(damage, crit, GetKillerId(by), wide);
+        return TakeHit(damage, crit, GetKillerId(hit), isAreaHit);
     }
 
     /// <summary>Applies damage to the enemy.</summary>
-    /// <param name="killer">The ID of the hero who caused the damage, or −1.</param>
-    /// <param name="wide">Whether the hit can strike many enemies at once.</param>
+    /// <param name="killerId">The ID of the hero who caused the damage, or −1.</param>
+    /// <param name="isAreaHit">Whether the hit can strike many enemies at once.</param>
     /// <returns>Whether the enemy was hit and survived.</returns>
-    bool TakeHit(double damage, bool crit, int killer, bool wide = false)
+    bool TakeHit(double damage, bool crit, int killerId, bool isAreaHit = false)
     {
         if (enemyStatus == EnemyStatus.Die || IsInvisable())
             return false;
@@ -135,16 +134,16 @@ public partial class Enemy
         Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         if (blood <= 0)
         {
-            if (!HandleFatalHit(killer))
-                EnemyDie(Vector2.UnitY, killer);
+            if (!HandleFatalHit(killerId))
+                EnemyDie(Vector2.UnitY, killerId);
             return false;
         }
-        Body.ShowHit(wide);
+        Body.ShowHit(isAreaHit);
         Body.ShowHealth(HealthShare);
         if (blinkEnd == 0)
         {
             blinkEnd = Time.GameSeconds + BlinkSeconds;
-            blinksFaintly = wide;
+            blinksFaintly = isAreaHit;
         }
         OnHitSurvived(crit);
         return true;
@@ -154,8 +153,8 @@ public partial class Enemy
     protected virtual void OnHitSurvived(bool crit) { }
 
     /// <summary>Called when the enemy has no health left. Return true to keep it from dying.</summary>
-    /// <param name="killer">The ID of the hero who caused the damage, or −1.</param>
-    protected virtual bool HandleFatalHit(int killer) => false;
+    /// <param name="killerId">The ID of the hero who caused the damage, or −1.</param>
+    protected virtual bool HandleFatalHit(int killerId) => false;
 
     /// <summary>The enemy's health as a share of its full health, from 0 to 1.</summary>
     public float HealthShare => startBlood > 0 ? (float)(blood / startBlood) : 0;
@@ -164,12 +163,12 @@ public partial class Enemy
     void UpdateBlink()
     {
         var colors = Battle?._colorSettings;
-        var left = blinkEnd - Time.GameSeconds;
-        if (left <= 0)
+        var secondsLeft = blinkEnd - Time.GameSeconds;
+        if (secondsLeft <= 0)
             blinkEnd = 0;
         Body.Figure.Tint =
             colors is null ? Color.White
-            : left is <= 0 or >= GlowSeconds ? colors.EnemyDefaultColor
+            : secondsLeft is <= 0 or >= GlowSeconds ? colors.EnemyDefaultColor
             : blinksFaintly ? colors.CrowdHitColor
             : colors.EnemyHitColor;
     }

@@ -94,14 +94,14 @@ public partial class Enemy
     /// <summary>
     /// Stops the enemy, changes its appearance in the middle of an animation and lets it walk on at double speed.
     /// </summary>
-    protected IEnumerator<Wait> ChangeLook(string clip, string look)
+    protected IEnumerator<Wait> ChangeLook(string clip, string skin)
     {
-        var half = Body.Figure.GetClipSeconds(clip) / 2;
+        var halfSeconds = Body.Figure.GetClipSeconds(clip) / 2;
         Halt();
         PlayOnce(clip);
-        yield return Wait.Seconds(half);
-        Body.Figure.SetSkin(look);
-        yield return Wait.Seconds(half + 0.5);
+        yield return Wait.Seconds(halfSeconds);
+        Body.Figure.SetSkin(skin);
+        yield return Wait.Seconds(halfSeconds + 0.5);
         EnemyMove();
         yield return Wait.Seconds(1);
         if (_curEnemy is { } model)

@@ -140,12 +140,12 @@ public partial class Enemy : Component, ITarget
     /// </summary>
     void UpdateCollider()
     {
-        if (enemyStatus == EnemyStatus.Die || GetCollider() is not { } area)
+        if (enemyStatus == EnemyStatus.Die || GetCollider() is not { } collider)
             return;
-        var isOut = _isShowOnScene && Node.Position.Y <= Field.FullyVisibleBelow && !IsInvisable();
-        if (isOut && !area.Enabled && IsBoss)
+        var isFullyVisible = _isShowOnScene && Node.Position.Y <= Field.FullyVisibleBelow && !IsInvisable();
+        if (isFullyVisible && !collider.Enabled && IsBoss)
             Body.ShowBossArrival();
-        area.Enabled = isOut;
+        collider.Enabled = isFullyVisible;
     }
 
     protected override void OnFrame()

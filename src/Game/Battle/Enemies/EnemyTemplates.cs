@@ -24,13 +24,13 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     public Node Create(int id)
     {
         var body = new EnemyBody(FigureName, RelativeHeight);
-        var fighter = CreateEnemy();
-        fighter.enemyID = id;
+        var enemy = CreateEnemy();
+        enemy.enemyID = id;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
         // Extend the collider to the feet, so that all enemies stop at the wall. The small differences keep them from
         // forming one line.
-        var below = id % 6 * 0.06f;
+        var extension = id % 6 * 0.06f;
         return new()
         {
             Tag = "Enemy",
@@ -39,10 +39,10 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
             Children = AuraArmour > 0 ? [body, CreateArmourAura(id)] : [body],
             Components =
             [
-                new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) },
+                new BoxCollider(size.X, size.Y + extension) { Offset = new(0, (size.Y - extension) / 2) },
                 new MoveObject { move = Movement },
-                fighter,
-                .. ExtraComponents.Select(static part => part()),
+                enemy,
+                .. ExtraComponents.Select(static createComponent => createComponent()),
             ],
         };
     }
@@ -159,11 +159,11 @@ public static class EnemyTemplates
     /// <summary>Returns the name of an enemy's figure, or null if there is no enemy with this ID.</summary>
     public static string? FindFigureName(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.FigureName;
 
-    static EnemyKind CreateZombie(string look, params Func<Component>[] also) =>
-        new("enemies/" + look, static () => new()) { ExtraComponents = also };
+    static EnemyKind CreateZombie(string name, params Func<Component>[] extraComponents) =>
+        new("enemies/" + name, static () => new()) { ExtraComponents = extraComponents };
 
-    static EnemyKind CreateGiant(string look, params Func<Component>[] also) =>
-        new("bosses/" + look, static () => new BossDevuri1()) { ExtraComponents = also };
+    static EnemyKind CreateGiant(string name, params Func<Component>[] extraComponents) =>
+        new("bosses/" + name, static () => new BossDevuri1()) { ExtraComponents = extraComponents };
 
     /// <summary>
     /// Returns the factory of a skill that throws something once, halfway to the castle. An enemy that is killed or

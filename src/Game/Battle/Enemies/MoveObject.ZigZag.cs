@@ -34,13 +34,13 @@ public sealed partial class MoveObject
         (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - EdgeMargin - randRangeMove;
 
     /// <summary>Returns the next step of an enemy that walks in a zigzag.</summary>
-    Vector2 GetZigZagStep(Vector2 at, float step)
+    Vector2 GetZigZagStep(Vector2 position, float step)
     {
         if (move == Move.ZigZagMove2)
             UpdateZigZagDirection();
-        if (moveZigZagType == MoveZigZagType.ZigZagLeft && at.X > MaxX)
+        if (moveZigZagType == MoveZigZagType.ZigZagLeft && position.X > MaxX)
             Turn(MoveZigZagType.ZigZagRight);
-        else if (moveZigZagType == MoveZigZagType.ZigZagRight && at.X < -MaxX)
+        else if (moveZigZagType == MoveZigZagType.ZigZagRight && position.X < -MaxX)
             Turn(MoveZigZagType.ZigZagLeft);
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
             return new(
@@ -49,8 +49,8 @@ public sealed partial class MoveObject
                     : isMoveUp ? step
                     : -step
             );
-        var side = moveZigZagType == MoveZigZagType.ZigZagLeft ? step : -step;
-        return new(side / DiagonalDivisor, -step / (DiagonalDivisor + GameRandom.Range(0f, 0.5f)));
+        var sideStep = moveZigZagType == MoveZigZagType.ZigZagLeft ? step : -step;
+        return new(sideStep / DiagonalDivisor, -step / (DiagonalDivisor + GameRandom.Range(0f, 0.5f)));
     }
 
     /// <summary>
@@ -71,10 +71,10 @@ public sealed partial class MoveObject
     }
 
     /// <summary>Turns the enemy to one side for two to three seconds.</summary>
-    void Turn(MoveZigZagType to)
+    void Turn(MoveZigZagType direction)
     {
-        moveZigZagType = to;
+        moveZigZagType = direction;
         stretchSecondsLeft = GameRandom.Range(2f, 3f);
-        (figure ??= Node.Find<Figure>())?.IsMirrored = to == MoveZigZagType.ZigZagLeft;
+        (figure ??= Node.Find<Figure>())?.IsMirrored = direction == MoveZigZagType.ZigZagLeft;
     }
 }

@@ -93,13 +93,13 @@ public sealed partial class MoveObject : Component
         EndSlowWhenDue();
         if (!isMove || isMovingToPosition)
             return;
-        var at = Node.Position;
-        if (at.Y < MinY)
-            at.Y = RestartY;
-        Node.Position = at + GetStep(at, UnitsPerSecond * Time.DeltaSeconds);
+        var position = Node.Position;
+        if (position.Y < MinY)
+            position.Y = RestartY;
+        Node.Position = position + GetStep(position, UnitsPerSecond * Time.DeltaSeconds);
     }
 
-    Vector2 GetStep(Vector2 at, float step)
+    Vector2 GetStep(Vector2 position, float step)
     {
         switch (move)
         {
@@ -112,7 +112,7 @@ public sealed partial class MoveObject : Component
             case Move.LoopVertical:
                 return new(0, isMoveUp ? step : -step);
             case Move.ZigZagMove or Move.ZigZagMove2:
-                return GetZigZagStep(at, step);
+                return GetZigZagStep(position, step);
             case Move.ToPosition:
                 Node.MoveTo(toPosition, timeToMoveToPosition);
                 break;

@@ -17,22 +17,26 @@ public abstract class BattleMode : ChosenBattle
 
     /// <summary>Registers the scene in which a kind of battle takes place.</summary>
     /// <param name="scene">The name of the scene.</param>
-    /// <param name="usual">Creates the mode to use if the chosen battle does not take place in this scene.</param>
-    public static void Register(string scene, Func<BattleMode> usual) =>
+    /// <param name="createDefault">Creates the mode to use if the chosen battle does not take place in this scene.</param>
+    public static void Register(string scene, Func<BattleMode> createDefault) =>
         Scenes.Register(
             scene,
-            () => BattleScene.Build(scene, Game.Battle is BattleMode chosen && chosen.Scene == scene ? chosen : usual())
+            () =>
+                BattleScene.Build(
+                    scene,
+                    Game.Battle is BattleMode chosen && chosen.Scene == scene ? chosen : createDefault()
+                )
         );
 
     /// <summary>
     /// Starts a battle: takes its price and opens its scene. Returns false, without taking anything, if too few heroes
     /// are available, the player can't pay or another scene is already opening.
     /// </summary>
-    /// <param name="free">Whether to skip the payment.</param>
-    public static bool Start(BattleMode mode, bool free = false)
+    /// <param name="skipPayment">Whether the battle is free this time.</param>
+    public static bool Start(BattleMode mode, bool skipPayment = false)
     {
         var main = MainController.GetInstance();
-        if (main.IsChangingScene || !Squad.EnsureEnoughHeroes(mode) || !free && !mode.TryPay())
+        if (main.IsChangingScene || !Squad.EnsureEnoughHeroes(mode) || !skipPayment && !mode.TryPay())
             return false;
         Current = mode;
         main.goToScecen(mode.Scene);
@@ -94,16 +98,16 @@ public abstract class BattleMode : ChosenBattle
         [
             .. Enumerable
                 .Range(0, Squad.SlotCount)
-                .Select(static place => Squad.FindHero(place) is { } hero ? Loadout.CreateForBattle(hero) : null),
+                .Select(static slot => Squad.FindHero(slot) is { } hero ? Loadout.CreateForBattle(hero) : null),
         ];
 
     /// <summary>Returns the allies by slot number. The first slot is 1.</summary>
     public virtual IReadOnlyDictionary<int, Loadout> GetAllies() =>
-        AllyLineUp.Deployed.ToDictionary(static place => place.Key, static place => Loadout.FromHero(place.Value));
+        AllyLineUp.Deployed.ToDictionary(static entry => entry.Key, static entry => Loadout.FromHero(entry.Value));
 
     /// <summary>Returns the castle level that applies in this battle.</summary>
-    /// <param name="own">The level of the player's castle.</param>
-    public virtual int GetCastleLevel(int own) => own;
+    /// <param name="playerCastleLevel">The level of the player's castle.</param>
+    public virtual int GetCastleLevel(int playerCastleLevel) => playerCastleLevel;
 
     /// <summary>Whether automatic upgrades, the auto-tapper, supply drones and birds are available.</summary>
     public virtual bool HasHelpers => true;
@@ -174,11 +178,11 @@ public abstract class BattleMode : ChosenBattle
     public abstract (string Term, object[] Values, float Share) Progress { get; }
 
     /// <summary>Returns the progress of a battle that consists of the waves of a level.</summary>
-    /// <param name="wave">The number of waves sent so far.</param>
-    protected static (string Term, object[] Values, float Share) GetWaveProgress(LevelModel? level, int wave)
+    /// <param name="sentWaves">The number of waves sent so far.</param>
+    protected static (string Term, object[] Values, float Share) GetWaveProgress(LevelModel? level, int sentWaves)
     {
-        var waves = Math.Max(1, level?.listWaveLevel.Count ?? 0);
-        return ("battle_wave", [wave, waves], (float)wave / waves);
+        var waveCount = Math.Max(1, level?.listWaveLevel.Count ?? 0);
+        return ("battle_wave", [sentWaves, waveCount], (float)sentWaves / waveCount);
     }
 
     /// <summary>Whether the player can restart the battle, from the pause menu or after a defeat.</summary>

@@ -7,8 +7,8 @@ namespace Tolvane.QV.Battle;
 public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 {
     /// <summary>Creates the mode for a battle on the given stage.</summary>
-    public CampaignMode(StageId place)
-        : this(Game.listLevelSave.GetLevel(place.Zone, place.Stage)) { }
+    public CampaignMode(StageId stage)
+        : this(Game.listLevelSave.GetLevel(stage.Zone, stage.Stage)) { }
 
     public override LevelSaveModel? Level => level;
     public override LevelModel? LevelDesign => MapManager.GetInstance().GetLevel(Level);

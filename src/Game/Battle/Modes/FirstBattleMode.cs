@@ -37,7 +37,7 @@ public class FirstBattleMode(int hero = 0) : CampaignMode
 
     public override IReadOnlyDictionary<int, Loadout> GetAllies() => new Dictionary<int, Loadout>();
 
-    public override int GetCastleLevel(int own) => StrongCastleLevel;
+    public override int GetCastleLevel(int playerCastleLevel) => StrongCastleLevel;
 
     public override bool HasHelpers => false;
     public override bool CastleCanFall => false;

@@ -16,18 +16,18 @@ sealed class AnimatedRoad(string picture) : Node
 
     protected override void PaintOver(Painter painter)
     {
-        var place = painter.Transform;
-        painter.Transform = pageToWorld * place;
+        var transform = painter.Transform;
+        painter.Transform = pageToWorld * transform;
         ambience.PaintParts(painter, Color.White);
-        painter.Transform = place;
-        PaintWeather(painter, high: false);
+        painter.Transform = transform;
+        PaintWeather(painter, isForeground: false);
     }
 
-    void PaintWeather(Painter painter, bool high)
+    void PaintWeather(Painter painter, bool isForeground)
     {
         painter.Transform = pageToWorld * painter.Transform;
         var width = Math.Max(Screen.DesignWidth, Screen.SizeInUnits.X);
-        ambience.PaintWeather(painter, (Screen.DesignWidth - width) / 2, width, high);
+        ambience.PaintWeather(painter, (Screen.DesignWidth - width) / 2, width, isForeground);
     }
 
     /// <summary>
@@ -37,6 +37,6 @@ sealed class AnimatedRoad(string picture) : Node
     public sealed class Air : Node
     {
         protected override void Paint(Painter painter) =>
-            (Parent?.ChildNodes[0] as AnimatedRoad)?.PaintWeather(painter, high: true);
+            (Parent?.ChildNodes[0] as AnimatedRoad)?.PaintWeather(painter, isForeground: true);
     }
 }

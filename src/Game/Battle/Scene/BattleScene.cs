@@ -15,13 +15,15 @@ public static class BattleScene
         var hud = new BattleHud(mode.HasHelpers);
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
         var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.CreateWaveManager(hud)] };
-        Node[] places =
+        Node[] heroSlots =
         [
-            .. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.CreateSlot($"Hero {place}", default)),
+            .. Enumerable.Range(1, 4).Select(static slot => MainHeroIngame.CreateSlot($"Hero {slot}", default)),
         ];
-        Node[] corners =
+        Node[] allySlots =
         [
-            .. Field.AllyPositions.Select(static (at, place) => AlliesHeroIngame.CreateSlot($"Ally {place + 1}", at)),
+            .. Field.AllyPositions.Select(
+                static (position, slot) => AlliesHeroIngame.CreateSlot($"Ally {slot + 1}", position)
+            ),
         ];
         Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9)
         {
@@ -37,8 +39,8 @@ public static class BattleScene
         var spikes = StrikeBarrierControl.CreateNode();
         var castle = new CastleIngameController(hud.Castle)
         {
-            HeroSlots = [.. places.Select(static place => place.GetRequired<MainHeroIngame>())],
-            AllySlots = [.. corners.Select(static place => place.GetRequired<AlliesHeroIngame>())],
+            HeroSlots = [.. heroSlots.Select(static slot => slot.GetRequired<MainHeroIngame>())],
+            AllySlots = [.. allySlots.Select(static slot => slot.GetRequired<AlliesHeroIngame>())],
             castleShield = shield,
             castleLarva = mode.CastleCanFall ? trap : null,
             _strikeBarrierControl = spikes.GetRequired<StrikeBarrierControl>(),
@@ -65,8 +67,8 @@ public static class BattleScene
                         new LineUp(castle, hud) { enemyWaveManager = waves },
                     ],
                 },
-                new Node("Allies") { Children = [corners[2], corners[3], corners[0], corners[1]] },
-                new Node("Heroes") { Children = [.. places] },
+                new Node("Allies") { Children = [allySlots[2], allySlots[3], allySlots[0], allySlots[1]] },
+                new Node("Heroes") { Children = [.. heroSlots] },
                 shield,
                 .. CreateBorders(),
                 CreateThrowingLine(),

@@ -4,9 +4,9 @@ namespace Tolvane.QV.Battle;
 /// A timer that uses up a stock of seconds, such as those of double speed, but only while the battle runs. It subtracts
 /// the used seconds from the stock at intervals, so more can be added at any time.
 /// </summary>
-/// <param name="stock">The stored number of seconds.</param>
-/// <param name="real">Whether to count real seconds. If not, they run out faster while the game is sped up.</param>
-public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
+/// <param name="storedSeconds">The stored number of seconds.</param>
+/// <param name="usesRealTime">Whether to count real seconds. If not, they run out faster while the game is sped up.</param>
+public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = false) : Component
 {
     /// <summary>The number of seconds from which a stock counts as unlimited.</summary>
     public const int Unlimited = 999_999;
@@ -14,11 +14,12 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
     double secondsUsed;
 
     /// <summary>The number of seconds left, rounded down, or <see cref="Unlimited"/>.</summary>
-    public int SecondsLeft => IsUnlimited ? Unlimited : Math.Max(0, stock.Value - (int)Math.Ceiling(secondsUsed));
+    public int SecondsLeft =>
+        IsUnlimited ? Unlimited : Math.Max(0, storedSeconds.Value - (int)Math.Ceiling(secondsUsed));
 
     /// <summary>Whether any time is left.</summary>
-    public bool HasTimeLeft => stock.Value > secondsUsed;
-    public bool IsUnlimited => stock.Value >= Unlimited;
+    public bool HasTimeLeft => storedSeconds.Value > secondsUsed;
+    public bool IsUnlimited => storedSeconds.Value >= Unlimited;
 
     /// <summary>Called when the stock is used up.</summary>
     public Action? Ended { get; init; }
@@ -32,7 +33,7 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
             || GamePlayController.instance is { gameStatus: not GameStatus.Play }
         )
             return;
-        secondsUsed += real ? Time.RealDeltaSeconds : Time.DeltaSeconds;
+        secondsUsed += usesRealTime ? Time.RealDeltaSeconds : Time.DeltaSeconds;
         if (secondsUsed >= SaveInterval)
             SaveUsage((int)secondsUsed);
         if (!HasTimeLeft)
@@ -47,7 +48,7 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
         if (seconds == 0)
             return;
         if (!IsUnlimited)
-            stock.Value -= seconds;
+            storedSeconds.Value -= seconds;
         secondsUsed = Math.Max(0, secondsUsed - seconds);
     }
 }

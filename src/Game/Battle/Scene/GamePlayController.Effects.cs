@@ -31,7 +31,7 @@ public sealed partial class GamePlayController
     {
         if (
             damage <= 0
-            || target?.DamageText is { } last && last.TryAddHit(target, damage, isCrit)
+            || target?.DamageText is { } lastText && lastText.TryAddHit(target, damage, isCrit)
             || !IsNotable(damage)
             || CreateDamageText(pos) is not { } text
         )
@@ -61,16 +61,16 @@ public sealed partial class GamePlayController
     /// <param name="pos">The position of the hit, in world units.</param>
     public void ShowDamageTaken(double damage, Vector2 pos)
     {
-        var stretch = wallSections[
+        var section = wallSections[
             Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wallSections.Length), 0, wallSections.Length - 1)
         ];
         if (
-            stretch.DamageText is { } last && last.TryAddHit(stretch, damage, false)
+            section.DamageText is { } lastText && lastText.TryAddHit(section, damage, false)
             || CreateDamageText(pos - LossTextOffset) is not { } text
         )
             return;
-        text.ShowLoss(damage, stretch);
-        stretch.DamageText = text;
+        text.ShowLoss(damage, section);
+        section.DamageText = text;
     }
 
     TextDamage? CreateDamageText(Vector2 pos)

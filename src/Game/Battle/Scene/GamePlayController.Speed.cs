@@ -23,9 +23,9 @@ public sealed partial class GamePlayController
     /// <summary>
     /// Slows the game down sharply, lets it return to normal speed within half a second, then calls the action.
     /// </summary>
-    public void DoSlowMotion(Action action)
+    public void DoSlowMotion(Action onEnd)
     {
-        _afterSlowMotionAction = action;
+        _afterSlowMotionAction = onEnd;
         slowMotion?.End();
         slowMotion = ScaleTime(SlowMotionFactor);
     }

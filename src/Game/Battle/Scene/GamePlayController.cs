@@ -42,9 +42,9 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     {
         instance = this;
         BattleMode.Current = mode;
-        var usual = Effects.ExplosionVisibility;
-        Effects.ExplosionVisibility = static at => at.Y < Field.FaintExplosionsBelow ? 0.5f : 1;
-        AddCleanup(() => Effects.ExplosionVisibility = usual);
+        var previousVisibility = Effects.ExplosionVisibility;
+        Effects.ExplosionVisibility = static position => position.Y < Field.FaintExplosionsBelow ? 0.5f : 1;
+        AddCleanup(() => Effects.ExplosionVisibility = previousVisibility);
     }
 
     protected override void OnStart()
@@ -119,11 +119,11 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>Opens the upgrade popup on the tab for the castle or on the tab for the heroes.</summary>
     public void ShowPopupUpgrade(bool castleTab)
     {
-        var upgrade = PopupManager.Open<UpgradePopupControl>();
+        var popup = PopupManager.Open<UpgradePopupControl>();
         if (castleTab)
-            upgrade.ShowTabCastle();
+            popup.ShowTabCastle();
         else
-            upgrade.ShowTabHeroes();
+            popup.ShowTabHeroes();
     }
 
     /// <summary>Leaves the battle and opens the scene that follows it.</summary>
@@ -137,7 +137,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>Restarts the battle. Does nothing if the player can't pay for the retry.</summary>
     public void ReplayGame()
     {
-        if (_isSlowMotion || !BattleMode.Start(mode, free: mode.HasFreeRetries))
+        if (_isSlowMotion || !BattleMode.Start(mode, skipPayment: mode.HasFreeRetries))
             return;
         LeaveBattle();
         DestroyAllPool(true);

@@ -24,7 +24,7 @@ public sealed class X2SpeedDBAccess : Component
     bool hasOffered;
 
     public X2SpeedDBAccess() =>
-        timer = new(seconds, real: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
+        timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
 
     /// <summary>Whether double speed is switched on.</summary>
     public bool isX2Speed => doubleSpeed is { HasEnded: false };
@@ -101,5 +101,5 @@ public sealed class X2SpeedDBAccess : Component
     }
 
     /// <summary>Adds seconds of double speed. Can be called outside battles, too.</summary>
-    public static void AddTime(int more) => seconds.Value += more;
+    public static void AddTime(int addedSeconds) => seconds.Value += addedSeconds;
 }

@@ -17,10 +17,11 @@ public sealed partial class EnemyWaveManager
         for (var i = 0; i < listEnemy.Count; i++)
         for (var j = i + 1; j < listEnemy.Count; j++)
         {
-            var way = listEnemy[j].Node.Position - listEnemy[i].Node.Position;
-            if (Math.Abs(way.Y) >= MinDistanceY || Math.Abs(way.X) >= MinDistanceX)
+            var offset = listEnemy[j].Node.Position - listEnemy[i].Node.Position;
+            if (Math.Abs(offset.Y) >= MinDistanceY || Math.Abs(offset.X) >= MinDistanceX)
                 continue;
-            var step = (way.X < 0 ? -1 : 1) * (1 - Math.Abs(way.X) / MinDistanceX) * SideSpeed * Time.DeltaSeconds;
+            var step =
+                (offset.X < 0 ? -1 : 1) * (1 - Math.Abs(offset.X) / MinDistanceX) * SideSpeed * Time.DeltaSeconds;
             StepAside(listEnemy[i], -step);
             StepAside(listEnemy[j], step);
         }
@@ -41,8 +42,8 @@ public sealed partial class EnemyWaveManager
             }
         )
             return;
-        var at = enemy.Node.Position;
-        if (Math.Abs(at.X + step) < MaxX)
-            enemy.Node.Position = at with { X = at.X + step };
+        var position = enemy.Node.Position;
+        if (Math.Abs(position.X + step) < MaxX)
+            enemy.Node.Position = position with { X = position.X + step };
     }
 }

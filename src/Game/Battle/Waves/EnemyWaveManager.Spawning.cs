@@ -24,19 +24,19 @@ public sealed partial class EnemyWaveManager
         )
         {
             var model = ScaleToLevel(design);
-            var (stray, hurry) = entry.isBoss
+            var (offset, speedVariation) = entry.isBoss
                 ? default
                 : (
                     new Vector2(GameRandom.Range(-MaxOffset, MaxOffset), GameRandom.Range(-MaxOffset, MaxOffset)),
                     GameRandom.Range(-MaxSpeedVariation, MaxSpeedVariation)
                 );
             model.speed =
-                design.originalSpeed * (StageNumber <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1) * (1 + hurry);
+                design.originalSpeed * (StageNumber <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1) * (1 + speedVariation);
             model.replayValue = replayValue > 0 ? replayValue : 1;
             if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal)
                 model.moneyZoneValue = goal.moneyZoneValue;
             yield return Wait.For(
-                DesyncAnimation(AddEnemy(template, Field.GetCellPosition(entry.posX, entry.posY) + stray, model))
+                DesyncAnimation(AddEnemy(template, Field.GetCellPosition(entry.posX, entry.posY) + offset, model))
             );
         }
         else

@@ -44,12 +44,12 @@ public static class EnemyWeakening
     {
         if (GetPercent(stage) is not (> 0 and var percent))
             return level;
-        var worn = level.Copy();
-        worn.levelBloodFactor *= 1 - percent / 100f;
+        var weakened = level.Copy();
+        weakened.levelBloodFactor *= 1 - percent / 100f;
         // In the first city, also reduce their damage. Otherwise a crowd of weak enemies would still defeat a hero who
         // was never upgraded.
         if (IsFirstCity(stage!))
-            worn.levelDamageFactor *= 1 - percent / 100f;
-        return worn;
+            weakened.levelDamageFactor *= 1 - percent / 100f;
+        return weakened;
     }
 }

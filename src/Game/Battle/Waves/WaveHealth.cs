@@ -12,9 +12,9 @@ public sealed class WaveHealth(WaveHud hud)
     /// <summary>Adds the health of a new wave to the health left from earlier waves, and refills the bar.</summary>
     public void AddWave(double blood)
     {
-        var rising = totalWaveBlood > 0;
+        var fillsGradually = totalWaveBlood > 0;
         totalWaveBlood = curWaveBlood += blood;
-        hud.FillBlood(rising);
+        hud.FillBlood(fillsGradually);
     }
 
     /// <summary>Adds the health of an enemy that was summoned during a wave.</summary>

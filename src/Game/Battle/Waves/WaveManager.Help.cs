@@ -10,18 +10,18 @@ public abstract partial class WaveManager
     /// Sends coins in the middle of the level, and a repair of the castle with the last wave if the castle is badly
     /// damaged.
     /// </summary>
-    /// <param name="sent">The number of waves sent so far.</param>
+    /// <param name="sentWaves">The number of waves sent so far.</param>
     /// <param name="blood">The total health of all enemies in the level.</param>
-    protected void OfferHelp(LevelModel level, int sent, double blood)
+    protected void OfferHelp(LevelModel level, int sentWaves, double blood)
     {
-        var waves = level.listWaveLevel.Count;
-        if (sent == waves / 2)
+        var waveCount = level.listWaveLevel.Count;
+        if (sentWaves == waveCount / 2)
             Delay(
-                sent < 2 || waves < MinWavesForEarlyHelp ? ShortBattleHelpDelay : 0,
-                () => CheckHelpItemCoins(Enumerable.Range(0, waves).Sum(level.GetWaveDelay), blood)
+                sentWaves < 2 || waveCount < MinWavesForEarlyHelp ? ShortBattleHelpDelay : 0,
+                () => CheckHelpItemCoins(Enumerable.Range(0, waveCount).Sum(level.GetWaveDelay), blood)
             );
         if (
-            sent == waves
+            sentWaves == waveCount
             && CastleIngameController.GetInstance() is { } castle
             && castle.GetBloodPecent() < LowHealthPercent
         )

@@ -75,9 +75,9 @@ public abstract partial class WaveManager : Component
     public virtual void CollectMoney(double value) => curMoney += value;
 
     /// <summary>Spawns an enemy and adds it to <see cref="listEnemy"/>.</summary>
-    protected Enemy AddEnemy(Template template, Vector2 at, EnemyModel model)
+    protected Enemy AddEnemy(Template template, Vector2 position, EnemyModel model)
     {
-        var enemy = _spawnPool.Rent(template, at, 0, Battle?.Ground).GetRequired<Enemy>();
+        var enemy = _spawnPool.Rent(template, position, 0, Battle?.Ground).GetRequired<Enemy>();
         Track(enemy, model);
         enemy.SetEnemy(model);
         return enemy;
@@ -106,7 +106,7 @@ public abstract partial class WaveManager : Component
     {
         enemy.OnEnemyDieing -= OnEnemyDieing;
         numbEnemyKill++;
-        OnEnemyKill.NotifyAll(heard => heard(enemy.heroIdKill, enemy));
+        OnEnemyKill.NotifyAll(handler => handler(enemy.heroIdKill, enemy));
         listEnemy.Remove(enemy);
         if (enemy._curEnemy is { enemyType: EnemyType.Boss })
             BossDeathEnd = Time.GameSeconds + BossDeathSeconds;
@@ -154,12 +154,12 @@ public abstract partial class WaveManager : Component
     /// Sends a coin for a tap to the counter. Does nothing before an enemy has paid, or if taps have already earned
     /// their share of what the enemies have paid.
     /// </summary>
-    public void DropTapCoins(Vector2 at, double coins)
+    public void DropTapCoins(Vector2 position, double coins)
     {
         if (coinCounter is null || earnedByTaps + coins > paidByEnemies * MaxTapShare)
             return;
         earnedByTaps += coins;
-        EnemyCoin.Send(at, coins, coinCounter);
+        EnemyCoin.Send(position, coins, coinCounter);
     }
 
     /// <summary>Called when the last enemy on the field has died.</summary>

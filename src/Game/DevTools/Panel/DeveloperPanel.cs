@@ -125,8 +125,8 @@ public sealed class DeveloperPanel : BasePopup
             },
         };
 
-    static Row CreateLine(string word, params ReadOnlySpan<Node> fields) =>
-        new() { Gap = 14, Children = [new Label(word, Style.Body) { Width = 210, Align = 0 }, .. fields] };
+    static Row CreateLine(string text, params ReadOnlySpan<Node> fields) =>
+        new() { Gap = 14, Children = [new Label(text, Style.Body) { Width = 210, Align = 0 }, .. fields] };
 
     protected override void OnCreate()
     {
@@ -137,8 +137,8 @@ public sealed class DeveloperPanel : BasePopup
 
     void Give(Kind kind)
     {
-        if (ParseNumber(amount) is { } sum)
-            Reward.Give([new(kind, sum)], CurrencySource.Other);
+        if (ParseNumber(amount) is { } value)
+            Reward.Give([new(kind, value)], CurrencySource.Other);
     }
 
     void GoToStage()
@@ -159,33 +159,33 @@ public sealed class DeveloperPanel : BasePopup
     }
 
     /// <summary>Shows the levels of a hero.</summary>
-    /// <param name="hero">The index of the hero. After the last one, the list starts again.</param>
-    void Show(int hero)
+    /// <param name="index">The index of the hero. After the last one, the list starts again.</param>
+    void Show(int index)
     {
-        shownIndex = (hero + heroes.Count) % heroes.Count;
+        shownIndex = (index + heroes.Count) % heroes.Count;
         var model = DeveloperShortcuts.FindOwned(heroes[shownIndex]) ?? heroes[shownIndex];
         name.Text = model.name;
         level.Text = $"{model.level}";
         star.Text = $"{model.evolutionLevel}";
         for (var i = 0; i < skills.Length; i++)
             skills[i].Text = $"{model.skillList.ElementAtOrDefault(i)?.level}";
-        var (levels, learned) = DeveloperShortcuts.GetUpgradeCosts(model);
+        var (levelCosts, skillCosts) = DeveloperShortcuts.GetUpgradeCosts(model);
         damage.Text =
-            $"{DeveloperShortcuts.GetDamagePerSecond(model):#,0} damage a second   {MPHelper.FormatGameMoney(levels)} + {MPHelper.FormatGameMoney(learned)} coins for levels and skills";
+            $"{DeveloperShortcuts.GetDamagePerSecond(model):#,0} damage a second   {MPHelper.FormatGameMoney(levelCosts)} + {MPHelper.FormatGameMoney(skillCosts)} coins for levels and skills";
     }
 
     void SetLevels()
     {
-        var known = skills.Take(heroes[shownIndex].skillList.Count).Select(ParseInt).OfType<int>().ToArray();
+        var skillLevels = skills.Take(heroes[shownIndex].skillList.Count).Select(ParseInt).OfType<int>().ToArray();
         if (
-            ParseInt(level) is not { } to
+            ParseInt(level) is not { } heroLevel
             || ParseInt(star) is not { } stars
-            || known.Length < Math.Min(skills.Length, heroes[shownIndex].skillList.Count)
+            || skillLevels.Length < Math.Min(skills.Length, heroes[shownIndex].skillList.Count)
         )
             return;
-        DeveloperShortcuts.SetLevels(heroes[shownIndex], to, stars, known);
-        foreach (var fighter in Engine.FindAll<MainHeroIngameController>())
-            fighter.RealoadData();
+        DeveloperShortcuts.SetLevels(heroes[shownIndex], heroLevel, stars, skillLevels);
+        foreach (var hero in Engine.FindAll<MainHeroIngameController>())
+            hero.RealoadData();
         Show(shownIndex);
     }
 

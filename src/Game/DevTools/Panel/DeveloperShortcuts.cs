@@ -14,20 +14,20 @@ public static class DeveloperShortcuts
         number = Math.Clamp(number, 1, StageId.Last.Number);
         for (var i = 1; i <= StageId.Last.Number; i++)
         {
-            var place = StageId.FromNumber(i);
-            if (stages.GetGameStage(place.Zone, place.Stage) is not { } stage)
+            var stageId = StageId.FromNumber(i);
+            if (stages.GetGameStage(stageId.Zone, stageId.Stage) is not { } stage)
             {
                 if (i > number)
                     break;
-                stage = new() { zoneID = place.Zone, stageID = place.Stage };
+                stage = new() { zoneID = stageId.Zone, stageID = stageId.Stage };
             }
             stage.numbStar = i < number ? Math.Max(stage.numbStar, Stars) : 0;
             stages.SaveGameStage(stage);
         }
-        var next = StageId.FromNumber(number);
-        Player.zoneID = next.Zone;
-        Player.stageID = next.Stage - 1;
-        stages.curZonePlay = next.Zone;
+        var nextStage = StageId.FromNumber(number);
+        Player.zoneID = nextStage.Zone;
+        Player.stageID = nextStage.Stage - 1;
+        stages.curZonePlay = nextStage.Zone;
         if (number > 1)
             Player.Tutorial = Math.Max(Player.Tutorial, MinTutorialStep);
         Owned.SavePlayerData();
@@ -55,23 +55,23 @@ public static class DeveloperShortcuts
     /// <summary>
     /// Sets the levels and stars of a hero. If the player doesn't have the hero yet, the hero is added first.
     /// </summary>
-    /// <param name="designed">The hero as defined in the game data.</param>
+    /// <param name="definition">The hero as defined in the game data.</param>
     /// <param name="skills">The levels of the first skills.</param>
-    public static void SetLevels(CharacterModel designed, int level, int star, params ReadOnlySpan<int> skills)
+    public static void SetLevels(CharacterModel definition, int level, int stars, params ReadOnlySpan<int> skills)
     {
-        if (FindOwned(designed) is null)
+        if (FindOwned(definition) is null)
             Reward.Give(
                 [
                     new(
-                        designed.isSupport ? BonusItems.BonusItemType.AllyHero : BonusItems.BonusItemType.MainHero,
-                        Id: designed.charID
+                        definition.isSupport ? BonusItems.BonusItemType.AllyHero : BonusItems.BonusItemType.MainHero,
+                        Id: definition.charID
                     ),
                 ],
                 CurrencySource.Other
             );
-        if (FindOwned(designed) is not { } hero)
+        if (FindOwned(definition) is not { } hero)
             return;
-        hero.evolutionLevel = Math.Clamp(star, 1, hero.evolutionList.Count);
+        hero.evolutionLevel = Math.Clamp(stars, 1, hero.evolutionList.Count);
         hero.level = Math.Max(1, level);
         for (var i = 0; i < skills.Length && i < hero.skillList.Count; i++)
             hero.skillList[i].level = Math.Clamp(skills[i], 1, hero.skillList[i].maxLevel);
@@ -79,36 +79,36 @@ public static class DeveloperShortcuts
     }
 
     /// <summary>Returns the player's copy of a hero, or null if the player doesn't have the hero.</summary>
-    /// <param name="designed">The hero as defined in the game data.</param>
-    public static CharacterModel? FindOwned(CharacterModel designed) =>
-        (designed.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero => hero.charID == designed.charID);
+    /// <param name="definition">The hero as defined in the game data.</param>
+    public static CharacterModel? FindOwned(CharacterModel definition) =>
+        (definition.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero => hero.charID == definition.charID);
 
     /// <summary>Returns the hero's damage per second with the current equipment, without skills.</summary>
     public static double GetDamagePerSecond(CharacterModel hero)
     {
         var data = new HeroData();
         data.SetHeroModel(hero);
-        var shots = data.GetHeroDamage() * data.GetHeroAtkRate();
-        return shots * (1 + data.GetHeroCrit() / 100 * data.GetHeroCritRate() / 100);
+        var baseDamage = data.GetHeroDamage() * data.GetHeroAtkRate();
+        return baseDamage * (1 + data.GetHeroCrit() / 100 * data.GetHeroCritRate() / 100);
     }
 
     /// <summary>Returns the total price in coins of the hero's current levels, and that of the skills.</summary>
     public static (double Levels, double Skills) GetUpgradeCosts(CharacterModel hero)
     {
-        var student = hero.Copy();
+        var copy = hero.Copy();
         var levels = 0.0;
         var skills = 0.0;
-        for (student.evolutionLevel = 1; student.evolutionLevel <= hero.evolutionLevel; student.evolutionLevel++)
+        for (copy.evolutionLevel = 1; copy.evolutionLevel <= hero.evolutionLevel; copy.evolutionLevel++)
         {
-            var top =
-                student.evolutionLevel < hero.evolutionLevel ? HeroUpgrade.GetEvolution(student).maxLevel : hero.level;
-            for (student.level = 1; student.level < top; student.level++)
-                levels += HeroUpgrade.GetLevelPrice(student);
+            var currentLevel =
+                copy.evolutionLevel < hero.evolutionLevel ? HeroUpgrade.GetEvolution(copy).maxLevel : hero.level;
+            for (copy.level = 1; copy.level < currentLevel; copy.level++)
+                levels += HeroUpgrade.GetLevelPrice(copy);
         }
-        foreach (var skill in student.skillList)
+        foreach (var skill in copy.skillList)
         {
-            var reached = skill.level;
-            for (skill.level = 1; skill.level < reached; skill.level++)
+            var currentLevel = skill.level;
+            for (skill.level = 1; skill.level < currentLevel; skill.level++)
                 skills += HeroUpgrade.GetSkillPrice(skill).Coins;
         }
         return (levels, skills);

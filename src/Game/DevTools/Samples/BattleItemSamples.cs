@@ -58,11 +58,11 @@ sealed class BattleItemSamples : ISamples
         );
     }
 
-    static void Use(string name, int item, float after) =>
+    static void Use(string name, int item, float secondsAfterUse) =>
         Gallery.Add(
             "battle-items/" + name,
             () => CreateBattle(() => InGameSkillManager.instance?.UsedSkill(item)),
-            8 + after
+            8 + secondsAfterUse
         );
 
     static void Drag(int item, Vector2 to)
@@ -82,8 +82,8 @@ sealed class BattleItemSamples : ISamples
     }
 
     /// <summary>Returns a battle in which the player has some battle items.</summary>
-    /// <param name="then">Called when the battle has been running for a few seconds.</param>
-    static Node CreateBattle(Action then)
+    /// <param name="action">Called when the battle has been running for a few seconds.</param>
+    static Node CreateBattle(Action action)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
@@ -91,6 +91,6 @@ sealed class BattleItemSamples : ISamples
         Player.stageID = 6;
         Player.diamond = 500;
         Player.money = 50_000;
-        return BattleSamples.CreateBattle(then);
+        return BattleSamples.CreateBattle(action);
     }
 }

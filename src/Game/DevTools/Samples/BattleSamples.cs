@@ -26,7 +26,7 @@ sealed class BattleSamples : ISamples
                 Player.money = 5000;
                 return CreateBattle(
                     static () => GamePlayController.instance!.listItemObj.UpgradeButton.Button.Click(),
-                    knows: Feature.Auto
+                    introducedFeatures: Feature.Auto
                 );
             },
             16
@@ -37,7 +37,7 @@ sealed class BattleSamples : ISamples
             {
                 Player.zoneID = 2;
                 Player.stageID = 6;
-                return CreateBattle(knows: Feature.Strengthening);
+                return CreateBattle(introducedFeatures: Feature.Strengthening);
             },
             20
         );
@@ -252,8 +252,8 @@ sealed class BattleSamples : ISamples
     }
 
     /// <summary>Returns a battle late in the campaign, with all features unlocked and a boss on the field.</summary>
-    /// <param name="then">Called when the boss has appeared.</param>
-    static Node CreateLateBattle(Action<BattleHud>? then = null)
+    /// <param name="action">Called when the boss has appeared.</param>
+    static Node CreateLateBattle(Action<BattleHud>? action = null)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
@@ -266,35 +266,41 @@ sealed class BattleSamples : ISamples
         return CreateBattle(() =>
         {
             EnemyWaveManager.Instance!.BossCallEnemySpawn(EnemyTemplates.All[21], new(0, 7), 22);
-            then?.Invoke(Engine.Find<BattleHud>()!);
+            action?.Invoke(Engine.Find<BattleHud>()!);
         });
     }
 
     /// <summary>Returns a battle with four heroes.</summary>
-    /// <param name="then">Called when the battle has been running for a few seconds.</param>
+    /// <param name="action">Called when the battle has been running for a few seconds.</param>
     /// <param name="stage">The number of the stage in the whole campaign.</param>
-    /// <param name="knows">The features whose introduction the player has already seen.</param>
-    internal static Node CreateBattle(Action? then = null, int stage = 7, params ReadOnlySpan<Feature> knows)
+    /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
+    internal static Node CreateBattle(
+        Action? action = null,
+        int stage = 7,
+        params ReadOnlySpan<Feature> introducedFeatures
+    )
     {
-        DeploySquad(stage, knows);
+        DeploySquad(stage, introducedFeatures);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode(Game.curLevelSelect));
-        if (then is not null)
-            scene.Add(new DelayedAction(8, then));
+        if (action is not null)
+            scene.Add(new DelayedAction(8, action));
         return scene;
     }
 
     /// <summary>Gives the player four heroes and selects a stage.</summary>
     /// <param name="stage">The number of the stage in the whole campaign.</param>
-    /// <param name="knows">The features whose introduction the player has already seen.</param>
-    internal static void DeploySquad(int stage = 7, params ReadOnlySpan<Feature> knows)
+    /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
+    internal static void DeploySquad(int stage = 7, params ReadOnlySpan<Feature> introducedFeatures)
     {
         foreach (var hero in squad)
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        foreach (var (place, hero) in squad.Index())
-            Squad.SetHero(place, hero);
+        foreach (var (slot, hero) in squad.Index())
+            Squad.SetHero(slot, hero);
         Player.Tutorial = 9;
-        foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening])
-            SeenFeatures.MarkIntroduced(known);
+        foreach (
+            var feature in introducedFeatures.Length > 0 ? introducedFeatures : [Feature.Auto, Feature.Strengthening]
+        )
+            SeenFeatures.MarkIntroduced(feature);
         BattleMode.Current = new CampaignMode(StageId.FromNumber(stage));
     }
 }

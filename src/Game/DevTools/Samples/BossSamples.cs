@@ -50,20 +50,20 @@ sealed class BossSamples : ISamples
         Gallery.Add("boss/event-end", static () => Event(static () => GamePlayController.instance!.Lose()), 22);
     }
 
-    static Node Select(int stages, Action? then = null)
+    static Node Select(int wonStages, Action? action = null)
     {
-        Prepare(stages);
+        Prepare(wonStages);
         var scene = BossSceneControl.Build();
-        if (then is not null)
-            scene.Add(new DelayedAction(1, then));
+        if (action is not null)
+            scene.Add(new DelayedAction(1, action));
         return scene;
     }
 
-    static void Prepare(int stages)
+    static void Prepare(int wonStages)
     {
         BattleSamples.DeploySquad();
-        Player.zoneID = stages / 10 + 1;
-        Player.stageID = stages % 10;
+        Player.zoneID = wonStages / 10 + 1;
+        Player.stageID = wonStages % 10;
         Player.diamond = 1260;
         Player.bossHunterDaily = 1;
         CastleUpgrade.Castle.level = 10;
@@ -71,14 +71,14 @@ sealed class BossSamples : ISamples
             ((int[])[2, 4, 1, 3]).Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally)),
             CurrencySource.Other
         );
-        foreach (var (place, ally) in Owned.listSupportCharacter.listCharacters.Index())
-            AllyLineUp.SetAlly(place + 1, ally);
+        foreach (var (slot, ally) in Owned.listSupportCharacter.listCharacters.Index())
+            AllyLineUp.SetAlly(slot + 1, ally);
         var hunter = BossHunterManager.GetInstance();
         hunter.listBossHunterDetailModel[0].star = 2;
         hunter.GetBossHunterDBModel(hunter.Bosses[0].bossID, 2).win = 3;
     }
 
-    static Node Hunt(Action? then = null)
+    static Node Hunt(Action? action = null)
     {
         Prepare(34);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
@@ -87,50 +87,50 @@ sealed class BossSamples : ISamples
             BossHunterMode.HuntScene,
             new BossHunterMode(BossHunterManager.GetInstance().Bosses[0])
         );
-        if (then is not null)
-            scene.Add(new DelayedAction(8, then));
+        if (action is not null)
+            scene.Add(new DelayedAction(8, action));
         return scene;
     }
 
-    static Node Event(Action? then = null)
+    static Node Event(Action? action = null)
     {
         Prepare(64);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             hero.level = 110;
         BossDamageDBAssetData.SetBossDamage(84_600, 1);
         var scene = BattleScene.Build(BossEventMode.EventScene, new BossEventMode(1));
-        if (then is not null)
-            scene.Add(new DelayedAction(18, then));
+        if (action is not null)
+            scene.Add(new DelayedAction(18, action));
         return scene;
     }
 
-    static Node Round(Action<BossTabUI>? then = null, bool signedIn = false) =>
+    static Node Round(Action<BossTabUI>? action = null, bool signedIn = false) =>
         HomeSamples.CreateHome(
             () =>
             {
                 BossPointDBAssetData.SetBossPoint(12_400);
                 BossTicketDBAssetData.SetBossTicket(3);
-                var siege = BossEventServerControl.GetInstance();
+                var bossEvent = BossEventServerControl.GetInstance();
                 void Show()
                 {
                     var tab = PopupManager.Open<BossTabUI>();
-                    then?.Invoke(tab);
+                    action?.Invoke(tab);
                 }
                 if (signedIn)
                     SaveGameTolvaneManager.Instance.LoginWithUserName(
                         "晨星守卫",
                         _ =>
                         {
-                            siege.ReloadDataFromServer();
+                            bossEvent.ReloadDataFromServer();
                             Show();
                         }
                     );
                 else
                 {
-                    siege.ReloadDataFromServer();
+                    bossEvent.ReloadDataFromServer();
                     Show();
                 }
             },
-            stages: 64
+            wonStages: 64
         );
 }

@@ -12,7 +12,7 @@ sealed class CardSamples : ISamples
             "purchase",
             static () =>
             {
-                Store.Instance.Start(new Nobody(), [new("gems_100", ProductKind.Consumable, 1.99m)]);
+                Store.Instance.Start(new EmptyPurchaseHandler(), [new("gems_100", ProductKind.Consumable, 1.99m)]);
                 Store.Instance.Buy("gems_100");
             }
         );
@@ -38,7 +38,7 @@ sealed class CardSamples : ISamples
             }
         );
 
-    sealed class Nobody : IPurchaseHandler
+    sealed class EmptyPurchaseHandler : IPurchaseHandler
     {
         public void OnStoreReady(IReadOnlyList<StoreProduct> products) { }
 

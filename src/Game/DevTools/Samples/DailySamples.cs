@@ -147,12 +147,12 @@ sealed class DailySamples : ISamples
             );
     }
 
-    static void Gift(string name, int taken) =>
+    static void Gift(string name, int claimedCount) =>
         Home(
             name,
             () =>
             {
-                Player.gift7day = taken;
+                Player.gift7day = claimedCount;
                 HomeEntries.Find(Feature.DailyGift)!.Visit();
             }
         );

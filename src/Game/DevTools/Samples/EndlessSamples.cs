@@ -83,20 +83,20 @@ sealed class EndlessSamples : ISamples
 
     static void Walk(int km, int? round = null, double hoursAway = 0)
     {
-        var run = EndlessRun.SavedRun;
-        run.numbKm = km;
-        run.lastKmGo = km + 11;
-        run.timePlay = 8045;
-        run.endlessPoint = 240;
-        run.endlessCounter = round ?? EndlessRound.CurrentRound;
-        run.lastTimePlayEndless = SavedDate.Format(Now.AddHours(-hoursAway));
+        var savedRun = EndlessRun.SavedRun;
+        savedRun.numbKm = km;
+        savedRun.lastKmGo = km + 11;
+        savedRun.timePlay = 8045;
+        savedRun.endlessPoint = 240;
+        savedRun.endlessCounter = round ?? EndlessRound.CurrentRound;
+        savedRun.lastTimePlayEndless = SavedDate.Format(Now.AddHours(-hoursAway));
         Player.token = 29_700;
         Player.reSearchPoint = 860;
         Player.diamond = 1260;
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
-    static Node Tab(int km, Action? then = null, int? round = null, double hoursAway = 0)
+    static Node Tab(int km, Action? action = null, int? round = null, double hoursAway = 0)
     {
         var home = HomeSamples.CreateHome(() =>
         {
@@ -104,20 +104,20 @@ sealed class EndlessSamples : ISamples
             EndlessSquad.SaveSquad(Owned.listMainCharacter.listCharacters);
             HomeController.instance!.ShowTab(Tabbar.Endless, true);
         });
-        if (then is not null)
-            home.Add(new DelayedAction(3, then));
+        if (action is not null)
+            home.Add(new DelayedAction(3, action));
         return home;
     }
 
-    static Node Fight(int km, Action? then = null)
+    static Node Fight(int km, Action? action = null)
     {
         Walk(km);
         BattleSamples.DeploySquad();
         Player.zoneID = 6;
         Player.stageID = 4;
         var scene = BattleScene.Build(GameDataManager.EndlessScene, new EndlessMode(new EndlessLevelManager()));
-        if (then is not null)
-            scene.Add(new DelayedAction(9, then));
+        if (action is not null)
+            scene.Add(new DelayedAction(9, action));
         return scene;
     }
 }

@@ -58,10 +58,10 @@ sealed class EnemySamples : ISamples
             ],
         };
 
-    static Node Still(int id, Vector2 at)
+    static Node Still(int id, Vector2 position)
     {
         var node = EnemyTemplates.All[id - 1].Create();
-        node.Position = at;
+        node.Position = position;
         node.GetRequired<MoveObject>().isMove = false;
         return node;
     }
@@ -74,14 +74,14 @@ sealed class EnemySamples : ISamples
             enemy.ShowStatusEffect((StatusEffect)(enemy.enemyID % 4), 9);
     }
 
-    static Node Crowd(bool giants, Action<Enemy> then)
+    static Node Crowd(bool giants, Action<Enemy> action)
     {
         var field = new Node("Field")
         {
             SortsChildren = true,
             Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f) { DrawOrder = float.MinValue }],
         };
-        var (columns, across, down) = giants ? (3, 3.1f, 4.05f) : (5, 1.9f, 3.2f);
+        var (columns, cellWidth, cellHeight) = giants ? (3, 3.1f, 4.05f) : (5, 1.9f, 3.2f);
         var cell = 0;
         foreach (var template in EnemyTemplates.All)
         {
@@ -91,15 +91,18 @@ sealed class EnemySamples : ISamples
                 != giants
             )
                 continue;
-            node.Position = new((cell % columns - (columns - 1) / 2f) * across, 8.6f - (cell / columns + 1) * down);
+            node.Position = new(
+                (cell % columns - (columns - 1) / 2f) * cellWidth,
+                8.6f - (cell / columns + 1) * cellHeight
+            );
             node.DrawOrder = cell++;
             field.Add(node);
-            node.GetRequired<Enemy>().Delay(0, () => Begin(node.GetRequired<Enemy>(), then));
+            node.GetRequired<Enemy>().Delay(0, () => Begin(node.GetRequired<Enemy>(), action));
         }
         return field;
     }
 
-    static void Begin(Enemy enemy, Action<Enemy> then)
+    static void Begin(Enemy enemy, Action<Enemy> action)
     {
         enemy.SetEnemy(
             new()
@@ -111,6 +114,6 @@ sealed class EnemySamples : ISamples
         );
         // Play the walking animation without moving the enemy.
         enemy._moveObj?.isMove = false;
-        then(enemy);
+        action(enemy);
     }
 }

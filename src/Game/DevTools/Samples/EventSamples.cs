@@ -25,8 +25,8 @@ sealed class EventSamples : ISamples
             {
                 Player.pvpPoint = 145;
                 SecretEventManager.GetInstance().MarkSeen();
-                for (var place = 0; place < 5; place++)
-                    SecretEventManager.GetInstance().Open(place * 4);
+                for (var i = 0; i < 5; i++)
+                    SecretEventManager.GetInstance().Open(i * 4);
                 PopupManager.Open<PopupSecretEventUI>();
             }
         );

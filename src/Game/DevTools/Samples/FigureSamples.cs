@@ -11,10 +11,10 @@ sealed class FigureSamples : ISamples
         Gallery.Add("figures/on a canvas", CreateCanvasFigures);
         foreach (var folder in folders)
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", folder), "*.svg"))
-            if (RigLibrary.FindProfile(Path.GetFileNameWithoutExtension(file)) is { } role)
+            if (RigLibrary.FindProfile(Path.GetFileNameWithoutExtension(file)) is { } profile)
             {
                 var key = $"{folder}/{Path.GetFileNameWithoutExtension(file)}";
-                Gallery.Add("figures/" + key, () => CreateStrip(key, role), 1);
+                Gallery.Add("figures/" + key, () => CreateStrip(key, profile), 1);
             }
     }
 
@@ -33,30 +33,33 @@ sealed class FigureSamples : ISamples
             ],
         };
 
-    static Node CreateStrip(string key, RigProfile role)
+    static Node CreateStrip(string key, RigProfile profile)
     {
-        var clips = RigLibrary.GetRig(role).Clips.Values.Where(static c => c.Name != "aim").ToArray();
+        var clips = RigLibrary.GetRig(profile).Clips.Values.Where(static c => c.Name != "aim").ToArray();
         var strip = new Node(key) { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
-        var row = 17f / clips.Length;
+        var rowHeight = 17f / clips.Length;
         for (var i = 0; i < clips.Length; i++)
-        for (var moment = 0; moment < FrameCount; moment++)
+        for (var frame = 0; frame < FrameCount; frame++)
             strip.Add(
                 CreateFrame(
                     key,
                     clips[i],
-                    (moment + 0.5f) / FrameCount,
-                    new((moment + 0.5f) / FrameCount * 10 - 5, 8.6f - (i + 1) * row),
-                    new(10f / FrameCount, row)
+                    (frame + 0.5f) / FrameCount,
+                    new((frame + 0.5f) / FrameCount * 10 - 5, 8.6f - (i + 1) * rowHeight),
+                    new(10f / FrameCount, rowHeight)
                 )
             );
         return strip;
     }
 
-    static Figure CreateFrame(string key, AnimationClip clip, float share, Vector2 at, Vector2 room)
+    static Figure CreateFrame(string key, AnimationClip clip, float time, Vector2 position, Vector2 cellSize)
     {
-        var figure = new Figure(key) { Position = at };
-        figure.UniformScale = Math.Min(room.X / figure.Bounds.Width * 0.65f, room.Y / figure.Bounds.Height * 0.9f);
-        figure.FreezeAt(clip.Name, share * figure.GetClipSeconds(clip.Name));
+        var figure = new Figure(key) { Position = position };
+        figure.UniformScale = Math.Min(
+            cellSize.X / figure.Bounds.Width * 0.65f,
+            cellSize.Y / figure.Bounds.Height * 0.9f
+        );
+        figure.FreezeAt(clip.Name, time * figure.GetClipSeconds(clip.Name));
         return figure;
     }
 }

@@ -72,7 +72,7 @@ sealed class HeroSamples : ISamples
     {
         var buttons = new SkillGroupUI();
         var slots = heroes
-            .Select(static (_, place) => MainHeroIngame.CreateSlot("Hero", Field.HeroPositions[place]))
+            .Select(static (_, slot) => MainHeroIngame.CreateSlot("Hero", Field.HeroPositions[slot]))
             .ToArray();
         return new("heroes")
         {

@@ -6,9 +6,9 @@ sealed class HomeSamples : ISamples
     public void Add()
     {
         Gallery.Add("home/fight", static () => CreateHome(), 1);
-        Gallery.Add("home/new-player", static () => CreateHome(stages: 0), 1);
-        Gallery.Add("home/first-stage", static () => CreateHome(stages: 1), 3);
-        Gallery.Add("home/new-place", static () => CreateHome(stages: 4, known: false), 3);
+        Gallery.Add("home/new-player", static () => CreateHome(wonStages: 0), 1);
+        Gallery.Add("home/first-stage", static () => CreateHome(wonStages: 1), 3);
+        Gallery.Add("home/new-place", static () => CreateHome(wonStages: 4, hasSeenIntroductions: false), 3);
         Gallery.Add(
             "home/me",
             static () => CreateHome(static () => HomeGroupUI.Open(HomeSection.Profile, "home_me")),
@@ -17,7 +17,7 @@ sealed class HomeSamples : ISamples
         Gallery.Add(
             "home/challenges",
             static () =>
-                CreateHome(static () => HomeGroupUI.Open(HomeSection.Challenges, "home_challenges"), stages: 64),
+                CreateHome(static () => HomeGroupUI.Open(HomeSection.Challenges, "home_challenges"), wonStages: 64),
             4
         );
         Gallery.Add("home/cards", CreateCards);
@@ -107,7 +107,7 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/level-start", static () => CreateHome(static () => StageId.NextToPlay.OpenBattlePopup()), 3);
         Gallery.Add(
             "home/star-rewards",
-            static () => CreateHome(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6),
+            static () => CreateHome(static () => MainController.GetInstance().ShowPopupStarReward(), wonStages: 6),
             3
         );
         Gallery.Add(
@@ -145,7 +145,7 @@ sealed class HomeSamples : ISamples
         Player.zoneID = 4;
         Player.stageID = 5;
         SeenFeatures.MarkSeen(Feature.Wheel, SeenState.Visited);
-        HomeEntry[] small =
+        HomeEntry[] smallCards =
         [
             new(HomeSection.Gifts, Feature.Wheel)
             {
@@ -156,7 +156,7 @@ sealed class HomeSamples : ISamples
             new(HomeSection.Gifts, Icons.Star, "stars_title"),
             new(HomeSection.Gifts, Feature.StarLadder),
         ];
-        HomeEntry[] wide =
+        HomeEntry[] wideCards =
         [
             new(HomeSection.Challenges, "", "boss_hunter_title")
             {
@@ -190,9 +190,9 @@ sealed class HomeSamples : ISamples
                                 Gap = 16,
                                 RowGap = 24,
                                 StretchesCells = true,
-                                Children = [.. small.Select(static entry => new HomeCard(entry))],
+                                Children = [.. smallCards.Select(static entry => new HomeCard(entry))],
                             },
-                            .. wide.Select(static entry => new HomeCard(entry)),
+                            .. wideCards.Select(static entry => new HomeCard(entry)),
                         ],
                     },
                 },
@@ -200,21 +200,21 @@ sealed class HomeSamples : ISamples
         };
     }
 
-    static SceneStrip Field(string who) =>
+    static SceneStrip Field(string figureName) =>
         new("scene/field-boss", 560)
         {
-            Children = [new FigureView(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, 20, 0) }],
+            Children = [new FigureView(figureName, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, 20, 0) }],
         };
 
-    static void OpenBoxes(Action<TreasurePackUI>? then = null)
+    static void OpenBoxes(Action<TreasurePackUI>? action = null)
     {
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, 12);
         DevuriSaveGameManager.instance.AddTreasureKey(7, null, 2);
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(1, 12);
         DevuriSaveGameManager.instance.treasureSaveData.SetFreeTreasureOpen(5);
         HomeController.instance!.ShowTab(Tabbar.Shop, true);
-        if (then is not null)
-            HomeController.instance.Node.Add(new DelayedAction(1, () => then(Engine.Find<TreasurePackUI>()!)));
+        if (action is not null)
+            HomeController.instance.Node.Add(new DelayedAction(1, () => action(Engine.Find<TreasurePackUI>()!)));
     }
 
     /// <summary>Shows the tutorial for crafting at the moment when the hammer hits the item.</summary>
@@ -256,25 +256,25 @@ sealed class HomeSamples : ISamples
     }
 
     /// <summary>Returns the home screen of a player who has won the given number of stages.</summary>
-    /// <param name="then">Called one second after the screen has appeared.</param>
-    /// <param name="stages">The number of stages that the player has won.</param>
-    /// <param name="known">Whether the player has already seen the introductions of all features.</param>
-    internal static Node CreateHome(Action? then = null, int stages = 46, bool known = true)
+    /// <param name="action">Called one second after the screen has appeared.</param>
+    /// <param name="wonStages">The number of stages that the player has won.</param>
+    /// <param name="hasSeenIntroductions">Whether the player has already seen the introductions of all features.</param>
+    internal static Node CreateHome(Action? action = null, int wonStages = 46, bool hasSeenIntroductions = true)
     {
-        foreach (var feature in known ? Enum.GetValues<Feature>() : [])
+        foreach (var feature in hasSeenIntroductions ? Enum.GetValues<Feature>() : [])
         {
             SeenFeatures.MarkIntroduced(feature);
             SeenFeatures.MarkSeen(feature, SeenState.Visited);
         }
-        if (known)
+        if (hasSeenIntroductions)
             SkipPrompts();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6])
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        foreach (var (place, hero) in (stages < 10 ? (int[])[1] : [1, 2, 6]).Index())
-            Squad.SetHero(place, hero);
-        for (var stage = 1; stage <= stages; stage++)
+        foreach (var (slot, hero) in (wonStages < 10 ? (int[])[1] : [1, 2, 6]).Index())
+            Squad.SetHero(slot, hero);
+        for (var stage = 1; stage <= wonStages; stage++)
             results.SaveGameStage(
                 new()
                 {
@@ -283,15 +283,15 @@ sealed class HomeSamples : ISamples
                     numbStar = 3 - stage % 7 / 5,
                 }
             );
-        results.UnlockStage(StageId.FromNumber(stages + 1).Zone, StageId.FromNumber(stages + 1).Stage);
-        Player.zoneID = stages / 10 + 1;
-        Player.stageID = stages % 10;
+        results.UnlockStage(StageId.FromNumber(wonStages + 1).Zone, StageId.FromNumber(wonStages + 1).Stage);
+        Player.zoneID = wonStages / 10 + 1;
+        Player.stageID = wonStages % 10;
         Player.money = 12480;
         Player.diamond = 1260;
         Player.Tutorial = 9;
         var home = HomeController.Build();
-        if (then is not null)
-            home.Add(new DelayedAction(1, then));
+        if (action is not null)
+            home.Add(new DelayedAction(1, action));
         return home;
     }
 }

@@ -164,12 +164,12 @@ sealed class ItemSamples : ISamples
 
     static CraftModel Recipe(int id) => CraftManager.GetInstance().GetCraftModelByID(id)!;
 
-    static Node Workshop(Action then)
+    static Node Workshop(Action action)
     {
         Collect();
         Game.lastTabSelect = Tabbar.Craft;
         var home = HomeController.Build();
-        home.Add(new Widget { Components = [new DelayedAction(1.5f, then)] });
+        home.Add(new Widget { Components = [new DelayedAction(1.5f, action)] });
         return home;
     }
 

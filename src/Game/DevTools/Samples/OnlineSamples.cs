@@ -103,13 +103,13 @@ sealed class OnlineSamples : ISamples
     }
 
     /// <summary>Runs an action with a game server outside this computer.</summary>
-    /// <param name="then">The action to run.</param>
-    static void UseOutsideServer(Action then)
+    /// <param name="action">The action to run.</param>
+    static void UseOutsideServer(Action action)
     {
         Http.BaseAddress = "http://game.example";
         Stored.ForComputer("account_server", "").Value = Http.BaseAddress;
-        then();
+        action();
     }
 
-    static void SignedIn(Action then) => SaveGameTolvaneManager.Instance.LoginWithUserName("晨星守卫", _ => then());
+    static void SignedIn(Action action) => SaveGameTolvaneManager.Instance.LoginWithUserName("晨星守卫", _ => action());
 }

@@ -15,7 +15,7 @@ sealed class ProgressionSamples : ISamples
             static () =>
                 CreateCastle(static () =>
                     Array
-                        .Find(Engine.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!
+                        .Find(Engine.FindAll<HeroInCastleUI>(), static slot => slot.curHero is { isSupport: true })!
                         .Click()
                 ),
             4
@@ -25,7 +25,7 @@ sealed class ProgressionSamples : ISamples
             static () =>
                 CreateCastle(static () =>
                     Array
-                        .Find(Engine.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: false })!
+                        .Find(Engine.FindAll<HeroInCastleUI>(), static slot => slot.curHero is { isSupport: false })!
                         .Click()
                 ),
             4
@@ -142,7 +142,7 @@ sealed class ProgressionSamples : ISamples
     }
 
     /// <summary>Returns the castle's screen with allies of several kinds.</summary>
-    static Node CreateCastle(Action? then = null)
+    static Node CreateCastle(Action? action = null)
     {
         GiveHeroes();
         CastleUpgrade.Castle.level = 6;
@@ -165,8 +165,8 @@ sealed class ProgressionSamples : ISamples
             ally.level = level;
             ally.evolutionLevel = stars;
         }
-        for (var place = 1; place <= 3; place++)
-            AllyLineUp.SetAlly(place, Owned.listSupportCharacter.listCharacters[place - 1]);
+        for (var slot = 1; slot <= 3; slot++)
+            AllyLineUp.SetAlly(slot, Owned.listSupportCharacter.listCharacters[slot - 1]);
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 10;
@@ -183,22 +183,22 @@ sealed class ProgressionSamples : ISamples
                 () =>
                 {
                     HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
-                    if (then is not null)
-                        home.Add(new DelayedAction(1, then));
+                    if (action is not null)
+                        home.Add(new DelayedAction(1, action));
                 }
             )
         );
         return home;
     }
 
-    static void OpenAlly(int place) =>
-        MainController.GetInstance().ShowPopupAlliesDetail(Owned.listSupportCharacter.listCharacters[place]);
+    static void OpenAlly(int index) =>
+        MainController.GetInstance().ShowPopupAlliesDetail(Owned.listSupportCharacter.listCharacters[index]);
 
-    static Widget Squad(bool choosing)
+    static Widget Squad(bool showsHeroList)
     {
         GiveHeroes();
         var frame = new PopupFrame("squad_title", static () => { }) { Body = SquadUI.Create() };
-        if (choosing)
+        if (showsHeroList)
             frame.Add(new DelayedAction(0, static () => Engine.Find<SquadUI>()!.ShowListHero()));
         return new() { Children = [new Scenery("scene/city-01"), new DimOverlay(), frame] };
     }
@@ -214,7 +214,7 @@ sealed class ProgressionSamples : ISamples
         return Scenes.LoadNow(GameDataManager.HomeScene);
     }
 
-    static Widget Detail(Action<HeroDetailUI> act)
+    static Widget Detail(Action<HeroDetailUI> action)
     {
         GiveHeroes();
         var screen = new Widget();
@@ -225,7 +225,7 @@ sealed class ProgressionSamples : ISamples
                 {
                     var detail = PopupManager.Open<HeroDetailUI>();
                     detail.SetHeroData(Owned.GetMainHeroWithId(1)!);
-                    act(detail);
+                    action(detail);
                 }
             )
         );
@@ -267,7 +267,7 @@ sealed class ProgressionSamples : ISamples
         Player.money = 1_620_000;
         Player.goldenStar = 12;
         Player.scrap = 8450;
-        foreach (var place in (int[])[0, 1])
-            Progression.Squad.SetHero(place, place + 1);
+        foreach (var slot in (int[])[0, 1])
+            Progression.Squad.SetHero(slot, slot + 1);
     }
 }

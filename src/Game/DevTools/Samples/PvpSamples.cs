@@ -22,23 +22,23 @@ sealed class PvpSamples : ISamples
             locale = "vn",
             listHeroPlace =
             [
-                .. his.Select(static one => new TeamPvpPlaceModel { place = one.Cell, heroId = one.Hero }),
+                .. his.Select(static member => new TeamPvpPlaceModel { place = member.Cell, heroId = member.Hero }),
             ],
             listHeroModel =
             [
-                .. his.Select(static one => new HeroPvpModel
+                .. his.Select(static member => new HeroPvpModel
                 {
-                    heroId = one.Hero,
+                    heroId = member.Hero,
                     level = Level,
                     evolutionLevel = 2,
-                    itemEquipID = one.Weapon,
+                    itemEquipID = member.Weapon,
                 }),
             ],
             listItemModel =
             [
-                .. his.Select(static one => new ItemPvpModel
+                .. his.Select(static member => new ItemPvpModel
                 {
-                    itemID = one.Weapon,
+                    itemID = member.Weapon,
                     level = 8,
                     evolutionLevel = 1,
                 }),
@@ -73,9 +73,13 @@ sealed class PvpSamples : ISamples
     public void Add()
     {
         Gallery.Add("pvp/team", static () => Scene(), 1);
-        Gallery.Add("pvp/team-crowded", static () => Scene(heroes: bench.Length + mine.Length, standing: 1), 1);
+        Gallery.Add(
+            "pvp/team-crowded",
+            static () => Scene(extraHeroes: bench.Length + mine.Length, placedHeroes: 1),
+            1
+        );
         Gallery.Add("pvp/fight", static () => CreateBattle(), 9);
-        Gallery.Add("pvp/fight-late", static () => CreateBattle(fifth: 3), 34);
+        Gallery.Add("pvp/fight-late", static () => CreateBattle(fifthHero: 3), 34);
         Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
         Gallery.Add("pvp/refused", static () => Scene(static () => Result(won: true, counts: false)), 5);
         Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
@@ -96,7 +100,7 @@ sealed class PvpSamples : ISamples
         Gallery.Add("pvp/points", static () => Scene(static () => PopupManager.Open<PvpPunchPackUI>()), 3);
     }
 
-    static Node Scene(Action? then = null, int heroes = 0, int standing = 4)
+    static Node Scene(Action? action = null, int extraHeroes = 0, int placedHeroes = 4)
     {
         Player.zoneID = 6;
         Player.stageID = 4;
@@ -105,7 +109,7 @@ sealed class PvpSamples : ISamples
         Player.pvpPoint = 260;
         foreach (var (id, weapon, _) in mine)
             Own(id, weapon);
-        foreach (var id in bench.Take(heroes))
+        foreach (var id in bench.Take(extraHeroes))
             Own(id, 8);
         PvpPetManager.GetInstance().UnloclPetWithID(2);
         PvpManager
@@ -132,11 +136,11 @@ sealed class PvpSamples : ISamples
                 }
             );
         var team = PvpTeamManager.GetInstance();
-        foreach (var (id, _, cell) in mine.Take(standing))
+        foreach (var (id, _, cell) in mine.Take(placedHeroes))
             team.TryPlace(Owned.GetMainHeroWithId(id)!, cell);
         var scene = PvpGamePlayControl.Build();
-        if (then is not null)
-            scene.Add(new DelayedAction(1, then));
+        if (action is not null)
+            scene.Add(new DelayedAction(1, action));
         return scene;
     }
 
@@ -160,29 +164,29 @@ sealed class PvpSamples : ISamples
     }
 
     /// <summary>Returns an arena battle.</summary>
-    /// <param name="fifth">The ID of a hero for the fifth slot, which a pet unlocks. 0 to leave the slot empty.</param>
-    static Node CreateBattle(int fifth = 0) =>
+    /// <param name="fifthHero">The ID of a hero for the fifth slot, which a pet unlocks. 0 to leave the slot empty.</param>
+    static Node CreateBattle(int fifthHero = 0) =>
         Scene(
             () =>
             {
-                if (fifth > 0)
+                if (fifthHero > 0)
                 {
                     PvpPetManager.GetInstance().UnloclPetWithID(5);
-                    PvpTeamManager.GetInstance().TryPlace(Owned.GetMainHeroWithId(fifth)!, 3);
+                    PvpTeamManager.GetInstance().TryPlace(Owned.GetMainHeroWithId(fifthHero)!, 3);
                 }
                 Arena.Fight(Rival, PvpTeamManager.GetInstance().CreateTeam());
             },
-            heroes: fifth > 0 ? 1 : 0
+            extraHeroes: fifthHero > 0 ? 1 : 0
         );
 
     static void Result(bool won, bool counts = true)
     {
-        var before = PvpManager.GetInstance().pvpUserModel!;
+        var user = PvpManager.GetInstance().pvpUserModel!;
         PopupManager
             .Open<PopupWinPVPUI>()
             .SetEndMatchData(
-                counts ? EndMatchData.Estimate(before, won) : EndMatchData.Refused(before),
-                before,
+                counts ? EndMatchData.Estimate(user, won) : EndMatchData.Refused(user),
+                user,
                 [],
                 won,
                 Rival

@@ -15,8 +15,8 @@ sealed class RoadSamples : ISamples
     {
         for (var zone = 1; zone <= Zones; zone++)
         {
-            var place = zone;
-            Gallery.Add($"roads/{zone:00}", () => CreateCrowdedRoad(place), 1.3f);
+            var capturedZone = zone;
+            Gallery.Add($"roads/{zone:00}", () => CreateCrowdedRoad(capturedZone), 1.3f);
         }
     }
 

@@ -53,8 +53,8 @@ sealed class ShopSamples : ISamples
         Popup("more-coins", static () => MainController.ShowPopupExchangeGem!());
         for (var page = 0; page < 3; page++)
         {
-            var shown = page;
-            Popup($"vip-{page}", () => PopupManager.Open<PopupSubUI>().ShowPopupVip(shown));
+            var capturedPage = page;
+            Popup($"vip-{page}", () => PopupManager.Open<PopupSubUI>().ShowPopupVip(capturedPage));
         }
         Popup(
             "vip-on-sale",
@@ -87,7 +87,7 @@ sealed class ShopSamples : ISamples
     static void Popup(string name, Action open) =>
         Gallery.Add("shop/" + name, () => HomeSamples.CreateHome(open), 2.5f);
 
-    static void Tab(string name, int page, Action? then = null) =>
+    static void Tab(string name, int page, Action? action = null) =>
         Gallery.Add(
             "shop/" + name,
             () =>
@@ -98,8 +98,8 @@ sealed class ShopSamples : ISamples
                         0.5,
                         () => Engine.FindAll<SegmentedControl>().First().SelectedIndex = page
                     );
-                    if (then is not null)
-                        HomeController.instance.Delay(1.5, then);
+                    if (action is not null)
+                        HomeController.instance.Delay(1.5, action);
                 }),
             4
         );

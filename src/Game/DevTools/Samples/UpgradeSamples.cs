@@ -66,7 +66,7 @@ sealed class UpgradeSamples : ISamples
                 Own();
                 PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0);
             },
-            behind: "scene/field-01-1"
+            background: "scene/field-01-1"
         );
         Gallery.Popup(
             "upgrades/drone",
@@ -75,7 +75,7 @@ sealed class UpgradeSamples : ISamples
                 Own();
                 PopupManager.Open<DroneSupplyClaimUI>();
             },
-            behind: "scene/field-01-1"
+            background: "scene/field-01-1"
         );
     }
 
@@ -95,7 +95,7 @@ sealed class UpgradeSamples : ISamples
         PopupManager.Open<PopupGetPerkUI>().ReRollAction();
     }
 
-    static Node Page(Feature page, Action? then = null)
+    static Node Page(Feature page, Action? action = null)
     {
         Own();
         HomeSamples.SkipPrompts();
@@ -109,7 +109,7 @@ sealed class UpgradeSamples : ISamples
                 () =>
                 {
                     Engine.Find<UpgradeTabController>()!.OpenPage(page);
-                    then?.Invoke();
+                    action?.Invoke();
                 }
             )
         );

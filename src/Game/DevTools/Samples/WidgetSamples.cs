@@ -145,7 +145,7 @@ sealed class WidgetSamples : ISamples
 
     static PopupFrame Controls()
     {
-        static GroupBox Line(Icon sign, string text, Widget control) =>
+        static GroupBox Line(Icon icon, string text, Widget control) =>
             new()
             {
                 Padding = new(28, 16, 24, 16),
@@ -156,7 +156,7 @@ sealed class WidgetSamples : ISamples
                         Gap = 24,
                         Children =
                         [
-                            new Image(sign, 68),
+                            new Image(icon, 68),
                             new Label(text, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 },
                             control,
                         ],
@@ -238,7 +238,7 @@ sealed class WidgetSamples : ISamples
                                     Children =
                                     [
                                         Gun("weapons/05-alley-rattler", Rarity.Legendary, "帝王加特林", 18, 3),
-                                        Gun("weapons/15-frost-ray", Rarity.Epic, "霓虹脉冲枪", 16, 2, news: "!"),
+                                        Gun("weapons/15-frost-ray", Rarity.Epic, "霓虹脉冲枪", 16, 2, badgeText: "!"),
                                         new ItemCell("noto:ring", 216)
                                         {
                                             Caption = "银戒指",
@@ -289,7 +289,7 @@ sealed class WidgetSamples : ISamples
             ],
         };
 
-    static ItemCell Gun(string picture, Rarity rarity, string name, int level, int stars, string news = "") =>
+    static ItemCell Gun(string picture, Rarity rarity, string name, int level, int stars, string badgeText = "") =>
         new(picture, 216)
         {
             IsSlanted = true,
@@ -298,7 +298,7 @@ sealed class WidgetSamples : ISamples
             Subtitle = "战力 1,712",
             Level = level,
             Stars = stars,
-            BadgeText = news,
+            BadgeText = badgeText,
         };
 
     static PopupFrame Rewards() =>

@@ -54,9 +54,9 @@ public abstract class Boss : Enemy
 
     protected override void OnVisibilityChanged(bool visible)
     {
-        var comes = visible && !_isShowOnScene;
+        var appears = visible && !_isShowOnScene;
         base.OnVisibilityChanged(visible);
-        if (!comes || enemyStatus == EnemyStatus.Die)
+        if (!appears || enemyStatus == EnemyStatus.Die)
             return;
         StopAllRoutines();
         resetAttack = false;
@@ -89,13 +89,13 @@ public abstract class Boss : Enemy
     }
 
     /// <summary>Stops the boss and plays the animation of a skill.</summary>
-    /// <param name="pace">The speed of the animation.</param>
-    protected void BeginSkill(BossStage stage, string clip, float pace = 1)
+    /// <param name="speed">The speed of the animation.</param>
+    protected void BeginSkill(BossStage stage, string clip, float speed = 1)
     {
         enemyStatus = EnemyStatus.UsedSkill;
         bossStage = stage;
         Halt();
-        PlayOnce(clip, pace);
+        PlayOnce(clip, speed);
     }
 
     /// <summary>Withdraws from the castle after <see cref="SecondsAtCastle"/> seconds, then attacks again.</summary>

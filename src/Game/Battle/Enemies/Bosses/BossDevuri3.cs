@@ -97,10 +97,10 @@ public sealed class BossDevuri3 : Boss
         yield return Wait.Seconds(delayTime);
         isTargetCastle = true;
         BeginSkill(BossStage.Skill2, Skill1Asset);
-        var timeBurn = Body.Figure.GetClipSeconds(Skill1Asset);
+        var secondsLeft = Body.Figure.GetClipSeconds(Skill1Asset);
         if (Castle is { } castle)
             EnemyEffects.BurnWall(castle.Node);
-        for (; timeBurn >= 0; timeBurn -= BurnInterval)
+        for (; secondsLeft >= 0; secondsLeft -= BurnInterval)
         {
             Castle?.TakeDamage(new(_curEnemy!.damage, this, Node) { HitsAll = true });
             yield return Wait.Seconds(BurnInterval);

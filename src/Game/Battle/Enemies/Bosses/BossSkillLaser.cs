@@ -37,9 +37,9 @@ public sealed class BossSkillLaser : Component
         var target = castle.Node.WorldPosition + aboveCastle;
         foreach (var side in (ReadOnlySpan<float>)[-EyeDistance, EyeDistance])
         {
-            var from = eyes + new Vector2(side, 0);
-            var beam = Effects.Show(fireBeam, from);
-            ((Polyline)beam).SetPoints(default, target - from);
+            var start = eyes + new Vector2(side, 0);
+            var beam = Effects.Show(fireBeam, start);
+            ((Polyline)beam).SetPoints(default, target - start);
             shownEffects.Add(beam);
         }
         shownEffects.Add(Effects.Show(Effects.FirePatch, target));

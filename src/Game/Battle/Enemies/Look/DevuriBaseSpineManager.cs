@@ -50,8 +50,8 @@ static class DevuriBaseSpineManager
     {
         if (!byLook.TryGetValue(figure.DrawingKey, out var listBaseAttackment))
             return;
-        foreach (var part in listBaseAttackment)
-            if (GameRandom.Cosmetic.Range(0, part.OtherColors.Length + 1) is > 0 and var choice)
-                figure.RecolorSlots(part.OriginalColor, part.OtherColors[choice - 1], part.Slots);
+        foreach (var colorSet in listBaseAttackment)
+            if (GameRandom.Cosmetic.Range(0, colorSet.OtherColors.Length + 1) is > 0 and var choice)
+                figure.RecolorSlots(colorSet.OriginalColor, colorSet.OtherColors[choice - 1], colorSet.Slots);
     }
 }

@@ -41,14 +41,14 @@ public sealed class EnemyBody : Node
     double fadeStart = double.PositiveInfinity;
 
     /// <summary>Creates the body of an enemy.</summary>
-    /// <param name="look">The name of the figure.</param>
-    /// <param name="tall">The height of the enemy as a share of the height of its picture.</param>
-    public EnemyBody(string look, float tall = 1)
+    /// <param name="figureName">The name of the figure.</param>
+    /// <param name="relativeHeight">The height of the enemy as a share of the height of its picture.</param>
+    public EnemyBody(string figureName, float relativeHeight = 1)
         : base("Body")
     {
-        isGiant = look.StartsWith("bosses/", StringComparison.Ordinal);
-        Figure = new(look);
-        Height = Figure.Bounds.Height * tall;
+        isGiant = figureName.StartsWith("bosses/", StringComparison.Ordinal);
+        Figure = new(figureName);
+        Height = Figure.Bounds.Height * relativeHeight;
         Add(
             puddle = new PictureEffect("effects/zombie-splat", isGiant ? 2.6f : 1.2f)
             {
@@ -115,21 +115,21 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>Updates the health bar.</summary>
-    /// <param name="share">The enemy's health from 0 to 1.</param>
-    /// <param name="first">Whether a hidden bar may appear.</param>
-    public void ShowHealth(float share, bool first = true)
+    /// <param name="healthShare">The enemy's health from 0 to 1.</param>
+    /// <param name="canAppear">Whether a hidden bar may appear.</param>
+    public void ShowHealth(float healthShare, bool canAppear = true)
     {
-        health.Active = !ShowsHealthInHud && (health.Active || first && share <= 1 - MinVisibleLoss);
-        health.FilledShare = Math.Clamp(share, 0, 1);
+        health.Active = !ShowsHealthInHud && (health.Active || canAppear && healthShare <= 1 - MinVisibleLoss);
+        health.FilledShare = Math.Clamp(healthShare, 0, 1);
         if (!isGiant)
-            health.Color = share > 0.5f ? healthyColor : woundedColor;
+            health.Color = healthShare > 0.5f ? healthyColor : woundedColor;
     }
 
     /// <summary>Shows that the enemy was hit: the figure is squashed for a moment and flashes white.</summary>
-    /// <param name="wide">Whether the hit can strike many enemies at once. If so, the figure doesn't flash.</param>
-    public void ShowHit(bool wide = false)
+    /// <param name="isAreaHit">Whether the hit can strike many enemies at once. If so, the figure doesn't flash.</param>
+    public void ShowHit(bool isAreaHit = false)
     {
-        if (!wide && Time.GameSeconds >= nextFlashTime)
+        if (!isAreaHit && Time.GameSeconds >= nextFlashTime)
         {
             nextFlashTime = Time.GameSeconds + FlashInterval;
             Figure.Flash();
@@ -148,10 +148,10 @@ public sealed class EnemyBody : Node
     /// <summary>
     /// Shows a status effect in place of the previous one. <see cref="StatusEffect.None"/> removes it.
     /// </summary>
-    public void Show(StatusEffect condition) => ailments.Show(condition);
+    public void Show(StatusEffect effect) => ailments.Show(effect);
 
     /// <summary>Shows or hides the stars above a stunned enemy.</summary>
-    public void ShowStars(bool shown) => ailments.ShowStars(shown);
+    public void ShowStars(bool isVisible) => ailments.ShowStars(isVisible);
 
     /// <summary>Hides the health bar and all icons, and prepares the fade-out of a dead enemy.</summary>
     /// <param name="seconds">The time in seconds until the body is removed.</param>
@@ -172,8 +172,8 @@ public sealed class EnemyBody : Node
         if (joltSecondsLeft > 0)
         {
             joltSecondsLeft = Math.Max(0, joltSecondsLeft - Time.DeltaSeconds);
-            var by = squash * joltSecondsLeft / JoltSeconds;
-            Figure.Scale = new(1 + by, 1 - by);
+            var amount = squash * joltSecondsLeft / JoltSeconds;
+            Figure.Scale = new(1 + amount, 1 - amount);
         }
         if (Time.GameSeconds > fadeStart)
             Alpha = Math.Max(0, 1 - (float)((Time.GameSeconds - fadeStart) / Math.Max(0.2, removalTime - fadeStart)));

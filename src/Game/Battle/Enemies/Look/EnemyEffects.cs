@@ -57,9 +57,9 @@ static class EnemyEffects
                                 Position = new(blast.X, blast.Y),
                             }
                     ),
-                    .. coinDelays.Select(static wait => new Particles(Art.Get("effects/coin"))
+                    .. coinDelays.Select(static delay => new Particles(Art.Get("effects/coin"))
                     {
-                        DelaySeconds = wait,
+                        DelaySeconds = delay,
                         InitialCount = 9,
                         DurationSeconds = 1.3f,
                         ParticleSeconds = (0.8f, 1.3f),
@@ -79,34 +79,35 @@ static class EnemyEffects
     public static void ShowBossDeath(Node body)
     {
         // During the battle, make the effect smaller so that it doesn't hide other enemies.
-        var size = GamePlayController.instance is { IsDecided: true } ? 1 : 0.6f;
-        Effects.Show(bossDeathEffect, body.WorldPosition, size);
+        var scale = GamePlayController.instance is { IsDecided: true } ? 1 : 0.6f;
+        Effects.Show(bossDeathEffect, body.WorldPosition, scale);
         SoundManager.PlaySoundAtPoint("explosion-large", body);
-        Camera.Main?.Shake(0.28f * size, 0.7f);
+        Camera.Main?.Shake(0.28f * scale, 0.7f);
     }
 
     /// <summary>Shows the effect of a dying enemy.</summary>
     /// <param name="height">The height of the enemy in world units.</param>
-    public static void ShowDeath(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
+    public static void ShowDeath(Vector2 position, float height) =>
+        Effects.Show(Effects.EnemyDeath, position, height / 1.6f);
 
     /// <summary>Shows an effect, with sound, for an enemy that died while the player was aiming at it.</summary>
-    public static void ShowTapKill(Vector2 at, Node enemy)
+    public static void ShowTapKill(Vector2 position, Node enemy)
     {
-        Effects.Show(Effects.Triumph, at);
+        Effects.Show(Effects.Triumph, position);
         SoundManager.PlaySoundAtPoint("star-small", enemy);
         Camera.Main?.Shake(0.05f, 0.15f);
     }
 
     /// <summary>Shows a circle on the ground where an enemy summons others.</summary>
-    public static void ShowSummon(Vector2 at) => Effects.Show(summonEffect, at);
+    public static void ShowSummon(Vector2 position) => Effects.Show(summonEffect, position);
 
     /// <summary>Shows flames along the castle wall for a few seconds.</summary>
     public static void BurnWall(Node castle)
     {
-        var wall = castle.Get<Collider>()?.Bounds.Bottom ?? castle.WorldPosition.Y;
+        var wallY = castle.Get<Collider>()?.Bounds.Bottom ?? castle.WorldPosition.Y;
         for (var i = -2; i <= 2; i++)
             Pools
                 .Get("VFXPool")
-                .Return(Effects.Show(Effects.FirePatch, new(i * FireWidth, wall - i % 2 * 0.15f), 1.2f), FireSeconds);
+                .Return(Effects.Show(Effects.FirePatch, new(i * FireWidth, wallY - i % 2 * 0.15f), 1.2f), FireSeconds);
     }
 }

@@ -10,28 +10,28 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
     Node? stars;
 
     /// <summary>Shows or hides the stars above a stunned enemy.</summary>
-    public void ShowStars(bool shown)
+    public void ShowStars(bool isVisible)
     {
-        if (!shown && stars is null)
+        if (!isVisible && stars is null)
             return;
-        (stars ??= Add(CreateScaled(Effects.StunStars, height * 0.95f))).Active = shown;
+        (stars ??= Add(CreateScaled(Effects.StunStars, height * 0.95f))).Active = isVisible;
     }
 
     /// <summary>
     /// Shows a status effect in place of the previous one. <see cref="StatusEffect.None"/> removes it.
     /// </summary>
-    public void Show(StatusEffect condition)
+    public void Show(StatusEffect effect)
     {
-        if (figure.StatusEffect == condition)
+        if (figure.StatusEffect == effect)
             return;
         effects[(int)figure.StatusEffect]?.Active = false;
-        figure.StatusEffect = condition;
-        if (condition != StatusEffect.None)
-            (effects[(int)condition] ??= Add(CreateEffect(condition))).Active = true;
+        figure.StatusEffect = effect;
+        if (effect != StatusEffect.None)
+            (effects[(int)effect] ??= Add(CreateEffect(effect))).Active = true;
     }
 
-    Node CreateEffect(StatusEffect condition) =>
-        condition switch
+    Node CreateEffect(StatusEffect effect) =>
+        effect switch
         {
             StatusEffect.Frozen => CreateScaled(Effects.IceTrap, 0.15f),
             StatusEffect.Burning => CreateScaled(Effects.FirePatch, 0.05f),
@@ -40,12 +40,12 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
         };
 
     /// <summary>Creates an effect in a size that matches the enemy.</summary>
-    /// <param name="at">The height above the ground.</param>
-    Node CreateScaled(Template effect, float at)
+    /// <param name="y">The height above the ground.</param>
+    Node CreateScaled(Template template, float y)
     {
-        var mark = effect.Create();
-        mark.Position = new(0, at);
-        mark.UniformScale = height / TypicalHeight * 0.7f;
-        return mark;
+        var node = template.Create();
+        node.Position = new(0, y);
+        node.UniformScale = height / TypicalHeight * 0.7f;
+        return node;
     }
 }

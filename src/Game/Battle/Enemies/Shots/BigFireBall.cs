@@ -38,12 +38,12 @@ public sealed class BigFireBall : ThornBullet, IShootable
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
         if (heroData is null)
             return;
-        var (hit, crit) = Enemy.CalculateDamage(heroData);
-        blood -= hit;
-        GamePlayController.instance?.ShowTextDamage(hit, crit, Node.WorldPosition);
+        var (hitDamage, crit) = Enemy.CalculateDamage(heroData);
+        blood -= hitDamage;
+        GamePlayController.instance?.ShowTextDamage(hitDamage, crit, Node.WorldPosition);
         if (blood > 0)
             return;
-        EndFlight(explodes: true);
+        EndFlight(showsEffect: true);
         Targets.HitAround(
             Node.WorldPosition,
             BurstRadius,

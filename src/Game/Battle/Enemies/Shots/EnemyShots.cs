@@ -75,27 +75,32 @@ public static class EnemyShots
     static Template CreateThrown(string picture) =>
         CreateShot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
 
-    static Template CreateBossProp(string picture, float size, Template? burst = null, float burns = 0) =>
+    static Template CreateBossProp(string picture, float width, Template? impactEffect = null, float burnShare = 0) =>
         CreateShot(
             "bosses/props/" + picture,
-            size,
+            width,
             () =>
                 new ThornBullet
                 {
                     Spin = 300,
-                    exploreObj = burst ?? splinters,
-                    BurnShare = burns,
+                    exploreObj = impactEffect ?? splinters,
+                    BurnShare = burnShare,
                 }
         );
 
-    static Template CreateShot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") =>
+    static Template CreateShot(
+        string picture,
+        float width,
+        Func<ThornBullet> createBullet,
+        string tag = "EnemyBullet"
+    ) =>
         new(
             Path.GetFileName(picture),
             () =>
-                new Sprite(Art.Get(picture), size)
+                new Sprite(Art.Get(picture), width)
                 {
                     Tag = tag,
-                    Components = [new Body(), new CircleCollider(size * 0.3f), flight()],
+                    Components = [new Body(), new CircleCollider(width * 0.3f), createBullet()],
                 }
         );
 }

@@ -42,10 +42,10 @@ public class ThornBullet : Component
     public float Spin { get; init; }
 
     /// <summary>Fires a shot.</summary>
-    /// <param name="shot">The template of the shot.</param>
+    /// <param name="template">The template of the shot.</param>
     /// <param name="shooter">The enemy that fires, or null.</param>
     public static ThornBullet Shoot(
-        Template shot,
+        Template template,
         Vector2 from,
         Vector2 direction,
         double damage,
@@ -53,7 +53,7 @@ public class ThornBullet : Component
     )
     {
         var pool = Pools.Get("Bullet");
-        var bullet = pool.Rent(shot, from).GetRequired<ThornBullet>();
+        var bullet = pool.Rent(template, from).GetRequired<ThornBullet>();
         pool.Return(bullet.Node, MaxFlightSeconds);
         bullet.SetDirection(direction);
         bullet.SetDamage(damage);
@@ -77,11 +77,11 @@ public class ThornBullet : Component
         isHit = false;
         stun = initialStun;
         isAOE = initialIsAOE;
-        var way = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
-        Node.Rotation = PointsForward ? MainHeroIngameController.GetRotationAlong(way) : 0;
+        var direction = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
+        Node.Rotation = PointsForward ? MainHeroIngameController.GetRotationAlong(direction) : 0;
         if (Get<Body>() is { } body)
         {
-            body.Velocity = way * speed;
+            body.Velocity = direction * speed;
             body.Spin = Spin;
         }
     }
@@ -97,7 +97,7 @@ public class ThornBullet : Component
     {
         if (isHit || !CanHit(other.Tag))
             return;
-        EndFlight(explodes: other.Tag != "Boder");
+        EndFlight(showsEffect: other.Tag != "Boder");
         if (other.Tag == "Castle")
             other.Get<CastleIngameController>()?.EnemyAttack(this);
         else if (isAOE)
@@ -110,12 +110,12 @@ public class ThornBullet : Component
     protected virtual bool CanHit(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
     /// <summary>Ends the flight and returns the shot to its pool.</summary>
-    /// <param name="explodes">Whether to show the effect of a hit.</param>
-    protected void EndFlight(bool explodes)
+    /// <param name="showsEffect">Whether to show the effect of a hit.</param>
+    protected void EndFlight(bool showsEffect)
     {
         isHit = true;
-        if (explodes && exploreObj is { } explosion)
-            Effects.Show(explosion, Node.WorldPosition);
+        if (showsEffect && exploreObj is { } effect)
+            Effects.Show(effect, Node.WorldPosition);
         Pools.Get("Bullet").Return(Node);
     }
 }

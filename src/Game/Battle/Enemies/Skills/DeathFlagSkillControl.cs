@@ -21,11 +21,11 @@ public sealed class DeathFlagSkillControl : Component
     DevuriSkillModel? skillModel;
 
     /// <summary>Places a flag on the field for 12 seconds.</summary>
-    public static void Plant(Vector2 at)
+    public static void Plant(Vector2 position)
     {
         var pool = Pools.Get("IngameItems");
-        pool.Return(pool.Rent(template, at), FlagSeconds);
-        SoundManager.PlaySoundAtPoint("flag-plant", at);
+        pool.Return(pool.Rent(template, position), FlagSeconds);
+        SoundManager.PlaySoundAtPoint("flag-plant", position);
     }
 
     protected override void OnCreate() =>

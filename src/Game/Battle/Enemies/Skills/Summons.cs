@@ -29,20 +29,20 @@ public static class Summons
     /// <summary>
     /// Spawns one enemy near a position, but never behind the castle wall. Does nothing if the battle is decided.
     /// </summary>
-    /// <param name="number">
-    /// The number of the enemy in its group, from 0. It determines on which side of the centre the enemy appears.
+    /// <param name="index">
+    /// The index of the enemy in its group. It determines on which side of the centre the enemy appears.
     /// </param>
-    public static void Spawn(Vector2 centre, int number, int enemyID)
+    public static void Spawn(Vector2 centre, int index, int enemyID)
     {
         if (GamePlayController.instance is { IsDecided: true })
             return;
-        var (from, to) = spawnAreas[number % spawnAreas.Length];
-        var at = centre + new Vector2(GameRandom.Range(from.X, to.X), GameRandom.Range(from.Y, to.Y));
+        var (from, to) = spawnAreas[index % spawnAreas.Length];
+        var position = centre + new Vector2(GameRandom.Range(from.X, to.X), GameRandom.Range(from.Y, to.Y));
         WaveManager.Current?.BossCallEnemySpawn(
             EnemyTemplates.All[enemyID - 1],
-            at with
+            position with
             {
-                Y = Math.Max(at.Y, Field.WallTop + 0.1f),
+                Y = Math.Max(position.Y, Field.WallTop + 0.1f),
             },
             enemyID
         );

@@ -31,19 +31,19 @@ public sealed class DivingEnemy : Enemy
 
     protected override void OnFrame()
     {
-        var under = IsWalking && Node.Position.Y is < DiveY and > SurfaceY;
-        if (under != _isInvisable)
+        var isSubmerged = IsWalking && Node.Position.Y is < DiveY and > SurfaceY;
+        if (isSubmerged != _isInvisable)
         {
-            SetSubmerged(under);
+            SetSubmerged(isSubmerged);
             Effects.Show(Effects.Dust, Node.WorldPosition, 1.6f);
         }
         base.OnFrame();
     }
 
-    void SetSubmerged(bool under)
+    void SetSubmerged(bool isSubmerged)
     {
-        _isInvisable = under;
-        Body.Active = !under;
-        rings.Active = under;
+        _isInvisable = isSubmerged;
+        Body.Active = !isSubmerged;
+        rings.Active = isSubmerged;
     }
 }

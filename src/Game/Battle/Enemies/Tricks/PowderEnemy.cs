@@ -13,16 +13,16 @@ public sealed class PowderEnemy : Enemy
         Radius = 1.9f,
         DamageFactor = 1.5f;
 
-    protected override bool HandleFatalHit(int killer)
+    protected override bool HandleFatalHit(int killerId)
     {
         Interrupt();
-        Run(BlowUp(killer, null));
+        Run(BlowUp(killerId, null));
         return true;
     }
 
     public override IEnumerator<Wait> EnemyAttach(Node target) => BlowUp(-1, target);
 
-    IEnumerator<Wait> BlowUp(int killer, Node? target)
+    IEnumerator<Wait> BlowUp(int killerId, Node? target)
     {
         Halt();
         SetAnimation(StunnedClip, 2, true);
@@ -33,9 +33,9 @@ public sealed class PowderEnemy : Enemy
         if (target is not null)
             HitTarget(target);
         // Use a new list for each explosion, because it may trigger another one.
-        foreach (var near in Triggers.FindInCircle(Node.WorldPosition, Radius, "Enemy"))
-            if (near.Get<Enemy>() is { } other && other != this)
+        foreach (var collider in Triggers.FindInCircle(Node.WorldPosition, Radius, "Enemy"))
+            if (collider.Get<Enemy>() is { } other && other != this)
                 other.OnHitDamage(startBlood * DamageFactor, 0, 0);
-        EnemyDie(Vector2.UnitY, killer);
+        EnemyDie(Vector2.UnitY, killerId);
     }
 }

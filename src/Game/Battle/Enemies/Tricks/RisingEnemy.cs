@@ -14,7 +14,7 @@ public sealed class RisingEnemy : Enemy
         base.ResetFromPool();
     }
 
-    protected override bool HandleFatalHit(int killer)
+    protected override bool HandleFatalHit(int killerId)
     {
         if (hasRisen)
             return false;
