@@ -25,7 +25,7 @@ public sealed class AutotapControl : Component
 
     public AutotapControl() => timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = Stop };
 
-    /// <summary>The number of seconds left.</summary>
+    /// <summary>The number of seconds for which the auto-tapper can still be used.</summary>
     public int SecondsLeft => timer.SecondsLeft;
 
     /// <summary>Whether the auto-tapper is switched on.</summary>
@@ -74,6 +74,6 @@ public sealed class AutotapControl : Component
         hands.Node.Active = false;
     }
 
-    /// <summary>Adds seconds to the stock. Can be called outside battles, too.</summary>
+    /// <summary>Adds seconds of automatic tapping. Can be called outside battles, too.</summary>
     public static void AddTabTime(int addedSeconds) => seconds.Value += addedSeconds;
 }

@@ -17,7 +17,7 @@ public sealed partial class CastleIngameController
     bool _imortalMode;
     bool isCastleTakeHit;
 
-    /// <summary>Whether the castle and its heroes are protected from all damage.</summary>
+    /// <summary>Whether attacks do no damage to the castle and its heroes.</summary>
     public bool IsInvulnerable => _imortalMode || shieldEffect;
 
     /// <summary>Applies the hit of an enemy's shot. Some shots also set the castle on fire.</summary>

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The opening of a battle. Places the heroes and allies on the castle one after another, then starts the waves.
+/// The opening of a battle. Places the heroes on the castle one after another, then the allies, and starts the waves.
 /// </summary>
 public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Component
 {

@@ -98,7 +98,9 @@ public partial class Enemy
             SetAnimation(enemyStatus == EnemyStatus.Moving ? WalkClip : IdleClip, 1, true);
     }
 
-    /// <summary>Pushes the enemy back. Has no effect on bosses and on enemies that have only just appeared.</summary>
+    /// <summary>
+    /// Pushes the enemy away from the castle. Has no effect on bosses and on enemies that have only just appeared.
+    /// </summary>
     /// <param name="space">The distance in world units.</param>
     public void FalbackWithSpace(float space)
     {

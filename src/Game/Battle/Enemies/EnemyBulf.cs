@@ -9,7 +9,7 @@ public sealed class EnemyBulf
     /// <summary>The percentage by which the damage of all enemies is higher.</summary>
     public float damageBulf;
 
-    /// <summary>The percentage by which the armour of all enemies is higher. It has no effect.</summary>
+    /// <summary>Not used.</summary>
     public float armorBulf;
 
     /// <summary>The percentage by which the damage to all enemies is lower.</summary>

@@ -17,7 +17,7 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
     public int SecondsLeft =>
         IsUnlimited ? Unlimited : Math.Max(0, storedSeconds.Value - (int)Math.Ceiling(secondsUsed));
 
-    /// <summary>Whether any time is left.</summary>
+    /// <summary>Whether the stock contains any time.</summary>
     public bool HasTimeLeft => storedSeconds.Value > secondsUsed;
     public bool IsUnlimited => storedSeconds.Value >= Unlimited;
 

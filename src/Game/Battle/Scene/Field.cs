@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The dimensions and positions of the battlefield, in world units. Enemies walk down from <see cref="SpawnBottom"/>.
-/// They must stop less than 2 units above the castle's centre, because from farther away they can't hit it and walk on.
+/// The dimensions and positions of the battlefield, in world units. Enemies appear at <see cref="SpawnBottom"/> or
+/// above and walk down. They must stop less than 2 units above the castle's centre. From farther away they couldn't hit
+/// the castle, and would walk on.
 /// </summary>
 public static class Field
 {

@@ -71,7 +71,7 @@ public abstract partial class WaveManager : Component
     /// </summary>
     public abstract void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID);
 
-    /// <summary>Called when a coin has reached the counter.</summary>
+    /// <summary>Called when a coin has reached the counter. Adds its value to <see cref="curMoney"/>.</summary>
     public virtual void CollectMoney(double value) => curMoney += value;
 
     /// <summary>Spawns an enemy and adds it to <see cref="listEnemy"/>.</summary>
