@@ -15,16 +15,17 @@ public abstract class BattleMode : ChosenBattle
         set => Game.Battle = value;
     }
 
-    /// <summary>Registers the scene in which a kind of battle takes place.</summary>
-    /// <param name="scene">The name of the scene.</param>
-    /// <param name="createDefault">Creates the mode to use if the chosen battle does not take place in this scene.</param>
-    public static void Register(string scene, Func<BattleMode> createDefault) =>
+    /// <summary>
+    /// Registers a scene for battles. It shows the battle that the player has chosen in this scene, or the one that
+    /// <paramref name="createDefault"/> returns if there is none.
+    /// </summary>
+    public static void Register(string sceneName, Func<BattleMode> createDefault) =>
         Scenes.Register(
-            scene,
+            sceneName,
             () =>
                 BattleScene.Build(
-                    scene,
-                    Game.Battle is BattleMode chosen && chosen.Scene == scene ? chosen : createDefault()
+                    sceneName,
+                    Game.Battle is BattleMode chosen && chosen.Scene == sceneName ? chosen : createDefault()
                 )
         );
 
@@ -57,43 +58,54 @@ public abstract class BattleMode : ChosenBattle
     /// </summary>
     public virtual int? Stars => null;
 
-    /// <summary>The localisation key of a hint shown before the battle, or null.</summary>
+    /// <summary>The localisation key of a hint shown before the battle, or null if there is no hint.</summary>
     public virtual string? Note => null;
 
-    /// <summary>The price of the battle, shown on the start button. Empty if the battle is free.</summary>
+    /// <summary>
+    /// The price of starting the battle, with one entry for each currency. Empty if the battle is free.
+    /// </summary>
     public virtual Price[] Prices => [];
 
-    /// <summary>Takes the price of the battle. If the player can't pay, shows a message and returns false.</summary>
+    /// <summary>
+    /// Takes the price of the battle from the player. If the player can't afford it, shows a message and returns false.
+    /// </summary>
     protected virtual bool TryPay() => true;
 
-    /// <summary>Whether the player can retry for free, from the pause menu or after a defeat.</summary>
+    /// <summary>Whether the player can restart the battle without paying its price again.</summary>
     public virtual bool HasFreeRetries => false;
 
-    /// <summary>The price of a retry. Empty if retries are free.</summary>
+    /// <summary>The price of restarting the battle, with one entry for each currency. Empty if it is free.</summary>
     public Price[] RetryPrices => HasFreeRetries ? [] : Prices;
 
     // The battlefield
 
-    /// <summary>The name of the background picture, without its prefix "scene/field-".</summary>
+    /// <summary>
+    /// The name of the battlefield's background. The name "01-3" stands for the picture "scene/field-01-3".
+    /// </summary>
     public abstract string RoadName { get; }
 
     /// <summary>
-    /// Creates the component that spawns the enemies. Called once per battle, including retries, so reset the state of
-    /// the previous battle here. The component starts when all heroes are in place.
+    /// Creates the component that spawns the enemies and updates the HUD. Called at the start of each battle and of
+    /// each retry, so reset the state of the previous battle here.
     /// </summary>
     public abstract WaveManager CreateWaveManager(BattleHud hud);
 
-    /// <summary>The IDs of the enemies in order of appearance, used to load their pictures in advance.</summary>
+    /// <summary>
+    /// The IDs of the enemies that will appear, in order of appearance. Used to load their pictures in advance.
+    /// </summary>
     public virtual IEnumerable<int> ExpectedEnemyIds => [];
 
     /// <summary>
-    /// Called when the battle opens. Override it to add the widgets of this mode and to hide those it doesn't need.
+    /// Called when the battle opens. Override it to add the widgets of this mode to <paramref name="hud"/> and to hide
+    /// those that it doesn't need.
     /// </summary>
     public virtual void ArrangeHud(BattleHud hud) { }
 
     // The defenders
 
-    /// <summary>Returns the heroes in the four slots of the castle, with null for an empty slot.</summary>
+    /// <summary>
+    /// Returns the heroes with their equipment for the four hero slots of the castle, with null for an empty slot.
+    /// </summary>
     public virtual Loadout?[] GetTeam() =>
         [
             .. Enumerable
@@ -101,47 +113,56 @@ public abstract class BattleMode : ChosenBattle
                 .Select(static slot => Squad.FindHero(slot) is { } hero ? Loadout.CreateForBattle(hero) : null),
         ];
 
-    /// <summary>Returns the allies by slot number. The first slot is 1.</summary>
+    /// <summary>
+    /// Returns the allies that support the heroes in this battle, by slot number. The first slot is 1.
+    /// </summary>
     public virtual IReadOnlyDictionary<int, Loadout> GetAllies() =>
         AllyLineUp.Deployed.ToDictionary(static entry => entry.Key, static entry => Loadout.FromHero(entry.Value));
 
-    /// <summary>Returns the castle level that applies in this battle.</summary>
-    /// <param name="playerCastleLevel">The level of the player's castle.</param>
+    /// <summary>
+    /// Returns the level of the castle in this battle. By default, this is <paramref name="playerCastleLevel"/>, the
+    /// level that the player has reached.
+    /// </summary>
     public virtual int GetCastleLevel(int playerCastleLevel) => playerCastleLevel;
 
-    /// <summary>Whether automatic upgrades, the auto-tapper, supply drones and birds are available.</summary>
+    /// <summary>
+    /// Whether the player has help in this battle: automatic upgrades, automatic taps, supply drones and birds.
+    /// </summary>
     public virtual bool HasHelpers => true;
 
     /// <summary>Whether the player's cannons take part in the battle.</summary>
     public virtual bool HasCannons => HasHelpers;
 
-    /// <summary>The delay in seconds before the first hero appears.</summary>
+    /// <summary>The time in seconds from the opening of the battle to the appearance of the first hero.</summary>
     public virtual double SecondsToFirstHero => 1.1;
 
-    /// <summary>The prices of hero upgrades during the battle.</summary>
+    /// <summary>The price list for hero upgrades during the battle.</summary>
     public virtual HeroLevelPricing HeroPrices => HeroLevelPricing.Coins;
 
-    /// <summary>Called when all heroes are in place, just before the first wave.</summary>
+    /// <summary>Called when all heroes have taken their positions, just before the first wave of enemies.</summary>
     public virtual void OnBattleStart(CastleIngameController castle) { }
 
-    /// <summary>The currency that players find in crates and receive from drones and birds.</summary>
+    /// <summary>The currency that supply crates, drones and birds bring to the player during the battle.</summary>
     public virtual BonusItems.BonusItemType RewardCurrency => BonusItems.BonusItemType.Coins;
 
     /// <summary>
-    /// The amount of <see cref="RewardCurrency"/> in a crate or on a drone. A bird carries at least an eighth of it.
+    /// The amount of <see cref="RewardCurrency"/> in a supply crate or on a supply drone. A bird carries at least an
+    /// eighth of it.
     /// </summary>
     public virtual double HelpAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
 
-    /// <summary>The factor by which the money that the auto-tapper earns is multiplied.</summary>
+    /// <summary>The factor by which the money that automatic taps earn is multiplied.</summary>
     public virtual int TapRewardFactor => 1;
 
-    /// <summary>The player's setting for using skills automatically.</summary>
+    /// <summary>The saved setting with which the player lets the heroes use their skills automatically.</summary>
     public virtual Stored<bool> AutoSkillSetting => MainHeroAuto.AutoSkillSetting;
 
     /// <summary>Whether the heroes use their skills automatically.</summary>
     public virtual bool UsesSkillsAutomatically => AutoSkillSetting.Value;
 
-    /// <summary>Whether all skills of a hero have a button, including passive and locked ones.</summary>
+    /// <summary>
+    /// Whether the battle shows a button for every skill of a hero, including passive and locked ones.
+    /// </summary>
     public virtual bool ShowsAllSkills => false;
 
     // Damage and losses
@@ -150,35 +171,43 @@ public abstract class BattleMode : ChosenBattle
     public virtual bool HeroesHaveHealth => false;
 
     /// <summary>
-    /// The seconds until a fallen hero returns, and the seconds for which the hero is then invulnerable. Null if heroes
-    /// don't return.
+    /// The seconds until a defeated hero returns to the battle, and the seconds for which the hero is then
+    /// invulnerable. Null if heroes don't return.
     /// </summary>
     public virtual (float After, float Protected)? Revival => null;
 
-    /// <summary>Called when a hero has fallen.</summary>
+    /// <summary>Called when a hero has been defeated.</summary>
     public virtual void OnHeroFell(CharacterModel hero) { }
 
-    /// <summary>Called when the last hero has fallen, after <see cref="OnHeroFell"/>.</summary>
+    /// <summary>Called when all heroes have been defeated. <see cref="OnHeroFell"/> is called first.</summary>
     public virtual void OnSquadFell() { }
 
-    /// <summary>Whether the castle can be destroyed. False in the tutorial and in hero trials.</summary>
+    /// <summary>Whether the castle can be destroyed. False in the tutorial and in trial battles.</summary>
     public virtual bool CastleCanFall => true;
 
-    /// <summary>The factor for all damage to enemies, and whether all hits on them are critical.</summary>
+    /// <summary>
+    /// The factor by which all damage to enemies is multiplied, and whether every hit on them is critical.
+    /// </summary>
     public virtual (int Damage, bool Critical) DamageBoost => (1, false);
 
     // Progress and result
 
-    /// <summary>The location of the battle, as a localisation key and the values of its placeholders.</summary>
+    /// <summary>
+    /// The location of the battle, such as its stage: a localisation key and the values for its placeholders.
+    /// </summary>
     public abstract (string Term, object[] Values) Location { get; }
 
     /// <summary>
-    /// The progress of the battle, as a localisation key with its values and as a number from 0 to 1.
+    /// The progress of the battle: a localisation key, the values for its placeholders, and the completed share from 0
+    /// to 1.
     /// </summary>
     public abstract (string Term, object[] Values, float Share) Progress { get; }
 
-    /// <summary>Returns the progress of a battle that consists of the waves of a level.</summary>
-    /// <param name="sentWaves">The number of waves sent so far.</param>
+    /// <summary>
+    /// Returns the progress of a battle after a number of waves: a localisation key, the values for its placeholders,
+    /// and the completed share of the level from 0 to 1.
+    /// </summary>
+    /// <param name="level">The level, or null if it isn't loaded yet.</param>
     protected static (string Term, object[] Values, float Share) GetWaveProgress(LevelModel? level, int sentWaves)
     {
         var waveCount = Math.Max(1, level?.listWaveLevel.Count ?? 0);
@@ -194,7 +223,7 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Called when the battle is won. Pay out and save the rewards here, before they are shown.</summary>
     public virtual void OnWin() { }
 
-    /// <summary>Opens the popup for a victory.</summary>
+    /// <summary>Opens the popup that appears when the battle is won.</summary>
     public abstract void ShowWin();
 
     /// <summary>
@@ -202,15 +231,17 @@ public abstract class BattleMode : ChosenBattle
     /// </summary>
     public virtual void OnLeave() { }
 
-    /// <summary>The localisation key of a warning shown before the player leaves the battle, or null.</summary>
+    /// <summary>
+    /// The localisation key of a warning shown before the player leaves the battle, or null if there is no warning.
+    /// </summary>
     public virtual string? LeavingWarning => null;
 
-    /// <summary>Opens the popup for a defeat.</summary>
+    /// <summary>Opens the popup that appears when the battle is lost.</summary>
     public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
 
-    /// <summary>The factor by which the speed-up button accelerates the game.</summary>
+    /// <summary>The factor by which the speed-up button accelerates the game, such as 1.5.</summary>
     public abstract float SpeedUpFactor { get; }
 
-    /// <summary>Whether the speed-up button is unlocked.</summary>
+    /// <summary>Whether the player has unlocked the button that speeds up the game.</summary>
     public virtual bool CanSpeedUp => Features.IsUnlocked(Feature.SpeedUp);
 }

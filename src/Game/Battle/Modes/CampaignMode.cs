@@ -13,7 +13,10 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override LevelSaveModel? Level => level;
     public override LevelModel? LevelDesign => MapManager.GetInstance().GetLevel(Level);
 
-    /// <summary>Whether the player keeps the coins and gets credit for kills and for the victory.</summary>
+    /// <summary>
+    /// Whether the player keeps the coins and gets credit for kills and for the victory. False in the tutorial and in
+    /// trial battles.
+    /// </summary>
     public virtual bool CountsForPlayer => true;
 
     public override string Scene => Game.GetGameplaySceneName(Level);
