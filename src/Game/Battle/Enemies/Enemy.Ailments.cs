@@ -24,12 +24,14 @@ public partial class Enemy
     float pushProgress;
     float pushDistance;
 
-    /// <summary>Applies the push, slow and stun of a hit. Bosses can only be slowed down.</summary>
+    /// <summary>
+    /// Pushes the enemy back, slows it and stuns it, partly at random, as the hit defines. Bosses can only be slowed,
+    /// by <paramref name="bossSlowShare"/> of the normal effect.
+    /// </summary>
     /// <param name="alwaysSlows">
     /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
     /// otherwise stop every enemy.
     /// </param>
-    /// <param name="bossSlowShare">The share of a slow that affects bosses, from 0 to 1.</param>
     void ApplyHitEffects(Hit hit, bool alwaysSlows = false, float bossSlowShare = 1)
     {
         if (hit.fallBack > 0 && !_ignoreFallback)
@@ -47,7 +49,9 @@ public partial class Enemy
             EnemyStun(hit.stun);
     }
 
-    /// <summary>Shows a status effect, such as ice, on the enemy.</summary>
+    /// <summary>
+    /// Shows a status effect, such as ice, on the enemy for a number of seconds. It changes only the appearance.
+    /// </summary>
     public void ShowStatusEffect(StatusEffect effect, float seconds)
     {
         if (enemyStatus == EnemyStatus.Die || seconds <= 0)

@@ -13,7 +13,7 @@ public partial class Enemy
 
     protected const string DefaultAttackClip = "attack";
 
-    /// <summary>The name of the current attack animation.</summary>
+    /// <summary>The name of the animation that the enemy currently plays when it attacks.</summary>
     protected virtual string AttackClip => DefaultAttackClip;
 
     /// <summary>The targets that the enemy touches.</summary>
@@ -46,7 +46,7 @@ public partial class Enemy
         tag is "Castle" or "Barrier" or "BombGas" or "ClownClone"
         || tag == "Heroes" && BattleMode.Current.HeroesHaveHealth;
 
-    /// <summary>Returns whether a target is active and not destroyed.</summary>
+    /// <summary>Returns whether the enemy can attack a target, which must be active and not destroyed.</summary>
     static bool CanBeAttacked(Node target) =>
         target is { IsDestroyed: false, ActiveInHierarchy: true }
         && target.Get<IObstacle>() is not { IsStanding: false };
@@ -148,8 +148,13 @@ public partial class Enemy
             PlayOnce(AttackClip, GetAttackClipSpeed(1 / model.atkRate));
     }
 
-    float GetAttackClipSpeed(float period) => Math.Max(1, Body.Figure.GetClipSeconds(AttackClip) / period);
+    float GetAttackClipSpeed(float attackInterval) =>
+        Math.Max(1, Body.Figure.GetClipSeconds(AttackClip) / attackInterval);
 
-    /// <summary>Returns the time in seconds from the start of the attack animation to its hit.</summary>
-    float GetHitDelay(float period) => Body.Figure.GetSecondsToEvent(AttackClip, "hit") / GetAttackClipSpeed(period);
+    /// <summary>
+    /// Returns the time in seconds from the start of the attack animation to its hit. The animation is faster if
+    /// <paramref name="attackInterval"/>, the time between two attacks, is short.
+    /// </summary>
+    float GetHitDelay(float attackInterval) =>
+        Body.Figure.GetSecondsToEvent(AttackClip, "hit") / GetAttackClipSpeed(attackInterval);
 }

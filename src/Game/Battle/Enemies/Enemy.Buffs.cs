@@ -12,7 +12,7 @@ public partial class Enemy
     /// </summary>
     bool isEnraged;
 
-    /// <summary>The enemy's armour, including buffs from the areas that it has entered.</summary>
+    /// <summary>The enemy's armour, including the armour that other enemies nearby have added to it.</summary>
     float Armour
     {
         get
@@ -74,7 +74,8 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Increases the enemy's speed by a percentage, both for the current walk and for those after later stops.
+    /// Increases the speed of the enemy by a percentage. Its model changes too, so that the enemy is still faster after
+    /// a stop.
     /// </summary>
     void IncreaseSpeed(EnemyModel model, float percent)
     {

@@ -27,7 +27,7 @@ public partial class Enemy
         OnEnemyDieing.NotifyAll(handler => handler(this));
     }
 
-    /// <summary>Cancels all actions and effects of the enemy. It can't be hit until its status changes again.</summary>
+    /// <summary>Cancels all actions and effects of the enemy. It can't be hit until its next action starts.</summary>
     protected void Interrupt()
     {
         enemyStatus = EnemyStatus.Invisible;

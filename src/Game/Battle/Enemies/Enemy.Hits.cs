@@ -25,7 +25,7 @@ public partial class Enemy
     double blinkEnd;
     bool blinksFaintly;
 
-    /// <summary>The latest damage text above the enemy, or null.</summary>
+    /// <summary>The text above the enemy that shows the damage of its latest hits, or null if there is none.</summary>
     internal TextDamage? DamageText { get; set; }
 
     /// <summary>Applies a hit by an area effect or by a weapon that can't miss.</summary>
@@ -56,7 +56,10 @@ public partial class Enemy
         ApplyHitEffects(model, bossSlowShare: 0.1f);
     }
 
-    /// <summary>Applies a hit by a hero, an ally or a cannon. Returns whether it was critical.</summary>
+    /// <summary>
+    /// Applies a hit by a hero, an ally or a cannon according to the rules for this kind of hit. Returns whether the
+    /// hit was critical, or false if it had no effect.
+    /// </summary>
     bool ApplyHit(Hit? hit, HitKind kind)
     {
         if (hit is null || enemyStatus == EnemyStatus.Die)
@@ -68,7 +71,8 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Returns the damage of a hit before armour, and whether it is critical. Includes all bonuses of the battle.
+    /// Returns the damage of a hit before the reduction by armour, and whether the hit is critical, which is decided at
+    /// random.
     /// </summary>
     internal static (double Damage, bool Critical) CalculateDamage(Hit hit)
     {
@@ -80,8 +84,8 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Returns the share of the damage that remains after armour. It never falls below a quarter, so no enemy becomes
-    /// invulnerable.
+    /// Returns the share of a hit's damage that an enemy with the given armour takes. It never falls below a quarter,
+    /// so no enemy becomes invulnerable.
     /// </summary>
     internal static float GetDamageShare(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
 
@@ -104,34 +108,36 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Returns the ID of the hero who caused a hit, or −1. Allies don't count, because their IDs overlap with those of
-    /// heroes.
+    /// Returns the ID of the hero who caused a hit, or −1 if it was an ally or a cannon. The IDs of allies would be
+    /// mistaken for those of heroes.
     /// </summary>
     static int GetKillerId(Hit hit) => hit.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
     /// <summary>
-    /// Applies damage by the player's side and adds it to the statistics. Returns whether the enemy survived.
+    /// Applies the damage of a hit by a hero, an ally or a cannon, and adds it to the statistics. Returns whether the
+    /// enemy was hit and survived.
     /// </summary>
-    bool TakeHit(double damage, bool crit, Hit hit, bool isAreaHit)
+    bool TakeHit(double damage, bool isCritical, Hit hit, bool isAreaHit)
     {
         if (enemyStatus != EnemyStatus.Die)
             HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
-        return TakeHit(damage, crit, GetKillerId(hit), isAreaHit);
+        return TakeHit(damage, isCritical, GetKillerId(hit), isAreaHit);
     }
 
-    /// <summary>Applies damage to the enemy.</summary>
-    /// <param name="killerId">The ID of the hero who caused the damage, or −1.</param>
+    /// <summary>
+    /// Applies damage by a hero, or by something else if <paramref name="killerId"/> is −1. Returns whether the enemy
+    /// was hit and survived.
+    /// </summary>
     /// <param name="isAreaHit">Whether the hit can strike many enemies at once.</param>
-    /// <returns>Whether the enemy was hit and survived.</returns>
-    bool TakeHit(double damage, bool crit, int killerId, bool isAreaHit = false)
+    bool TakeHit(double damage, bool isCritical, int killerId, bool isAreaHit = false)
     {
         if (enemyStatus == EnemyStatus.Die || IsInvisable())
             return false;
         // Extreme armour could make the damage negative, which would heal the enemy.
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
-        SoundManager.PlaySoundAtPoint(crit ? "hit-head" : SoundManager.BeingHit, Node, 0.5f);
-        Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
+        SoundManager.PlaySoundAtPoint(isCritical ? "hit-head" : SoundManager.BeingHit, Node, 0.5f);
+        Battle?.ShowTextDamage(damage, isCritical, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         if (blood <= 0)
         {
             if (!HandleFatalHit(killerId))
@@ -145,21 +151,23 @@ public partial class Enemy
             blinkEnd = Time.GameSeconds + BlinkSeconds;
             blinksFaintly = isAreaHit;
         }
-        OnHitSurvived(crit);
+        OnHitSurvived(isCritical);
         return true;
     }
 
-    /// <summary>Called when the enemy has survived a hit.</summary>
-    protected virtual void OnHitSurvived(bool crit) { }
+    /// <summary>Called when the enemy has survived a normal or critical hit.</summary>
+    protected virtual void OnHitSurvived(bool isCritical) { }
 
-    /// <summary>Called when the enemy has no health left. Return true to keep it from dying.</summary>
-    /// <param name="killerId">The ID of the hero who caused the damage, or −1.</param>
+    /// <summary>
+    /// Called when the enemy has lost all health. Return true to keep it from dying. <paramref name="killerId"/> is the
+    /// ID of the hero who did the damage, or −1.
+    /// </summary>
     protected virtual bool HandleFatalHit(int killerId) => false;
 
     /// <summary>The enemy's health as a share of its full health, from 0 to 1.</summary>
     public float HealthShare => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
-    /// <summary>Tints the enemy for a moment after a hit, following the white flash.</summary>
+    /// <summary>Updates the colour of the enemy, which changes for a moment after each hit.</summary>
     void UpdateBlink()
     {
         var colors = Battle?._colorSettings;

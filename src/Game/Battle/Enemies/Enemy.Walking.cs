@@ -8,7 +8,7 @@ public partial class Enemy
     protected const string StunnedClip = "stunned";
     float animationSpeed = 1;
 
-    /// <summary>Whether the enemy is walking and not stunned, so that it can start something else.</summary>
+    /// <summary>Whether the enemy is walking, and neither stunned nor busy with an attack or a skill.</summary>
     protected bool IsWalking => enemyStatus == EnemyStatus.Moving && !isStun;
 
     /// <summary>Continues walking to the castle, or attacks a target that the enemy still touches.</summary>
@@ -46,12 +46,14 @@ public partial class Enemy
             yield return Wait.Physics;
     }
 
-    /// <summary>Adjusts the walking animation to the enemy's speed, so that its feet don't slide.</summary>
+    /// <summary>
+    /// Adjusts the speed of the walking animation to that of the enemy, so that its feet don't slide.
+    /// </summary>
     void SyncWalkAnimation() =>
         Body.Figure.PlaybackSpeed =
             animationSpeed * Body.Figure.GetWalkingSpeed(WalkClip, _moveObj?.UnitsPerSecond / Node.Scale.X ?? 0);
 
-    /// <summary>Sets the speed of all animations. 1 is normal.</summary>
+    /// <summary>Sets the speed of all animations of the enemy, where 1 is normal.</summary>
     public void SetAnimationSpeed(float speed) => Body.Figure.PlaybackSpeed = animationSpeed = speed;
 
     /// <summary>Plays an animation.</summary>
@@ -59,11 +61,13 @@ public partial class Enemy
     public virtual void SetAnimation(string name, float timeScale, bool loop) =>
         Body.Figure.Play(name, loop, timeScale * animationSpeed);
 
-    /// <summary>Plays an animation once, then the idle animation.</summary>
-    protected void PlayOnce(string clip, float timeScale = 1)
+    /// <summary>
+    /// Plays an animation of the enemy once at the given speed, where 1 is normal, and then the idle animation.
+    /// </summary>
+    protected void PlayOnce(string animationName, float speed = 1)
     {
-        Body.Figure.PlaybackSpeed = timeScale * animationSpeed;
-        Body.Figure.Replay(clip, false);
+        Body.Figure.PlaybackSpeed = speed * animationSpeed;
+        Body.Figure.Replay(animationName, false);
         Body.Figure.Queue(IdleClip, true);
     }
 
@@ -92,15 +96,16 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Stops the enemy, changes its appearance in the middle of an animation and lets it walk on at double speed.
+    /// Stops the enemy, plays an animation and changes the skin of the figure halfway through. Afterwards the enemy
+    /// walks on at double speed.
     /// </summary>
-    protected IEnumerator<Wait> ChangeLook(string clip, string skin)
+    protected IEnumerator<Wait> ChangeLook(string animationName, string skinName)
     {
-        var halfSeconds = Body.Figure.GetClipSeconds(clip) / 2;
+        var halfSeconds = Body.Figure.GetClipSeconds(animationName) / 2;
         Halt();
-        PlayOnce(clip);
+        PlayOnce(animationName);
         yield return Wait.Seconds(halfSeconds);
-        Body.Figure.SetSkin(skin);
+        Body.Figure.SetSkin(skinName);
         yield return Wait.Seconds(halfSeconds + 0.5);
         EnemyMove();
         yield return Wait.Seconds(1);

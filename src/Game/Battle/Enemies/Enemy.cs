@@ -52,7 +52,10 @@ public partial class Enemy : Component, ITarget
     /// <summary>The ID of the hero who killed the enemy, or −1 if it was no hero.</summary>
     public int heroIdKill = -1;
 
-    /// <summary>The share of its coins that the enemy pays. Below 1 for enemies that appear in groups.</summary>
+    /// <summary>
+    /// The factor by which the coins for killing this enemy are multiplied. Below 1 for small enemies that appear in
+    /// groups.
+    /// </summary>
     public double CoinShare { get; init; } = 1;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
@@ -99,7 +102,9 @@ public partial class Enemy : Component, ITarget
         _moveObj?.SetMoveSpeed(model.speed, extraSpeed);
     }
 
-    /// <summary>Resets the enemy, which may have been used before, and assigns its values and health.</summary>
+    /// <summary>
+    /// Resets the enemy, which may have been used before, and assigns its values and its number of hit points.
+    /// </summary>
     protected void Prepare(EnemyModel model, double hitPoints)
     {
         // The collider is enabled when the enemy is fully visible.
@@ -136,7 +141,8 @@ public partial class Enemy : Component, ITarget
     }
 
     /// <summary>
-    /// Enables the collider while the enemy is fully visible, below the band at the top of the screen.
+    /// Enables the enemy's collider while the whole enemy is visible, and disables it otherwise. Shots can't hit an
+    /// enemy without it.
     /// </summary>
     void UpdateCollider()
     {

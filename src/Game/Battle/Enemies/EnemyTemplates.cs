@@ -7,36 +7,35 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
 {
     const float AuraRadius = 1;
 
-    /// <summary>The height of the enemy as a share of the height of its picture.</summary>
+    /// <summary>The height of the enemy as a share of the height of its picture, from 0 to 1.</summary>
     public float RelativeHeight { get; init; } = 1;
 
     /// <summary>The pattern in which the enemy walks.</summary>
     public MoveObject.Move Movement { get; init; } = MoveObject.Move.LoopVertical;
 
-    /// <summary>The factories of additional components, such as skills.</summary>
+    /// <summary>Functions that create additional components of the enemy, such as skills.</summary>
     public Func<Component>[] ExtraComponents { get; init; } = [];
 
-    /// <summary>The armour that the enemy adds to others near it, or 0.</summary>
+    /// <summary>The armour that the enemy adds to other enemies near it, or 0 if it adds none.</summary>
     public float AuraArmour { get; init; }
 
-    /// <summary>Returns a new enemy of this kind.</summary>
-    /// <param name="id">The ID of the kind of enemy.</param>
-    public Node Create(int id)
+    /// <summary>Creates a new enemy of this kind and returns its node.</summary>
+    public Node Create(int enemyId)
     {
         var body = new EnemyBody(FigureName, RelativeHeight);
         var enemy = CreateEnemy();
-        enemy.enemyID = id;
+        enemy.enemyID = enemyId;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
         // Extend the collider to the feet, so that all enemies stop at the wall. The small differences keep them from
         // forming one line.
-        var extension = id % 6 * 0.06f;
+        var extension = enemyId % 6 * 0.06f;
         return new()
         {
             Tag = "Enemy",
             Layer = "Enemy",
             UniformScale = Field.FighterScale,
-            Children = AuraArmour > 0 ? [body, CreateArmourAura(id)] : [body],
+            Children = AuraArmour > 0 ? [body, CreateArmourAura(enemyId)] : [body],
             Components =
             [
                 new BoxCollider(size.X, size.Y + extension) { Offset = new(0, (size.Y - extension) / 2) },
@@ -156,8 +155,10 @@ public static class EnemyTemplates
         ),
     ];
 
-    /// <summary>Returns the name of an enemy's figure, or null if there is no enemy with this ID.</summary>
-    public static string? FindFigureName(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.FigureName;
+    /// <summary>
+    /// Returns the name of the figure that displays an enemy, or null if there is no enemy with this ID.
+    /// </summary>
+    public static string? FindFigureName(int enemyId) => kinds.ElementAtOrDefault(enemyId - 1)?.FigureName;
 
     static EnemyKind CreateZombie(string name, params Func<Component>[] extraComponents) =>
         new("enemies/" + name, static () => new()) { ExtraComponents = extraComponents };
@@ -166,10 +167,10 @@ public static class EnemyTemplates
         new("bosses/" + name, static () => new BossDevuri1()) { ExtraComponents = extraComponents };
 
     /// <summary>
-    /// Returns the factory of a skill that throws something once, halfway to the castle. An enemy that is killed or
-    /// stopped before throws nothing.
+    /// Returns a function that creates a throwing skill. The enemy throws one object, halfway to the castle, unless it
+    /// is killed or stopped earlier.
     /// </summary>
-    static Func<Component> CreateThrowSkill(Template shot) => CreateSkill(2, shot);
+    static Func<Component> CreateThrowSkill(Template shotTemplate) => CreateSkill(2, shotTemplate);
 
     static Func<Component> CreateSkill(int id, Template? shot = null, string clip = "cast") =>
         () =>
@@ -186,23 +187,24 @@ public static class EnemyTemplates
     const float LeaderScale = 1.5f;
 
     /// <summary>
-    /// Returns a template for the boss version of an enemy, which is enlarged unless the enemy is a giant.
+    /// Returns a template for the boss version of an enemy. It is larger than the normal version, unless the enemy is a
+    /// giant.
     /// </summary>
-    public static Template CreateLeaderTemplate(int id) =>
-        id < FirstGiantId ? new("Chief", () => CreateLarge(kinds[id - 1], id)) : All[id - 1];
+    public static Template CreateLeaderTemplate(int enemyId) =>
+        enemyId < FirstGiantId ? new("Chief", () => CreateLarge(kinds[enemyId - 1], enemyId)) : All[enemyId - 1];
 
-    /// <summary>Returns a template for the version of an enemy that appears as the boss of the boss event.</summary>
-    public static Template CreateEventBossTemplate(int id) =>
+    /// <summary>Returns a template for the version of an enemy that appears as a boss in the boss event.</summary>
+    public static Template CreateEventBossTemplate(int enemyId) =>
         new(
             "EventBoss",
             () =>
                 CreateLarge(
-                    kinds[id - 1] with
+                    kinds[enemyId - 1] with
                     {
                         CreateEnemy = static () => new BossDevuriEvent1(),
                         ExtraComponents = [],
                     },
-                    id
+                    enemyId
                 )
         );
 

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public interface IObstacle
 {
-    /// <summary>Whether the obstacle can still be attacked.</summary>
+    /// <summary>Whether the obstacle still blocks the way, so that enemies attack it.</summary>
     bool IsStanding { get; }
 
     /// <summary>Applies a hit by an enemy.</summary>

@@ -29,12 +29,17 @@ public sealed partial class MoveObject
     float stretchSecondsLeft;
     Figure? figure;
 
-    /// <summary>The distance from the middle of the road at which the enemy turns back.</summary>
+    /// <summary>
+    /// The distance in world units from the middle of the road at which an enemy turns back during a zigzag walk.
+    /// </summary>
     float MaxX =>
         (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - EdgeMargin - randRangeMove;
 
-    /// <summary>Returns the next step of an enemy that walks in a zigzag.</summary>
-    Vector2 GetZigZagStep(Vector2 position, float step)
+    /// <summary>
+    /// Returns the next step of an enemy that walks in a zigzag, at most <paramref name="maxDistance"/> world units
+    /// long. The enemy turns back if <paramref name="position"/> is near the edge of the road.
+    /// </summary>
+    Vector2 GetZigZagStep(Vector2 position, float maxDistance)
     {
         if (move == Move.ZigZagMove2)
             UpdateZigZagDirection();
@@ -45,16 +50,17 @@ public sealed partial class MoveObject
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
             return new(
                 0,
-                move == Move.ZigZagMove2 ? -step / StraightDivisor
-                    : isMoveUp ? step
-                    : -step
+                move == Move.ZigZagMove2 ? -maxDistance / StraightDivisor
+                    : isMoveUp ? maxDistance
+                    : -maxDistance
             );
-        var sideStep = moveZigZagType == MoveZigZagType.ZigZagLeft ? step : -step;
-        return new(sideStep / DiagonalDivisor, -step / (DiagonalDivisor + GameRandom.Range(0f, 0.5f)));
+        var sideStep = moveZigZagType == MoveZigZagType.ZigZagLeft ? maxDistance : -maxDistance;
+        return new(sideStep / DiagonalDivisor, -maxDistance / (DiagonalDivisor + GameRandom.Range(0f, 0.5f)));
     }
 
     /// <summary>
-    /// Changes the direction when it is time: two to three seconds to one side, then one to two seconds straight ahead.
+    /// Changes the direction of a zigzag walk at intervals: the enemy walks two to three seconds to one side, then one
+    /// to two seconds straight ahead.
     /// </summary>
     void UpdateZigZagDirection()
     {
@@ -70,7 +76,7 @@ public sealed partial class MoveObject
         }
     }
 
-    /// <summary>Turns the enemy to one side for two to three seconds.</summary>
+    /// <summary>Makes an enemy that walks in a zigzag go to one side for the next two to three seconds.</summary>
     void Turn(MoveZigZagType direction)
     {
         moveZigZagType = direction;

@@ -25,15 +25,18 @@ public abstract class Boss : Enemy
     /// <summary>Whether a withdrawal is already planned. There is only one for each attack on the castle.</summary>
     bool resetAttack;
 
-    /// <summary>The time in seconds that the boss attacks the castle before it withdraws.</summary>
+    /// <summary>The time in seconds for which the boss attacks the castle before it withdraws.</summary>
     protected abstract float SecondsAtCastle { get; }
 
-    /// <summary>The delay in seconds before the first skill after a withdrawal.</summary>
+    /// <summary>
+    /// The delay in seconds before the boss uses a skill again after it has withdrawn from the castle.
+    /// </summary>
     protected abstract float SkillCooldown { get; }
 
-    /// <summary>Returns whether the boss withdraws some time after it reaches a target.</summary>
-    /// <param name="tag">The tag of the target.</param>
-    protected virtual bool WithdrawsFrom(string tag) => tag == "Castle";
+    /// <summary>
+    /// Returns whether the boss withdraws some time after it has reached a target with the given tag, such as "Castle".
+    /// </summary>
+    protected virtual bool WithdrawsFrom(string targetTag) => targetTag == "Castle";
 
     protected override void OnCreate()
     {
@@ -81,21 +84,23 @@ public abstract class Boss : Enemy
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
     /// <summary>Waits for a delay in seconds, then until the boss can be hit.</summary>
-    protected IEnumerator<Wait> WaitUntilReady(float delayTime)
+    protected IEnumerator<Wait> WaitUntilReady(float delaySeconds)
     {
-        yield return Wait.Seconds(delayTime);
+        yield return Wait.Seconds(delaySeconds);
         while (!CanBeHit)
             yield return Wait.Physics;
     }
 
-    /// <summary>Stops the boss and plays the animation of a skill.</summary>
-    /// <param name="speed">The speed of the animation.</param>
-    protected void BeginSkill(BossStage stage, string clip, float speed = 1)
+    /// <summary>
+    /// Stops the boss and plays the animation of a skill. <paramref name="skillStage"/> identifies the skill.
+    /// </summary>
+    /// <param name="animationSpeed">The speed of the animation. 1 is normal.</param>
+    protected void BeginSkill(BossStage skillStage, string animationName, float animationSpeed = 1)
     {
         enemyStatus = EnemyStatus.UsedSkill;
-        bossStage = stage;
+        bossStage = skillStage;
         Halt();
-        PlayOnce(clip, speed);
+        PlayOnce(animationName, animationSpeed);
     }
 
     /// <summary>Withdraws from the castle after <see cref="SecondsAtCastle"/> seconds, then attacks again.</summary>
@@ -110,7 +115,7 @@ public abstract class Boss : Enemy
         Node.MoveTo(new Vector2(Node.Position.X, WithdrawalY), 1).Then(ResumeFight);
     }
 
-    /// <summary>Called when a withdrawal is complete. Attacks the castle again.</summary>
+    /// <summary>Called when the boss has withdrawn from the castle. Makes it attack again.</summary>
     protected virtual void ResumeFight()
     {
         if (blood <= 0)

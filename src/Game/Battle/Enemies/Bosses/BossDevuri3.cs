@@ -54,11 +54,11 @@ public sealed class BossDevuri3 : Boss
         StartSkill(BurnCastle(0));
     }
 
-    /// <summary>Starts a skill and cancels everything else, including attacks on the wall.</summary>
-    void StartSkill(IEnumerator<Wait> skill)
+    /// <summary>Starts a skill of the boss and cancels its other actions, including attacks on the wall.</summary>
+    void StartSkill(IEnumerator<Wait> skillRoutine)
     {
         StopAllRoutines();
-        Run(skill);
+        Run(skillRoutine);
     }
 
     void EndSkill()

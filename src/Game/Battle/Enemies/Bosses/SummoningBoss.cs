@@ -14,7 +14,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     protected override float SecondsAtCastle => 15;
     protected override float SkillCooldown => 3;
 
-    protected override bool WithdrawsFrom(string tag) => tag is "Castle" or "Heroes";
+    protected override bool WithdrawsFrom(string targetTag) => targetTag is "Castle" or "Heroes";
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {

@@ -82,13 +82,13 @@ public sealed class EnemyBody : Node
 
     public Figure Figure { get; }
 
-    /// <summary>The height of the enemy in world units, before scaling.</summary>
+    /// <summary>The height of the enemy in world units, before the scale of its node is applied.</summary>
     public float Height { get; }
 
     /// <summary>The icon that shows an armour buff.</summary>
     public BuffDebuffIconController _buffController { get; }
 
-    /// <summary>Resets the body when its enemy is reused.</summary>
+    /// <summary>Resets the appearance of the body, so that a dead enemy can be reused as a new one.</summary>
     public void Restore()
     {
         joltSecondsLeft = 0;
@@ -114,9 +114,10 @@ public sealed class EnemyBody : Node
         }
     }
 
-    /// <summary>Updates the health bar.</summary>
-    /// <param name="healthShare">The enemy's health from 0 to 1.</param>
-    /// <param name="canAppear">Whether a hidden bar may appear.</param>
+    /// <summary>
+    /// Shows the enemy's health, from 0 to 1, in the bar above it. If <paramref name="canAppear"/> is false, a hidden
+    /// bar stays hidden.
+    /// </summary>
     public void ShowHealth(float healthShare, bool canAppear = true)
     {
         health.Active = !ShowsHealthInHud && (health.Active || canAppear && healthShare <= 1 - MinVisibleLoss);
@@ -125,8 +126,10 @@ public sealed class EnemyBody : Node
             health.Color = healthShare > 0.5f ? healthyColor : woundedColor;
     }
 
-    /// <summary>Shows that the enemy was hit: the figure is squashed for a moment and flashes white.</summary>
-    /// <param name="isAreaHit">Whether the hit can strike many enemies at once. If so, the figure doesn't flash.</param>
+    /// <summary>
+    /// Shows that the enemy was hit by squashing its figure for a moment. The figure also flashes white, unless the hit
+    /// can strike many enemies at once.
+    /// </summary>
     public void ShowHit(bool isAreaHit = false)
     {
         if (!isAreaHit && Time.GameSeconds >= nextFlashTime)
@@ -138,7 +141,10 @@ public sealed class EnemyBody : Node
         Jolt(Squash);
     }
 
-    /// <summary>Squashes the figure for a moment, or stretches it if the strength is negative.</summary>
+    /// <summary>
+    /// Squashes the figure for a moment by a share of its size, or stretches it if <paramref name="strength"/> is
+    /// negative.
+    /// </summary>
     void Jolt(float strength)
     {
         joltSecondsLeft = JoltSeconds;
@@ -150,23 +156,28 @@ public sealed class EnemyBody : Node
     /// </summary>
     public void Show(StatusEffect effect) => ailments.Show(effect);
 
-    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
+    /// <summary>Shows or hides the stars that mark the enemy as stunned.</summary>
     public void ShowStars(bool isVisible) => ailments.ShowStars(isVisible);
 
-    /// <summary>Hides the health bar and all icons, and prepares the fade-out of a dead enemy.</summary>
-    /// <param name="seconds">The time in seconds until the body is removed.</param>
-    /// <param name="boss">Whether the enemy is a boss, which dies with a larger effect.</param>
-    public void ShowDeath(double seconds, bool boss)
+    /// <summary>
+    /// Hides the health bar and all icons of a dead enemy, and prepares its fade-out. <paramref name="removalDelay"/>
+    /// is the time in seconds until the body is removed.
+    /// </summary>
+    /// <param name="isBoss">Whether the enemy is a boss, which dies with a larger effect.</param>
+    public void ShowDeath(double removalDelay, bool isBoss)
     {
-        removalTime = Time.GameSeconds + seconds - 0.1;
-        isBoss = boss;
+        removalTime = Time.GameSeconds + removalDelay - 0.1;
+        this.isBoss = isBoss;
         health.Active = Figure.HasShadow = false;
         Show(StatusEffect.None);
         ShowStars(false);
         _buffController.HideAll();
     }
 
-    /// <summary>Updates the animations of the body. Called every frame while the enemy is active.</summary>
+    /// <summary>
+    /// Updates the animations of the body, such as the fade-out after death. Called every frame while the enemy is
+    /// active.
+    /// </summary>
     internal void UpdateAnimations()
     {
         if (joltSecondsLeft > 0)
@@ -210,7 +221,7 @@ public sealed class EnemyBody : Node
         Camera.Main?.Shake(0.2f, 0.5f);
     }
 
-    /// <summary>Shows the effects of a boss that falls to the ground.</summary>
+    /// <summary>Shows dust, a puddle and explosions when a dead boss falls to the ground.</summary>
     void Collapse()
     {
         ShowDust();
@@ -219,7 +230,8 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>
-    /// Shows dust for a heavy step or fall, and a puddle if the enemy is dead. Giants also shake the camera.
+    /// Shows the effects of a heavy step or fall: dust, a puddle if the enemy is dead, and a shaking camera if it is a
+    /// giant.
     /// </summary>
     void Thud()
     {

@@ -75,22 +75,23 @@ static class EnemyEffects
             }
     );
 
-    /// <summary>Shows the explosions and coins of a dying boss.</summary>
-    public static void ShowBossDeath(Node body)
+    /// <summary>Shows explosions and coins around the body of a dead boss.</summary>
+    public static void ShowBossDeath(Node bossBody)
     {
         // During the battle, make the effect smaller so that it doesn't hide other enemies.
         var scale = GamePlayController.instance is { IsDecided: true } ? 1 : 0.6f;
-        Effects.Show(bossDeathEffect, body.WorldPosition, scale);
-        SoundManager.PlaySoundAtPoint("explosion-large", body);
+        Effects.Show(bossDeathEffect, bossBody.WorldPosition, scale);
+        SoundManager.PlaySoundAtPoint("explosion-large", bossBody);
         Camera.Main?.Shake(0.28f * scale, 0.7f);
     }
 
-    /// <summary>Shows the effect of a dying enemy.</summary>
-    /// <param name="height">The height of the enemy in world units.</param>
-    public static void ShowDeath(Vector2 position, float height) =>
-        Effects.Show(Effects.EnemyDeath, position, height / 1.6f);
+    /// <summary>Shows the effect of a dying enemy. Its size depends on the enemy's height in world units.</summary>
+    public static void ShowDeath(Vector2 position, float enemyHeight) =>
+        Effects.Show(Effects.EnemyDeath, position, enemyHeight / 1.6f);
 
-    /// <summary>Shows an effect, with sound, for an enemy that died while the player was aiming at it.</summary>
+    /// <summary>
+    /// Shows an additional effect, with sound, for an enemy that died while the player was aiming at it.
+    /// </summary>
     public static void ShowTapKill(Vector2 position, Node enemy)
     {
         Effects.Show(Effects.Triumph, position);
@@ -101,7 +102,7 @@ static class EnemyEffects
     /// <summary>Shows a circle on the ground where an enemy summons others.</summary>
     public static void ShowSummon(Vector2 position) => Effects.Show(summonEffect, position);
 
-    /// <summary>Shows flames along the castle wall for a few seconds.</summary>
+    /// <summary>Shows flames along the castle wall for a few seconds. They cause no damage.</summary>
     public static void BurnWall(Node castle)
     {
         var wallY = castle.Get<Collider>()?.Bounds.Bottom ?? castle.WorldPosition.Y;

@@ -9,7 +9,7 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
     const float TypicalHeight = 1.6f;
     Node? stars;
 
-    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
+    /// <summary>Shows or hides the stars that mark the enemy as stunned.</summary>
     public void ShowStars(bool isVisible)
     {
         if (!isVisible && stars is null)
@@ -39,12 +39,11 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
             _ => new("Mark"),
         };
 
-    /// <summary>Creates an effect in a size that matches the enemy.</summary>
-    /// <param name="y">The height above the ground.</param>
-    Node CreateScaled(Template template, float y)
+    /// <summary>Creates an effect above the ground, in a size that matches the enemy.</summary>
+    Node CreateScaled(Template effectTemplate, float heightAboveGround)
     {
-        var node = template.Create();
-        node.Position = new(0, y);
+        var node = effectTemplate.Create();
+        node.Position = new(0, heightAboveGround);
         node.UniformScale = height / TypicalHeight * 0.7f;
         return node;
     }

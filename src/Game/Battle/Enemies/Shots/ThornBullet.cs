@@ -24,7 +24,9 @@ public class ThornBullet : Component
     public float dpsDamage,
         dpsTime = 3;
 
-    /// <summary>The burning damage per second as a share of the shot's damage.</summary>
+    /// <summary>
+    /// The burning damage that the shot does to the castle every second, as a share of its normal damage.
+    /// </summary>
     public float BurnShare { get; init; }
 
     /// <summary>Whether the shot damages all heroes if it hits one.</summary>
@@ -34,31 +36,33 @@ public class ThornBullet : Component
     public Template? exploreObj { get; init; }
 
     /// <summary>
-    /// Whether the picture is turned in the direction of flight. If not, it starts upright and may spin.
+    /// Whether the picture of the shot points in the direction of flight. If not, it starts upright and may spin.
     /// </summary>
     public bool PointsForward { get; init; }
 
-    /// <summary>The speed of rotation in degrees per second.</summary>
+    /// <summary>The speed in degrees per second at which the picture of the shot rotates.</summary>
     public float Spin { get; init; }
 
-    /// <summary>Fires a shot.</summary>
-    /// <param name="template">The template of the shot.</param>
-    /// <param name="shooter">The enemy that fires, or null.</param>
+    /// <summary>
+    /// Fires a shot of an enemy in the given direction and returns it. The template determines its appearance and
+    /// speed.
+    /// </summary>
+    /// <param name="shooter">The enemy that fires, or null. Damage that the castle reflects goes to this enemy.</param>
     public static ThornBullet Shoot(
-        Template template,
-        Vector2 from,
+        Template shotTemplate,
+        Vector2 startPosition,
         Vector2 direction,
         double damage,
         Enemy? shooter = null
     )
     {
         var pool = Pools.Get("Bullet");
-        var bullet = pool.Rent(template, from).GetRequired<ThornBullet>();
+        var bullet = pool.Rent(shotTemplate, startPosition).GetRequired<ThornBullet>();
         pool.Return(bullet.Node, MaxFlightSeconds);
         bullet.SetDirection(direction);
         bullet.SetDamage(damage);
         bullet.shooter = shooter;
-        SoundManager.PlaySoundAtPoint(SoundManager.Thorn_Attack, from);
+        SoundManager.PlaySoundAtPoint(SoundManager.Thorn_Attack, startPosition);
         return bullet;
     }
 
@@ -86,7 +90,7 @@ public class ThornBullet : Component
         }
     }
 
-    /// <summary>Sets the damage of the shot.</summary>
+    /// <summary>Sets the damage of a hit by this shot, and the burning damage that depends on it.</summary>
     protected virtual void SetDamage(double damage)
     {
         this.damage = damage;
@@ -106,11 +110,12 @@ public class ThornBullet : Component
             other.Get<MainHeroIngameController>()?.TakeDamage(Attack);
     }
 
-    /// <summary>Returns whether the shot ends at an object with this tag.</summary>
+    /// <summary>Returns whether the shot ends when it touches an object with the given tag, such as "Castle".</summary>
     protected virtual bool CanHit(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
-    /// <summary>Ends the flight and returns the shot to its pool.</summary>
-    /// <param name="showsEffect">Whether to show the effect of a hit.</param>
+    /// <summary>
+    /// Removes the shot from the field. The effect of a hit is shown if <paramref name="showsEffect"/> is true.
+    /// </summary>
     protected void EndFlight(bool showsEffect)
     {
         isHit = true;

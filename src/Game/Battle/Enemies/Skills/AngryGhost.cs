@@ -18,9 +18,9 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
         base.SetEnemy(model);
     }
 
-    protected override void OnHitSurvived(bool crit)
+    protected override void OnHitSurvived(bool isCritical)
     {
-        if (isAngry || !crit && blood >= startBlood * 0.5)
+        if (isAngry || !isCritical && blood >= startBlood * 0.5)
             return;
         isAngry = true;
         Run(Rage());

@@ -68,8 +68,8 @@ public sealed class DevuriSkill : Component
     }
 
     /// <summary>
-    /// Waits until the enemy is free to use a skill. It must be visible, must not lie on the ground and must not be
-    /// busy.
+    /// Waits until the enemy can use a skill. It must be visible and on its feet, and neither attacking nor using
+    /// another skill.
     /// </summary>
     IEnumerator<Wait> WaitUntilFree()
     {

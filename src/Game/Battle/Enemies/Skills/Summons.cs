@@ -16,35 +16,36 @@ public static class Summons
         (new(0.5f, 0.5f), new(1, 1)),
     ];
 
-    /// <summary>Spawns a group of enemies around a position, one after another.</summary>
-    public static IEnumerator<Wait> SpawnGroup(Vector2 centre, int count, int enemyID)
+    /// <summary>Spawns the given number of enemies of one kind around a position, one after another.</summary>
+    public static IEnumerator<Wait> SpawnGroup(Vector2 centre, int count, int enemyId)
     {
         for (var i = 0; i < count; i++)
         {
-            Spawn(centre, i, enemyID);
+            Spawn(centre, i, enemyId);
             yield return Wait.Seconds(SpawnInterval);
         }
     }
 
     /// <summary>
-    /// Spawns one enemy near a position, but never behind the castle wall. Does nothing if the battle is decided.
+    /// Spawns one enemy of a summoned group near the centre of the group, but never behind the castle wall. Does
+    /// nothing if the battle is already won or lost.
     /// </summary>
-    /// <param name="index">
+    /// <param name="indexInGroup">
     /// The index of the enemy in its group. It determines on which side of the centre the enemy appears.
     /// </param>
-    public static void Spawn(Vector2 centre, int index, int enemyID)
+    public static void Spawn(Vector2 centre, int indexInGroup, int enemyId)
     {
         if (GamePlayController.instance is { IsDecided: true })
             return;
-        var (from, to) = spawnAreas[index % spawnAreas.Length];
+        var (from, to) = spawnAreas[indexInGroup % spawnAreas.Length];
         var position = centre + new Vector2(GameRandom.Range(from.X, to.X), GameRandom.Range(from.Y, to.Y));
         WaveManager.Current?.BossCallEnemySpawn(
-            EnemyTemplates.All[enemyID - 1],
+            EnemyTemplates.All[enemyId - 1],
             position with
             {
                 Y = Math.Max(position.Y, Field.WallTop + 0.1f),
             },
-            enemyID
+            enemyId
         );
     }
 }
