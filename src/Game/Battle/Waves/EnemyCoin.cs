@@ -16,13 +16,16 @@ public sealed class EnemyCoin : Component
 
     double coinValue;
 
-    /// <summary>The total value of all coins that haven't reached the counter yet.</summary>
+    /// <summary>The total value of all coins that are still flying to the coin counter.</summary>
     public static double ValueInFlight =>
         Pools.Get("Coins").Rented.Sum(static coin => coin.Get<EnemyCoin>()?.coinValue ?? 0);
 
-    /// <summary>Sends a coin from a position on the field to a counter.</summary>
-    internal static void Send(Vector2 from, double coinValue, CoinGroup counter) =>
-        Pools.Get("Coins").Rent(template, from).GetRequired<EnemyCoin>().SetData(coinValue, counter);
+    /// <summary>
+    /// Shows a coin that flies from a position on the field to a counter, which then increases by
+    /// <paramref name="coinValue"/>.
+    /// </summary>
+    internal static void Send(Vector2 startPosition, double coinValue, CoinGroup counter) =>
+        Pools.Get("Coins").Rent(template, startPosition).GetRequired<EnemyCoin>().SetData(coinValue, counter);
 
     void SetData(double coinValue, CoinGroup counter)
     {

@@ -14,7 +14,8 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>
-    /// Returns the number of coins that an enemy pays, at least 1, and stores it in the enemy's model.
+    /// Returns the number of coins that the player gets for killing an enemy, at least 1, and stores it in the enemy's
+    /// model.
     /// </summary>
     public double CalculateCoins(Enemy enemy)
     {
@@ -22,13 +23,15 @@ public sealed partial class EnemyWaveManager
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 
-    /// <summary>The number of coins that the player receives if the battle ends without a victory.</summary>
+    /// <summary>The number of coins that the player would receive if the battle ended now without a victory.</summary>
     public double DefeatPayout =>
         mode.CountsForPlayer && currentLevel is { } level
             ? BattlePayout.GetDefeatCoins(EarnedCoins + level.GetBonusCoins(0))
             : 0;
 
-    /// <summary>Pays out the coins of a battle that wasn't won, and returns their number.</summary>
+    /// <summary>
+    /// Pays the player the coins for a battle that ended without a victory, and returns the number of coins.
+    /// </summary>
     public double PayOutDefeat()
     {
         var coins = DefeatPayout;

@@ -28,10 +28,10 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>
-    /// Moves an enemy sideways if it is walking straight ahead. Bosses and enemies that walk in other patterns are not
-    /// moved.
+    /// Moves an enemy sideways by <paramref name="offsetX"/> world units if it is walking straight ahead. Bosses and
+    /// enemies that walk in other patterns are not moved.
     /// </summary>
-    static void StepAside(Enemy enemy, float step)
+    static void StepAside(Enemy enemy, float offsetX)
     {
         if (
             enemy
@@ -43,7 +43,7 @@ public sealed partial class EnemyWaveManager
         )
             return;
         var position = enemy.Node.Position;
-        if (Math.Abs(position.X + step) < MaxX)
-            enemy.Node.Position = position with { X = position.X + step };
+        if (Math.Abs(position.X + offsetX) < MaxX)
+            enemy.Node.Position = position with { X = position.X + offsetX };
     }
 }

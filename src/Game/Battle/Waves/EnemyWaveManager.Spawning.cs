@@ -44,33 +44,34 @@ public sealed partial class EnemyWaveManager
         curSpawmEnemy--;
     }
 
-    /// <summary>Returns a copy of an enemy's values, scaled to the current stage.</summary>
-    EnemyModel ScaleToLevel(EnemyModel design)
+    /// <summary>
+    /// Returns a copy of an enemy's basic values, with its health and damage scaled to the current stage.
+    /// </summary>
+    EnemyModel ScaleToLevel(EnemyModel baseModel)
     {
-        var model = design.Copy();
+        var model = baseModel.Copy();
         var level = Math.Max(StageNumber, 0);
         model.blood = ApplyRemoteFactor(
-            (design.trueBlood + design.bloodUpgrade * level)
+            (baseModel.trueBlood + baseModel.bloodUpgrade * level)
                 * (_currentWave?.bloodFactor ?? 1)
                 * currentLevel!.levelBloodFactor
         );
-        model.damage = (design.trueDamage + design.damageUpgrade * level) * currentLevel.levelDamageFactor;
+        model.damage = (baseModel.trueDamage + baseModel.damageUpgrade * level) * currentLevel.levelDamageFactor;
         model.enemyBlood = model.blood;
         return model;
     }
 
     /// <summary>
-    /// Multiplies health by the factor of the remote settings if they make this stage harder. They can do so for every
-    /// n-th stage.
+    /// Returns the health of an enemy, multiplied by a factor if the remote settings make this stage harder.
     /// </summary>
-    double ApplyRemoteFactor(double blood)
+    double ApplyRemoteFactor(double health)
     {
         var remote = RemoteSettingSaveGame.GetInstance();
         var applies =
             remote.levelBloodEnable
             && StageNumber >= remote.levelStart
             && (remote.levelEffect == 0 ? StageNumber == 0 : StageNumber % remote.levelEffect == 0);
-        return applies ? Math.Truncate(blood * remote.bloodFactor) : blood;
+        return applies ? Math.Truncate(health * remote.bloodFactor) : health;
     }
 
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)

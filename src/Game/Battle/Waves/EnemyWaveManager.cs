@@ -35,7 +35,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     Routine? _SpawnEnemy;
 
     /// <summary>
-    /// The share of the stage that the player has beaten, from 0 to 1. The current wave counts by the share of its
+    /// The share of the stage that the player has completed, from 0 to 1. The current wave counts by the share of its
     /// health that is lost.
     /// </summary>
     public float BeatenShare => Math.Max(0, curWave - waveHealth.HealthShare) / Math.Max(1, WaveCount);

@@ -6,32 +6,37 @@ public sealed class WaveHealth(WaveHud hud)
     double curWaveBlood;
     double totalWaveBlood;
 
-    /// <summary>The share of the total health that is left, from 0 to 1.</summary>
+    /// <summary>The share of the enemies' total health that is left, from 0 to 1.</summary>
     public float HealthShare => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
 
-    /// <summary>Adds the health of a new wave to the health left from earlier waves, and refills the bar.</summary>
-    public void AddWave(double blood)
+    /// <summary>
+    /// Adds the total health of a new wave to what is left of earlier waves, and refills the health bar at the top of
+    /// the screen.
+    /// </summary>
+    public void AddWave(double waveHealth)
     {
         var fillsGradually = totalWaveBlood > 0;
-        totalWaveBlood = curWaveBlood += blood;
+        totalWaveBlood = curWaveBlood += waveHealth;
         hud.FillBlood(fillsGradually);
     }
 
-    /// <summary>Adds the health of an enemy that was summoned during a wave.</summary>
-    public void AddSummoned(double blood)
+    /// <summary>Increases the total health by that of an enemy that was summoned during a wave.</summary>
+    public void AddSummoned(double enemyHealth)
     {
-        curWaveBlood = curWaveBlood + blood;
-        totalWaveBlood = totalWaveBlood + blood;
+        curWaveBlood = curWaveBlood + enemyHealth;
+        totalWaveBlood = totalWaveBlood + enemyHealth;
     }
 
-    /// <summary>Subtracts the health of an enemy that has died.</summary>
-    public void Subtract(double blood)
+    /// <summary>
+    /// Reduces the total health by the full health of an enemy that has died, and updates the health bar.
+    /// </summary>
+    public void Subtract(double enemyHealth)
     {
-        curWaveBlood = Math.Max(0, curWaveBlood - blood);
+        curWaveBlood = Math.Max(0, curWaveBlood - enemyHealth);
         hud.SetBlood(HealthShare);
     }
 
-    /// <summary>Resets the health to 0, as before the first wave.</summary>
+    /// <summary>Resets the total health of the enemies to 0, as before the first wave.</summary>
     public void Clear()
     {
         curWaveBlood = 0;

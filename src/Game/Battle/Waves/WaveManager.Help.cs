@@ -7,18 +7,18 @@ public abstract partial class WaveManager
     const float ShortBattleHelpDelay = 30;
 
     /// <summary>
-    /// Sends coins in the middle of the level, and a repair of the castle with the last wave if the castle is badly
-    /// damaged.
+    /// Called whenever a wave is sent. May send the player coins in the middle of the level, and sends a repair with
+    /// the last wave if the castle is badly damaged.
     /// </summary>
     /// <param name="sentWaves">The number of waves sent so far.</param>
-    /// <param name="blood">The total health of all enemies in the level.</param>
-    protected void OfferHelp(LevelModel level, int sentWaves, double blood)
+    /// <param name="totalEnemyHealth">The total health of all enemies in the level.</param>
+    protected void OfferHelp(LevelModel level, int sentWaves, double totalEnemyHealth)
     {
         var waveCount = level.listWaveLevel.Count;
         if (sentWaves == waveCount / 2)
             Delay(
                 sentWaves < 2 || waveCount < MinWavesForEarlyHelp ? ShortBattleHelpDelay : 0,
-                () => CheckHelpItemCoins(Enumerable.Range(0, waveCount).Sum(level.GetWaveDelay), blood)
+                () => CheckHelpItemCoins(Enumerable.Range(0, waveCount).Sum(level.GetWaveDelay), totalEnemyHealth)
             );
         if (
             sentWaves == waveCount

@@ -52,7 +52,7 @@ public abstract partial class WaveManager : Component
     CoinGroup? coinCounter;
 
     /// <summary>
-    /// The game time in seconds at which the latest boss has finished dying, or 0 if no boss has died.
+    /// The game time in seconds at which the death animation of the latest boss ends, or 0 if no boss has died.
     /// </summary>
     public double BossDeathEnd { get; private set; }
 
@@ -83,7 +83,9 @@ public abstract partial class WaveManager : Component
         return enemy;
     }
 
-    /// <summary>Activates an enemy and adds it to <see cref="listEnemy"/>.</summary>
+    /// <summary>
+    /// Activates an enemy, assigns its values and adds it to <see cref="listEnemy"/>, the list of living enemies.
+    /// </summary>
     protected void Track(Enemy enemy, EnemyModel model)
     {
         enemy.Enabled = true;
@@ -119,7 +121,9 @@ public abstract partial class WaveManager : Component
         _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
     }
 
-    /// <summary>Ends the fight early: stops spawning and kills all enemies, without paying for them.</summary>
+    /// <summary>
+    /// Ends the fight early: stops spawning and kills all enemies, without paying the player for them.
+    /// </summary>
     public void Clear()
     {
         StopAllRoutines();
@@ -139,33 +143,35 @@ public abstract partial class WaveManager : Component
         listEnemy.Clear();
     }
 
-    /// <summary>Called when an enemy has died. Pay the player here.</summary>
+    /// <summary>Called when an enemy has died. Implementations pay the player.</summary>
     protected abstract void HandleKill(Enemy enemy);
 
-    /// <summary>Sends the money of a dead enemy to a counter, as a flying coin.</summary>
-    protected void DropCoins(Enemy enemy, double coins, CoinGroup counter)
+    /// <summary>
+    /// Shows a coin that flies from a dead enemy to a counter, which then increases by <paramref name="coinValue"/>.
+    /// </summary>
+    protected void DropCoins(Enemy enemy, double coinValue, CoinGroup counter)
     {
         coinCounter = counter;
-        paidByEnemies = paidByEnemies + coins;
-        EnemyCoin.Send(enemy.Node.WorldPosition, coins, counter);
+        paidByEnemies = paidByEnemies + coinValue;
+        EnemyCoin.Send(enemy.Node.WorldPosition, coinValue, counter);
     }
 
     /// <summary>
-    /// Sends a coin for a tap to the counter. Does nothing before an enemy has paid, or if taps have already earned
-    /// their share of what the enemies have paid.
+    /// Rewards a tap on the field with a coin that flies to the coin counter. Does nothing if taps have already earned
+    /// their maximum, a fifth of what the enemies have paid.
     /// </summary>
-    public void DropTapCoins(Vector2 position, double coins)
+    public void DropTapCoins(Vector2 position, double coinValue)
     {
-        if (coinCounter is null || earnedByTaps + coins > paidByEnemies * MaxTapShare)
+        if (coinCounter is null || earnedByTaps + coinValue > paidByEnemies * MaxTapShare)
             return;
-        earnedByTaps += coins;
-        EnemyCoin.Send(position, coins, coinCounter);
+        earnedByTaps += coinValue;
+        EnemyCoin.Send(position, coinValue, coinCounter);
     }
 
     /// <summary>Called when the last enemy on the field has died.</summary>
     protected abstract void OnFieldCleared();
 
-    /// <summary>Returns the number of coins that an enemy pays on a level.</summary>
+    /// <summary>Returns the number of coins that the player gets for killing an enemy on a level.</summary>
     protected static double GetCoinValue(Enemy enemy, LevelModel level)
     {
         var model = enemy._curEnemy!;
@@ -178,7 +184,7 @@ public abstract partial class WaveManager : Component
 
     static double RoundCoins(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
-    /// <summary>Adds a kill to the player's statistics and quests.</summary>
+    /// <summary>Adds the kill of an enemy to the player's statistics and quests.</summary>
     protected void CountKill(EnemyModel enemy)
     {
         kills[enemy.charID] = kills.GetValueOrDefault(enemy.charID) + 1;
@@ -192,8 +198,8 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Passes the kills to the quests. Called whenever the field is cleared, so that closing the game loses no more
-    /// than one wave.
+    /// Adds the kills since the last call to the progress of the player's quests. Called whenever the field is cleared,
+    /// so that closing the game loses no more than one wave.
     /// </summary>
     void SaveKills()
     {
