@@ -8,17 +8,17 @@ namespace Tolvane.QV.Battle;
 /// <param name="Source">The node from which the attack comes, such as an enemy or its shot, or null.</param>
 public readonly record struct Attack(double Damage, Enemy? Attacker, Node? Source)
 {
-    /// <summary>The time in seconds for which heroes are stunned.</summary>
+    /// <summary>The time in seconds for which the attack stuns heroes, or 0.</summary>
     public float StunSeconds { get; init; }
 
     /// <summary>
-    /// Whether the attack hits all heroes. If not, it hits only the nearest one. Has no effect in modes in which the
-    /// castle takes all damage.
+    /// Whether the attack hits all heroes instead of only the nearest one. Has no effect in modes in which the castle
+    /// takes all damage.
     /// </summary>
     public bool HitsAll { get; init; }
 
     /// <summary>
-    /// Returns the damage that remains after the reduction by armour, including the enemies' damage buff. 200 points of
+    /// Returns the damage that a target with the given armour takes, including the enemies' damage buff. 200 points of
     /// armour halve the damage, 400 reduce it to a third.
     /// </summary>
     public double GetDamageAfterArmour(float armour) =>

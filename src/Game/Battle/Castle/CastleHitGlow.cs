@@ -22,7 +22,10 @@ public sealed class CastleHitGlow : Widget
         IsTouchable = false;
     }
 
-    /// <summary>Fades the glow in and out, unless the last blink started only a moment ago.</summary>
+    /// <summary>
+    /// Shows a red glow at the edges of the window for about a second. Does nothing if the last one started only a
+    /// moment ago.
+    /// </summary>
     public void Blink()
     {
         if (Time.GameSeconds < nextBlinkTime)
@@ -38,7 +41,7 @@ public sealed class CastleHitGlow : Widget
     Tween Blend(Color from, Color to, Ease ease) =>
         Tween.Custom(this, FadeSeconds, u => color = Color.Mix(from, to, u)).Eased(ease);
 
-    /// <summary>Hides the glow at once.</summary>
+    /// <summary>Hides the red glow at the edges of the window at once.</summary>
     public void StopBlinking()
     {
         Tween.Stop(this);
@@ -62,15 +65,24 @@ public sealed class CastleHitGlow : Widget
         }
     }
 
-    /// <summary>Writes the vertices of the frame between two rectangles, with two triangles per side.</summary>
-    static void WriteFrame(Span<MeshVertex> vertices, Rect outer, Color outerColor, Rect inner, Color innerColor)
+    /// <summary>
+    /// Fills <paramref name="vertices"/> with the triangles of a frame between two rectangles. Its colour changes from
+    /// <paramref name="outerColor"/> to <paramref name="innerColor"/>.
+    /// </summary>
+    static void WriteFrame(
+        Span<MeshVertex> vertices,
+        Rect outerArea,
+        Color outerColor,
+        Rect innerArea,
+        Color innerColor
+    )
     {
         for (var side = 0; side < 4; side++)
         {
-            MeshVertex a = GetCorner(outer, side, outerColor);
-            MeshVertex b = GetCorner(outer, side + 1, outerColor);
-            MeshVertex c = GetCorner(inner, side, innerColor);
-            MeshVertex d = GetCorner(inner, side + 1, innerColor);
+            MeshVertex a = GetCorner(outerArea, side, outerColor);
+            MeshVertex b = GetCorner(outerArea, side + 1, outerColor);
+            MeshVertex c = GetCorner(innerArea, side, innerColor);
+            MeshVertex d = GetCorner(innerArea, side + 1, innerColor);
             ((ReadOnlySpan<MeshVertex>)[a, b, c, c, b, d]).CopyTo(vertices[(side * 6)..]);
         }
     }

@@ -42,14 +42,13 @@ public sealed class CastleHud : Widget
         );
     }
 
-    /// <summary>Moves the bar a step towards a new value. Call it once per frame.</summary>
-    /// <param name="healthShare">The castle's health from 0 to 1.</param>
+    /// <summary>Moves the castle's health bar a step towards a new value from 0 to 1. Call it once per frame.</summary>
     public void GlideTo(float healthShare) =>
         imgHeath.Value += (healthShare - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
 
     /// <summary>
-    /// Shows that the castle was hit. Also plays a warning when the castle's health falls below 30 percent, but not
-    /// again before it has recovered to 60 percent.
+    /// Shows a red glow because the castle was hit. Also plays a warning sound when its health falls below 30 percent,
+    /// but not again before it has recovered to 60 percent.
     /// </summary>
     public void ShowHitWarning()
     {

@@ -65,12 +65,12 @@ public sealed partial class CastleIngameController
     void Regenerate() => HealHP(GetBonusRegeneration(_additionRegenHP + regainBuff) + _castleLevel.regain);
 
     /// <summary>
-    /// Returns the number of hit points that gear, allies and skills restore in one second. Call it once per second,
-    /// because each call uses up a part of what skills can heal. Castles with more than
-    /// <see cref="SkillModel.LargeCastleHealth"/> hit points heal proportionally more.
+    /// Returns the number of hit points that gear, allies and skills restore to the castle in one second. Call it once
+    /// per second, because each call uses up a part of what skills can heal.
     /// </summary>
     /// <param name="passiveRegeneration">
-    /// The number of hit points that gear and allies restore per second in a small castle.
+    /// The number of hit points that gear and allies restore per second in a small castle. Castles with more than
+    /// <see cref="SkillModel.LargeCastleHealth"/> hit points heal proportionally more.
     /// </param>
     public double GetBonusRegeneration(double passiveRegeneration)
     {

@@ -13,10 +13,12 @@ public sealed partial class CastleIngameController
     public float armorBulf;
     Routine? skillBulfEnumerator;
 
-    /// <summary>The hero slots in the order of the squad.</summary>
+    /// <summary>
+    /// The four places for heroes on the castle, in the order of the player's squad. Some may be empty.
+    /// </summary>
     public required MainHeroIngame[] HeroSlots { get; init; }
 
-    /// <summary>The ally slots. Slot 1 has the index 0.</summary>
+    /// <summary>The places for allies next to the castle. Slot 1 has the index 0.</summary>
     public AlliesHeroIngame[] AllySlots { get; init; } = [];
 
     /// <summary>The slots of the heroes in this battle, in their order of arrival.</summary>
@@ -26,7 +28,8 @@ public sealed partial class CastleIngameController
     public double heroDPS;
 
     /// <summary>
-    /// Called when all heroes are in place. Calculates the strength of the castle and activates its trap.
+    /// Called when all heroes have taken their positions. Calculates the strength of the castle and activates its lava
+    /// trap.
     /// </summary>
     public void OnHeroesPlaced()
     {
@@ -35,7 +38,7 @@ public sealed partial class CastleIngameController
             Run(LarvaTrap());
     }
 
-    /// <summary>Called when a hero is upgraded during the battle. The castle becomes stronger, too.</summary>
+    /// <summary>Called when a hero is upgraded during the battle. Makes the castle stronger, too.</summary>
     public void OnHeroUpgraded()
     {
         if (isFinishLoad)
@@ -58,7 +61,7 @@ public sealed partial class CastleIngameController
         InvalidateHealthText();
     }
 
-    /// <summary>The slots of all heroes that have arrived, including fallen ones.</summary>
+    /// <summary>The slots of all heroes who have arrived on the castle, including defeated ones.</summary>
     internal IEnumerable<MainHeroIngame> OccupiedHeroSlots =>
         HeroSlots.Where(static slot => slot.Node.ActiveInHierarchy && slot.mainHeroController != null);
 
@@ -91,18 +94,16 @@ public sealed partial class CastleIngameController
             SetBuffForAllies(skill);
     }
 
-    /// <summary>
-    /// Stops all heroes and allies at the end of the battle and plays their animation for a victory or a defeat.
-    /// </summary>
-    public void EndFight(bool won)
+    /// <summary>Stops all heroes and allies and plays their animation for a victory or a defeat.</summary>
+    public void EndFight(bool isVictory)
     {
         foreach (var hero in OccupiedHeroSlots)
         {
             hero.mainHeroController!.Enabled = false;
-            hero.mainHero?.Find<Figure>()?.Play(won && !IsDown(hero) ? "victory" : "stunned", true, 1);
+            hero.mainHero?.Find<Figure>()?.Play(isVictory && !IsDown(hero) ? "victory" : "stunned", true, 1);
         }
         foreach (var ally in Allies)
-            ally.EndFight(won);
+            ally.EndFight(isVictory);
     }
 
     IEnumerable<SupportHeroInGameController> Allies =>
@@ -164,7 +165,10 @@ public sealed partial class CastleIngameController
                 hero.RecoverHP(bloodPecent);
     }
 
-    /// <summary>Whether the castle is undamaged, or all living heroes are if heroes have health.</summary>
+    /// <summary>
+    /// Whether the castle has its full health. In modes in which heroes have their own health, whether all living
+    /// heroes have theirs.
+    /// </summary>
     public bool IsAtFullHealth =>
         Mode.HeroesHaveHealth
             ? OccupiedHeroSlots.All(static hero => IsDown(hero) || hero.mainHeroController!.IsAtFullHealth)
@@ -202,7 +206,7 @@ public sealed partial class CastleIngameController
     static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
 
     /// <summary>
-    /// Returns the living hero who is horizontally closest to the attacker, or null if all heroes have fallen.
+    /// Returns the living hero who is horizontally closest to the attacker, or null if all heroes have been defeated.
     /// </summary>
     MainHeroIngameController? FindNearestHero(Node attacker) =>
         OccupiedHeroSlots
@@ -211,8 +215,7 @@ public sealed partial class CastleIngameController
             ?.mainHeroController;
 
     /// <summary>
-    /// Called when a hero has fallen. Calls <see cref="BattleMode.OnHeroFell"/>, then
-    /// <see cref="BattleMode.OnSquadFell"/> if no hero is left.
+    /// Called when a hero has been defeated. Notifies the battle mode, and notifies it again if no hero is left.
     /// </summary>
     public void OnHeroFell(CharacterModel hero)
     {
@@ -223,7 +226,7 @@ public sealed partial class CastleIngameController
             Mode.OnSquadFell();
     }
 
-    /// <summary>Sets the castle's health to the sum of the heroes' health.</summary>
+    /// <summary>Sets the current and the full health of the castle to the totals of its heroes.</summary>
     void SumHeroHealth()
     {
         var currentHealth = 0d;

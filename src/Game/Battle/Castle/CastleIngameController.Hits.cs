@@ -63,12 +63,15 @@ public sealed partial class CastleIngameController
         ReflectDamage(attack.Attacker, damage);
     }
 
-    /// <summary>Reflects a part of the damage to the attacker if the strike barrier is active.</summary>
-    /// <param name="damage">The damage that the castle or a hero has taken.</param>
-    public void ReflectDamage(Enemy? enemy, double damage)
+    /// <summary>
+    /// Damages the enemy that has hit the castle or a hero by a part of the damage taken. Does nothing if the player
+    /// hasn't unlocked the strike barrier.
+    /// </summary>
+    /// <param name="enemy">The enemy that caused the damage, or null.</param>
+    public void ReflectDamage(Enemy? enemy, double damageTaken)
     {
         if (enemy.IfAlive() is { } attacker && _strikeBarrierControl is { isActive: true } barrier)
-            barrier.ReflectDamage(attacker, damage);
+            barrier.ReflectDamage(attacker, damageTaken);
     }
 
     void TakeDamage(double damage, Node? source)
@@ -81,7 +84,7 @@ public sealed partial class CastleIngameController
             curBlood = MinTutorialHealth;
     }
 
-    /// <summary>Opens the tutorial on battle items if it is due. Returns whether it was opened.</summary>
+    /// <summary>Opens the tutorial on battle items if it is due, and returns whether it was opened.</summary>
     bool ShowItemLesson()
     {
         if (!isTutorialItem || HealthShare >= ItemLessonShare || !BattleLessons.Show(BattleHint.UsedSkill))
@@ -90,8 +93,8 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>
-    /// Ends the battle if the castle has less than 0 hit points. Exactly 0 is no defeat, and neither is a hit after the
-    /// victory.
+    /// Ends the battle as lost if the castle has less than 0 hit points. Exactly 0 is no defeat, and neither is a hit
+    /// after the victory.
     /// </summary>
     void CheckDefeat()
     {

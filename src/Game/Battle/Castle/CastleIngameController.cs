@@ -86,11 +86,11 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     }
 
     /// <summary>
-    /// Formats a health value for the castle's bar, in full or abbreviated. Full and current health have the same
-    /// format, such as 94,961 / 98,000 or 95K / 101K.
+    /// Formats a number of hit points for the castle's health bar, such as 94,961 or 95K. It is abbreviated if the
+    /// castle's full health is at least 100,000.
     /// </summary>
-    internal string FormatHealth(double value) =>
+    internal string FormatHealth(double health) =>
         blood < 1e5
-            ? MPHelper.FormatWhole(Math.Round(value, MidpointRounding.ToEven))
-            : MPHelper.FormatNumber(Math.Round(value));
+            ? MPHelper.FormatWhole(Math.Round(health, MidpointRounding.ToEven))
+            : MPHelper.FormatNumber(Math.Round(health));
 }

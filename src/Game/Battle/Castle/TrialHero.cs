@@ -10,11 +10,13 @@ static class TrialHero
     const int DefaultHeroId = 3;
     const int WeaponLevel = 10;
 
-    /// <summary>Returns the hero with a high level and a weapon, or null if there is no hero with this ID.</summary>
-    /// <param name="heroID">The ID of the hero, or 0 for the default one.</param>
-    public static Loadout? CreateLoadout(int heroID)
+    /// <summary>
+    /// Returns a hero for a trial battle, with a high level and a weapon, or null if there is no hero with this ID. 0
+    /// selects the default hero.
+    /// </summary>
+    public static Loadout? CreateLoadout(int heroId)
     {
-        if (Game.GetMainHeroWithId(heroID > 0 ? heroID : DefaultHeroId)?.Copy() is not { } hero)
+        if (Game.GetMainHeroWithId(heroId > 0 ? heroId : DefaultHeroId)?.Copy() is not { } hero)
             return null;
         hero.level = Level;
         hero.evolutionLevel = Math.Min(Evolution, hero.evolutionList.Count);
@@ -24,7 +26,8 @@ static class TrialHero
     }
 
     /// <summary>
-    /// Returns the first weapon that a passive skill of the hero improves, or the first weapon of all if there is none.
+    /// Returns a weapon for the hero: the first one that a passive skill of the hero improves, or the first one in the
+    /// game if there is none.
     /// </summary>
     static ItemModel CreateWeapon(CharacterModel hero)
     {

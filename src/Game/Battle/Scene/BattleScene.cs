@@ -9,8 +9,8 @@ public static class BattleScene
     const float SkyTop = 320,
         SkyBottom = 900;
 
-    /// <summary>Returns the root node of a new battle scene.</summary>
-    public static Node Build(string name, BattleMode mode)
+    /// <summary>Creates a battle scene with the rules of a battle mode and returns its root node.</summary>
+    public static Node Build(string sceneName, BattleMode mode)
     {
         var hud = new BattleHud(mode.HasHelpers);
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
@@ -86,7 +86,7 @@ public static class BattleScene
                 },
             ],
         };
-        return new(name)
+        return new(sceneName)
         {
             Components = [new GamePlayController(mode, hud) { sceneObj = field, Ground = ground }],
             Children =
@@ -103,7 +103,8 @@ public static class BattleScene
     }
 
     /// <summary>
-    /// Returns the trigger line across the field. Enemies that throw something only once do so when they cross it.
+    /// Returns an invisible trigger line across the field. Enemies that throw something only once do so when they cross
+    /// it.
     /// </summary>
     static Node CreateThrowingLine() =>
         new("ThrowingLine")
@@ -113,7 +114,7 @@ public static class BattleScene
             Components = [new BoxCollider(30, 0.1f)],
         };
 
-    /// <summary>Returns the triggers around the field that remove shots when they leave it.</summary>
+    /// <summary>Returns invisible triggers around the field, which remove the shots that leave it.</summary>
     static IEnumerable<Node> CreateBorders()
     {
         static Node Border(float x, float y, float width, float height) =>

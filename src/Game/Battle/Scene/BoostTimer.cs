@@ -13,11 +13,14 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
     const int SaveInterval = 20;
     double secondsUsed;
 
-    /// <summary>The number of seconds left, rounded down, or <see cref="Unlimited"/>.</summary>
+    /// <summary>
+    /// The number of stored seconds that are left, rounded down. Equal to <see cref="Unlimited"/> if the time never
+    /// runs out.
+    /// </summary>
     public int SecondsLeft =>
         IsUnlimited ? Unlimited : Math.Max(0, storedSeconds.Value - (int)Math.Ceiling(secondsUsed));
 
-    /// <summary>Whether the stock contains any time.</summary>
+    /// <summary>Whether the timer has any time left.</summary>
     public bool HasTimeLeft => storedSeconds.Value > secondsUsed;
     public bool IsUnlimited => storedSeconds.Value >= Unlimited;
 
@@ -42,13 +45,13 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
 
     protected override void OnDisable() => SaveUsage((int)Math.Ceiling(secondsUsed));
 
-    /// <summary>Subtracts used seconds from the stock.</summary>
-    void SaveUsage(int seconds)
+    /// <summary>Reduces the stored time by <paramref name="usedSeconds"/>.</summary>
+    void SaveUsage(int usedSeconds)
     {
-        if (seconds == 0)
+        if (usedSeconds == 0)
             return;
         if (!IsUnlimited)
-            storedSeconds.Value -= seconds;
-        secondsUsed = Math.Max(0, secondsUsed - seconds);
+            storedSeconds.Value -= usedSeconds;
+        secondsUsed = Math.Max(0, secondsUsed - usedSeconds);
     }
 }

@@ -65,15 +65,22 @@ public static class Field
         new(4.39f, -0.85f),
     ];
 
-    /// <summary>Returns the position of a cell in the grid in which waves appear.</summary>
+    /// <summary>
+    /// Returns the world position of a cell in the grid in which waves of enemies appear. Cell (0, 0) is at the bottom
+    /// left.
+    /// </summary>
     public static Vector2 GetCellPosition(int column, int row) => new(-4 + 0.4f * column, SpawnBottom + 0.5f * row);
 
     /// <summary>
-    /// Like <see cref="GetCellPosition(int, int)"/>, but takes the number of the cell, counted row by row from 0.
+    /// Returns the world position of a cell in the grid in which waves of enemies appear. The index counts the cells
+    /// row by row from the bottom left.
     /// </summary>
-    public static Vector2 GetCellPosition(int number) => GetCellPosition(number % SpawnColumns, number / SpawnColumns);
+    public static Vector2 GetCellPosition(int cellIndex) =>
+        GetCellPosition(cellIndex % SpawnColumns, cellIndex / SpawnColumns);
 
-    /// <summary>Returns the world position behind the centre of a widget.</summary>
+    /// <summary>
+    /// Returns the position on the battlefield, in world units, that is behind the centre of a widget.
+    /// </summary>
     public static Vector2 GetWorldPoint(Widget widget) =>
         Camera.Main is { } camera ? camera.PointFromScreen(widget.PointToScreen(widget.Size / 2)) : default;
 }

@@ -41,7 +41,8 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>
-    /// Returns whether a hit is large enough to be shown. The more texts are visible, the larger it must be.
+    /// Returns whether a hit does enough damage to be shown as a text. The more texts are visible, the more damage is
+    /// necessary.
     /// </summary>
     bool IsNotable(double damage)
     {
@@ -55,18 +56,18 @@ public sealed partial class GamePlayController
         CreateDamageText(pos)?.Show(content, isCrit);
 
     /// <summary>
-    /// Shows the damage that the castle or a hero has taken. Hits on the same section of the wall are added up in one
-    /// text.
+    /// Shows the damage that the castle or a hero has taken as a text on the field. Hits on the same section of the
+    /// castle wall are added up in one text.
     /// </summary>
-    /// <param name="pos">The position of the hit, in world units.</param>
-    public void ShowDamageTaken(double damage, Vector2 pos)
+    /// <param name="position">The position of the hit, in world units.</param>
+    public void ShowDamageTaken(double damage, Vector2 position)
     {
         var section = wallSections[
-            Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wallSections.Length), 0, wallSections.Length - 1)
+            Math.Clamp((int)((position.X / Field.Width + 0.5f) * wallSections.Length), 0, wallSections.Length - 1)
         ];
         if (
             section.DamageText is { } lastText && lastText.TryAddHit(section, damage, false)
-            || CreateDamageText(pos - LossTextOffset) is not { } text
+            || CreateDamageText(position - LossTextOffset) is not { } text
         )
             return;
         text.ShowLoss(damage, section);

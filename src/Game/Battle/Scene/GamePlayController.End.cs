@@ -26,7 +26,7 @@ public sealed partial class GamePlayController
                 return;
             // From here on, nothing can turn the victory into a defeat.
             gameStatus = GameStatus.Idle;
-            CastleIngameController.GetInstance()?.EndFight(won: true);
+            CastleIngameController.GetInstance()?.EndFight(isVictory: true);
             Delay(Math.Max(MinVictoryDelay, (WaveManager.Current?.BossDeathEnd ?? 0) - Time.GameSeconds), ShowPopupWin);
         });
     }
@@ -37,7 +37,7 @@ public sealed partial class GamePlayController
         gameStatus = GameStatus.Win;
         ResetSpeed();
         CastleIngameController.GetInstance()?.ResetWarningImage();
-        CastleIngameController.GetInstance()?.EndFight(won: true);
+        CastleIngameController.GetInstance()?.EndFight(isVictory: true);
         BgSoundManager.Instance.LowerVolume();
         mode.ShowWin();
     }
@@ -47,7 +47,7 @@ public sealed partial class GamePlayController
     {
         gameStatus = GameStatus.GameOver;
         IsDecided = true;
-        CastleIngameController.GetInstance()?.EndFight(won: false);
+        CastleIngameController.GetInstance()?.EndFight(isVictory: false);
         ResetSpeed();
         BgSoundManager.Instance.LowerVolume();
         mode.ShowLoss();

@@ -11,13 +11,16 @@ public sealed partial class GamePlayController
     TimeScaleRequest? slowMotion;
     TimeScaleRequest? speedUp;
 
-    /// <summary>The factor by which the speed-up accelerates the game.</summary>
+    /// <summary>The factor by which the speed-up button accelerates the game, such as 1.5.</summary>
     public float SpeedUpFactor => mode.SpeedUpFactor;
     Action? _afterSlowMotionAction;
 
     bool _isSlowMotion => slowMotion is { HasEnded: false };
 
-    /// <summary>Whether the speed-up is switched on. Double speed is independent of it.</summary>
+    /// <summary>
+    /// Whether the free speed-up is switched on. Double speed, which uses up the player's stock of seconds, doesn't
+    /// count.
+    /// </summary>
     public bool IsSpedUp => speedUp is { HasEnded: false };
 
     /// <summary>
@@ -63,11 +66,11 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>
-    /// Ends the speed-up and double speed after the battle. The next battle starts at the speed of this one.
+    /// Returns the game to normal speed after the battle. The next battle starts at the speed of this one.
     /// </summary>
     public void ResetSpeed()
     {
         speedUp?.End();
-        X2SpeedDBAccess.instance?.TurnOff(remember: true);
+        X2SpeedDBAccess.instance?.TurnOff(resumesInNextBattle: true);
     }
 }

@@ -24,7 +24,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public Node? sceneObj;
 
     /// <summary>
-    /// The parent node of the enemies and barriers. Its children are drawn in front of those higher on the field.
+    /// The parent node of the enemies and barriers. Those that are lower on the field are displayed in front of the
+    /// others.
     /// </summary>
     public Node? Ground { get; init; }
 
@@ -32,8 +33,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public ItemBar listItemObj => hud.listItemObj;
 
     /// <summary>
-    /// Whether the battle is in progress. This includes pauses and the wait of a defeated squad before its next
-    /// attempt.
+    /// Whether the battle is in progress. Pauses count, and so does the time in which a defeated team waits for its
+    /// next attempt.
     /// </summary>
     public override bool IsFight =>
         gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
@@ -81,8 +82,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     /// <summary>
-    /// Whether the game is stopped until the player answers a popup. A hint alone doesn't count, because the player
-    /// follows it by acting in the battle.
+    /// Whether the game is stopped until the player answers a popup. Tutorial hints don't count, because the player
+    /// follows them by acting in the battle.
     /// </summary>
     public static bool IsWaitingForAnswer =>
         Time.Scale == 0 && (FieldHint.instance is null || PopupManager.Top is not null);
@@ -112,9 +113,11 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnQuit() => LeaveBattle();
 
-    /// <summary>Changes the background during the battle.</summary>
-    /// <param name="road">The name of the background picture, without its prefix "scene/field-".</param>
-    public void ChangeRoad(string road) => Backdrop.ChangeRoad(sceneObj!, road);
+    /// <summary>
+    /// Changes the background of the battlefield during the battle. The name "01-3" stands for the picture
+    /// "scene/field-01-3".
+    /// </summary>
+    public void ChangeRoad(string roadName) => Backdrop.ChangeRoad(sceneObj!, roadName);
 
     /// <summary>Opens the upgrade popup on the tab for the castle or on the tab for the heroes.</summary>
     public void ShowPopupUpgrade(bool castleTab)
@@ -144,7 +147,9 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         SoundManager.GetInstance().ResumeSound();
     }
 
-    /// <summary>Notifies the mode if the player leaves an undecided battle.</summary>
+    /// <summary>
+    /// Called when the player leaves the battle. Notifies the battle mode if the battle is still undecided.
+    /// </summary>
     void LeaveBattle()
     {
         if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)

@@ -24,7 +24,7 @@ public sealed class X2SpeedDBAccess : Component
     bool hasOffered;
 
     public X2SpeedDBAccess() =>
-        timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
+        timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = () => TurnOff(resumesInNextBattle: true) };
 
     /// <summary>Whether double speed is switched on.</summary>
     public bool isX2Speed => doubleSpeed is { HasEnded: false };
@@ -47,12 +47,12 @@ public sealed class X2SpeedDBAccess : Component
 
     static bool IsLocked => !Features.IsUnlocked(Feature.DoubleSpeed);
 
-    /// <summary>Whether the free speed-up of this battle is already as fast as double speed.</summary>
+    /// <summary>Whether the free speed-up of this battle is at least as fast as double speed.</summary>
     static bool HasFreeDoubleSpeed => BattleMode.Current.SpeedUpFactor >= 2;
 
     /// <summary>
-    /// Whether the speed button switches to double speed after the speed-up. If no seconds are left, this happens only
-    /// once per battle, to offer more.
+    /// Whether the speed button offers double speed after the free speed-up. If no seconds of double speed are left, it
+    /// does so only once per battle, to offer more.
     /// </summary>
     internal bool IsNextSpeed => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
 
@@ -64,14 +64,14 @@ public sealed class X2SpeedDBAccess : Component
         if (IsLocked)
             MainController.GetInstance().ShowAlertAutoHide("", Features.DescribeRequirement(Feature.DoubleSpeed));
         else if (isX2Speed)
-            TurnOff(remember: false);
+            TurnOff(resumesInNextBattle: false);
         else if (timer.HasTimeLeft)
             TurnOn();
         else
             OfferTime();
     }
 
-    /// <summary>Offers more seconds of double speed, or shows that none are left.</summary>
+    /// <summary>Offers the player more seconds of double speed, or shows a message that none are left.</summary>
     void OfferTime()
     {
         startsDoubled.Value = false;
@@ -88,15 +88,17 @@ public sealed class X2SpeedDBAccess : Component
         timer.Enabled = startsDoubled.Value = true;
     }
 
-    /// <summary>Switches double speed off.</summary>
-    /// <param name="remember">Whether the next battle may start at double speed again.</param>
-    public void TurnOff(bool remember)
+    /// <summary>
+    /// Switches double speed off. If <paramref name="resumesInNextBattle"/> is true, the next battle starts at double
+    /// speed again.
+    /// </summary>
+    public void TurnOff(bool resumesInNextBattle)
     {
         if (!isX2Speed)
             return;
         timer.Enabled = false;
         doubleSpeed?.End();
-        if (!remember)
+        if (!resumesInNextBattle)
             startsDoubled.Value = false;
     }
 

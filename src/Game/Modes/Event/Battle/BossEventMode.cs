@@ -64,10 +64,10 @@ public sealed class BossEventMode(int tier) : BattleMode
     {
         if (Manager is not { } manager)
             return;
-        var result = BossEventResult.Record(tier, manager);
-        if (result.EndedByTime)
-            CastleIngameController.GetInstance()?.EndFight(won: true);
-        PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(result);
+        var fight = BossEventResult.Record(tier, manager);
+        if (fight.EndedByTime)
+            CastleIngameController.GetInstance()?.EndFight(isVictory: true);
+        PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(fight);
     }
 
     // A fight that the player leaves doesn't count.
