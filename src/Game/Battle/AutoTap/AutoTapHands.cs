@@ -16,16 +16,16 @@ public static class AutoTapHands
 
     static readonly Stored<int> bought = Stored.ForPlayer("autotap.numb").Within(0, MaxCount - 1);
 
-    /// <summary>The number of hands that the player has.</summary>
+    /// <summary>The number of hands that tap on the field for the player, from 1 to 4.</summary>
     public static int Count => bought.Value + 1;
 
     /// <summary>
-    /// Raises the number of hands to at least <paramref name="hands"/>. A repeated call has no effect, because the
-    /// store may report a purchase more than once.
+    /// Increases the player's number of hands for automatic tapping to <paramref name="handCount"/>. Does nothing if
+    /// the player already has that many.
     /// </summary>
-    static void Grant(int hands) => bought.Value = Math.Max(bought.Value, hands - 1);
+    static void Grant(int handCount) => bought.Value = Math.Max(bought.Value, handCount - 1);
 
-    /// <summary>Registers the shop packs that contain the hands.</summary>
+    /// <summary>Registers the shop packs that contain hands for automatic tapping.</summary>
     public static void Register()
     {
         for (var hand = 2; hand <= MaxCount; hand++)
@@ -42,11 +42,12 @@ public static class AutoTapHands
         }
     }
 
-    /// <summary>Returns the ID of the shop pack for a hand.</summary>
-    /// <param name="hand">The number of the hand, from 2.</param>
-    public static int GetPackId(int hand) => FirstPackId + hand - 2;
+    /// <summary>
+    /// Returns the ID of the shop pack that contains the hand with this number, from 2. The first hand is free.
+    /// </summary>
+    public static int GetPackId(int handNumber) => FirstPackId + handNumber - 2;
 
-    /// <summary>Asks the player to confirm the price in gems, then adds the next hand.</summary>
+    /// <summary>Asks the player to confirm the price in gems, then adds another hand for automatic tapping.</summary>
     public static void BuyForGems() =>
         PurchaseConfirmation.SpendGems(
             "tapper_hand",

@@ -25,7 +25,7 @@ public sealed class AutotapControl : Component
 
     public AutotapControl() => timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = Stop };
 
-    /// <summary>The number of seconds for which the auto-tapper can still be used.</summary>
+    /// <summary>The number of seconds of automatic tapping that the player has left.</summary>
     public int SecondsLeft => timer.SecondsLeft;
 
     /// <summary>Whether the auto-tapper is switched on.</summary>

@@ -27,17 +27,19 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
     double startBlood;
     public bool IsStanding => blood > 0;
 
-    /// <summary>Returns the width of a barrier in world units.</summary>
+    /// <summary>Returns the width of a wooden (1) or iron (2) barrier in world units.</summary>
     internal static float GetWidth(int barrierId) => barrierId == 1 ? 2.3f : 3.4f;
 
-    /// <summary>Returns the picture of a barrier for its state.</summary>
-    /// <param name="healthShare">The barrier's health from 0 to 1.</param>
+    /// <summary>
+    /// Returns the picture of a wooden (1) or iron (2) barrier. It shows damage if <paramref name="healthShare"/>, from
+    /// 0 to 1, is low.
+    /// </summary>
     internal static Picture GetPicture(int barrierId, float healthShare) =>
         Art.Get(
             $"defences/barrier-{(barrierId == 1 ? "wood" : "iron")}-{pictureStates[Math.Clamp((int)(healthShare * 3), 0, 2)]}"
         );
 
-    /// <summary>Returns a new barrier node.</summary>
+    /// <summary>Creates a wooden (1) or iron (2) barrier and returns its node.</summary>
     public static Node Create(int barrierId) =>
         new("Barrier")
         {
@@ -49,14 +51,14 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
             ],
         };
 
-    /// <summary>Places a barrier on the field.</summary>
+    /// <summary>Places a wooden (1) or iron (2) barrier on the field and returns it.</summary>
     public static BarrierControl Spawn(int barrierId, Vector2 position) =>
         Pools
             .Get("IngameItems")
             .Rent(templates[barrierId - 1], position, 0, GamePlayController.instance?.Ground)
             .GetRequired<BarrierControl>();
 
-    /// <summary>Like <see cref="Spawn"/>, but with sound and dust.</summary>
+    /// <summary>Places a wooden (1) or iron (2) barrier on the field, with sound and dust, and returns it.</summary>
     public static BarrierControl SpawnWithEffects(int barrierId, Vector2 position)
     {
         var barrier = Spawn(barrierId, position);
@@ -75,8 +77,8 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
     }
 
     /// <summary>
-    /// The barrier's full health. While the battle opens and the castle's health isn't known yet, this is a
-    /// placeholder.
+    /// The full health of a barrier, which depends on the castle's health. This is a high placeholder until the
+    /// castle's health is known.
     /// </summary>
     static double MaxHealth =>
         CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? UnknownHealth

@@ -9,7 +9,9 @@ public sealed class BarrierTemdUI : PlacementPreview
     /// <summary>The ID of the barrier that is being placed.</summary>
     public int barrierID { get; private set; }
 
-    /// <summary>Returns a new, hidden preview.</summary>
+    /// <summary>
+    /// Creates the preview for placing barriers and returns its node. It is hidden until the player places a barrier.
+    /// </summary>
     public static Node CreateNode()
     {
         var preview = new BarrierTemdUI();
@@ -22,16 +24,16 @@ public sealed class BarrierTemdUI : PlacementPreview
     }
 
     /// <summary>Starts to place a barrier, or cancels it if the player taps the same button again.</summary>
-    /// <param name="barrier">The ID of the barrier.</param>
+    /// <param name="barrierId">The ID of the barrier: 1 for wood, 2 for iron.</param>
     /// <param name="isHeld">Whether the player still holds the button, to drag the barrier onto the field.</param>
-    public void SetBarrierID(int barrier, bool isHeld)
+    public void SetBarrierID(int barrierId, bool isHeld)
     {
         // A tap on the other button selects that barrier instead. Only a tap on the same button cancels.
-        if (barrier != barrierID)
+        if (barrierId != barrierID)
             Node.Active = false;
-        barrierID = barrier;
-        Picture.Picture = BarrierControl.GetPicture(barrier, 1);
-        Picture.Width = BarrierControl.GetWidth(barrier);
+        barrierID = barrierId;
+        Picture.Picture = BarrierControl.GetPicture(barrierId, 1);
+        Picture.Width = BarrierControl.GetWidth(barrierId);
         StartPlacing(isHeld);
     }
 

@@ -9,14 +9,17 @@ public static class CannonPlaces
     const float WallY = -4.12f;
     const float RoadsideX = 4.48f;
 
-    /// <summary>Returns the cannons that are drawn below the enemies.</summary>
+    /// <summary>
+    /// Creates the player's cannons on and next to the road, and returns their nodes. They are displayed behind the
+    /// enemies.
+    /// </summary>
     public static IEnumerable<Node> CreateGroundCannons() =>
         [
             ElectricTrapControl.CreateNode(),
             CreateTurret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-RoadsideX, 0.74f)),
         ];
 
-    /// <summary>Returns the cannons on the castle wall.</summary>
+    /// <summary>Creates the player's cannons on the castle wall and returns their nodes.</summary>
     public static IEnumerable<Node> CreateWallCannons() =>
         [
             CreateTurret(new TurretControl(1) { Reach = 7.5f }, new(0, WallY)),

@@ -8,7 +8,7 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
 
     readonly List<Collider> caught = [];
 
-    /// <summary>Returns a new node with the trap and its coils.</summary>
+    /// <summary>Creates the electric trap with its coils and returns its node.</summary>
     public static Node CreateNode() =>
         new("ElectricTrap")
         {
@@ -22,8 +22,7 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
             ],
         };
 
-    /// <summary>Returns the coil at one side of the road.</summary>
-    /// <param name="side">−1 for the left side, 1 for the right side.</param>
+    /// <summary>Returns the coil of the trap on the left (−1) or right (1) side of the road.</summary>
     static Figure CreateCoil(float side) =>
         new("defences/05-electric-trap") { Position = new(4.1f * side, -0.35f), UniformScale = 0.75f };
 

@@ -36,10 +36,10 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     /// <summary>The number of hits until the tank explodes.</summary>
     public int numbAttack = StartNumbAttack;
 
-    /// <summary>Whether the tank is on the ground and hasn't exploded yet.</summary>
+    /// <summary>Whether the gas tank has landed on the ground and hasn't exploded yet.</summary>
     public bool IsStanding => Get<Collider>() is { Enabled: true };
 
-    /// <summary>Returns the picture of a gas tank.</summary>
+    /// <summary>Returns a new sprite with the picture of a gas tank.</summary>
     internal static Sprite CreateSprite() => new(Art.Get("defences/gas-tank"), 1.1f) { Origin = new(0.5f, 0.95f) };
 
     /// <summary>Drops a new tank from the sky to a position on the field.</summary>
@@ -82,7 +82,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         return true;
     }
 
-    /// <summary>Makes the tank explode at once, as when a beam hits it.</summary>
+    /// <summary>Makes the gas tank explode at once, however many hits it has taken.</summary>
     public void BurstNow()
     {
         numbAttack = 1;

@@ -12,7 +12,9 @@ public sealed class GastankTemdControl : PlacementPreview
     /// <summary>The button of the gas tank that is being placed, or null.</summary>
     public SkillGastankControl? skillGastankControl { get; private set; }
 
-    /// <summary>Returns a new, hidden preview.</summary>
+    /// <summary>
+    /// Creates the preview for placing gas tanks and returns its node. It is hidden until the player places a gas tank.
+    /// </summary>
     public static Node CreateNode()
     {
         var preview = new GastankTemdControl();

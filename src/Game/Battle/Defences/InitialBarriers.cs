@@ -11,7 +11,7 @@ static class InitialBarriers
     const double Probability = 4 / 9.0;
     static readonly Vector2[] places = [new(-1.5f, -1.9f), new(1.6f, -1.6f)];
 
-    /// <summary>Places the barriers for a stage on the field.</summary>
+    /// <summary>Places the wooden barriers that are on the road when a battle on the given stage begins.</summary>
     public static void Build(StageId stage)
     {
         foreach (var position in places)

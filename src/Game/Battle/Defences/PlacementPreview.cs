@@ -14,7 +14,8 @@ public abstract class PlacementPreview : Component
     Touch? finger;
 
     /// <summary>
-    /// The preview that waits for a touch on the field, or null. While there is one, touches on the field don't aim.
+    /// The preview of an object that the player will place with the next touch on the field, or null. Such a touch
+    /// doesn't aim at enemies.
     /// </summary>
     public static PlacementPreview? AwaitingTouch
     {
@@ -22,7 +23,7 @@ public abstract class PlacementPreview : Component
         private set;
     }
 
-    /// <summary>The picture of the object.</summary>
+    /// <summary>The picture of the object that the player is placing.</summary>
     protected abstract Sprite Picture { get; }
 
     /// <summary>
@@ -30,27 +31,29 @@ public abstract class PlacementPreview : Component
     /// </summary>
     protected virtual float FingerOffset => 0;
 
-    /// <summary>The y-coordinate above which the object can be placed.</summary>
+    /// <summary>The y-coordinate in world units above which the object can be placed.</summary>
     protected abstract float MinY { get; }
 
-    /// <summary>Called when the player has chosen a valid position. Place the object there.</summary>
+    /// <summary>Called when the player has chosen a valid position. Implementations place the object there.</summary>
     protected abstract void Drop(Vector2 position);
 
-    /// <summary>Shows the preview, or hides it if the player has tapped the same button a second time.</summary>
-    /// <param name="isHeld">
-    /// Whether the player still holds the button. If so, the preview follows that finger. If not, it waits for a touch
-    /// on the field.
+    /// <summary>
+    /// Shows the preview of an object to place, or hides it if the player has tapped the same button twice. If the
+    /// button is held, the preview follows the finger.
+    /// </summary>
+    /// <param name="isButtonHeld">
+    /// Whether the player still holds the button. If not, the preview waits for a touch on the field.
     /// </param>
-    protected void StartPlacing(bool isHeld)
+    protected void StartPlacing(bool isButtonHeld)
     {
-        var isCancelled = !isHeld && AwaitingTouch == this;
+        var isCancelled = !isButtonHeld && AwaitingTouch == this;
         // Only one object can be placed at a time.
         if (AwaitingTouch != this)
             AwaitingTouch?.Node.Active = false;
-        finger = isHeld
+        finger = isButtonHeld
             ? Input.Touches.LastOrDefault(static touch => touch is { StartedOnWidget: true, HasEnded: false })
             : null;
-        AwaitingTouch = isHeld || isCancelled ? null : this;
+        AwaitingTouch = isButtonHeld || isCancelled ? null : this;
         Node.Active = finger is not null || AwaitingTouch is not null;
         Node.Alpha = PreviewAlpha;
         if (finger is not null)
@@ -59,7 +62,7 @@ public abstract class PlacementPreview : Component
             MoveToPointer();
     }
 
-    /// <summary>Moves the preview to the mouse, or to the middle of the road if there is no mouse.</summary>
+    /// <summary>Moves the preview to the mouse pointer, or to the middle of the road if there is no mouse.</summary>
     void MoveToPointer() => Move(Input.PointerPosition ?? Screen.SizeInPixels * new Vector2(0.5f, 0.45f));
 
     protected override void OnFrame()

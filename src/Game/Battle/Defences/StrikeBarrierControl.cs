@@ -11,7 +11,7 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
     /// <summary>Whether the player has unlocked the shield and it is on the field.</summary>
     public bool isActive => _cannonModel.isUnlock && Node.ActiveInHierarchy;
 
-    /// <summary>Returns a new node with the shield.</summary>
+    /// <summary>Creates the spiked shield that reflects damage to enemies, and returns its node.</summary>
     public static Node CreateNode()
     {
         var barrier = new StrikeBarrierControl();
@@ -23,11 +23,13 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
         };
     }
 
-    /// <summary>Damages an enemy by a share of the damage that the enemy has done.</summary>
-    /// <param name="damage">The damage that the castle or a hero has taken.</param>
-    public void ReflectDamage(Enemy enemy, double damage)
+    /// <summary>
+    /// Damages an enemy by a share of <paramref name="damageTaken"/>, the damage that this enemy has done to the castle
+    /// or a hero.
+    /// </summary>
+    public void ReflectDamage(Enemy enemy, double damageTaken)
     {
-        enemy.OnHitDamage(damage * ReloadCannonData().damage / 100, 0, 0);
+        enemy.OnHitDamage(damageTaken * ReloadCannonData().damage / 100, 0, 0);
         shield.Flash();
     }
 }

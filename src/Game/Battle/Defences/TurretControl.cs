@@ -20,7 +20,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     /// <summary>The range of the cannon in world units.</summary>
     public required float Reach { get; init; }
 
-    /// <summary>The kind of shot that the cannon fires, or null if it fires none.</summary>
+    /// <summary>The kind of shot that the cannon fires, or null if it fires no shots, like a flame turret.</summary>
     protected virtual WeaponBullet? Shot =>
         _cannonModel.bulletModel.bulletType switch
         {
@@ -30,10 +30,10 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             _ => null,
         };
 
-    /// <summary>The position of the muzzle in world units.</summary>
+    /// <summary>The position of the cannon's muzzle in world units.</summary>
     protected Vector2 Muzzle => gunBody.MuzzlePosition;
 
-    /// <summary>The direction to the target in degrees, counterclockwise from straight up.</summary>
+    /// <summary>The direction in which the cannon aims, in degrees counterclockwise from straight up.</summary>
     protected float Heading { get; private set; }
 
     protected override void OnCreate()
@@ -55,7 +55,9 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     /// <summary>Turns the cannon to an enemy.</summary>
     protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.GetRotationAlong(enemy.GetCentre() - Muzzle);
 
-    /// <summary>Returns whether an enemy can be hit and is in range.</summary>
+    /// <summary>
+    /// Returns whether an enemy can be hit and is in the range of the cannon. False if the enemy is null.
+    /// </summary>
     public bool IsInReach(Enemy? enemy) =>
         enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= Reach;
 

@@ -50,7 +50,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         gunFire.Active = false;
     }
 
-    /// <summary>Shows the flame and damages all enemies in it.</summary>
+    /// <summary>Shows the flame of the turret and damages all enemies in it once.</summary>
     void Scorch()
     {
         var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);
