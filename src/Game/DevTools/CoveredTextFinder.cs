@@ -30,7 +30,9 @@ sealed class CoveredTextFinder : Painter
     readonly List<(string Text, Rect Area)> words = [];
     readonly List<string> found = [];
 
-    /// <summary>Returns a description of each covered text on the current screen.</summary>
+    /// <summary>
+    /// Returns a description of each text on the current screen that is partly covered by something else.
+    /// </summary>
     public static IEnumerable<string> Find() =>
         Engine
             .Spaces.OfType<Canvas>()
@@ -42,7 +44,7 @@ sealed class CoveredTextFinder : Painter
                 return painter.found;
             });
 
-    /// <summary>Whether the current transform has no rotation.</summary>
+    /// <summary>Whether the painter currently draws without rotation.</summary>
     bool IsUpright => Transform is { M12: 0, M21: 0 };
 
     public override void DrawText(string text, Vector2 at, in LetterStyle look)
@@ -60,8 +62,10 @@ sealed class CoveredTextFinder : Painter
             words.Add((text, area));
     }
 
-    /// <summary>Registers an opaque shape and reports the texts under it.</summary>
-    /// <param name="description">The name of the shape in the report.</param>
+    /// <summary>
+    /// Registers an opaque shape that was drawn, and reports the texts that it covers. <paramref name="description"/>
+    /// is the name of the shape in the report.
+    /// </summary>
     void AddShape(Rect area, Color color, string description)
     {
         var visibleArea = GetVisibleArea(area);
@@ -100,7 +104,7 @@ sealed class CoveredTextFinder : Painter
 
     public override void PopClip() => clips.Pop();
 
-    /// <summary>Returns the visible part of an area, in pixels on the screen.</summary>
+    /// <summary>Converts an area to pixels on the screen and returns the part of it that is visible.</summary>
     Rect GetVisibleArea(Rect area)
     {
         Vector2 a = Vector2.Transform(area.Corner, Transform);

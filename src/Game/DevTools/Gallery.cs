@@ -22,8 +22,10 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
 {
     const int StepCount = 4;
 
-    /// <summary>Restarts the game with a new save and shows the sample.</summary>
-    /// <param name="saveFolder">The folder for the player's save. It should be empty.</param>
+    /// <summary>
+    /// Restarts the game with a new save in <paramref name="saveFolder"/> and shows this sample of the gallery.
+    /// </summary>
+    /// <param name="saveFolder">The folder for the save. It should be empty.</param>
     public void Open(string saveFolder)
     {
         Engine.Reset();
@@ -68,13 +70,14 @@ public static class Gallery
 {
     static readonly SortedDictionary<string, Sample> samples = new(StringComparer.Ordinal);
 
-    /// <summary>Adds a screen. A widget is shown on a canvas, any other node on the battlefield.</summary>
-    /// <param name="name">The name of the sample, with a folder for its group.</param>
-    /// <param name="build">Creates the sample.</param>
-    /// <param name="seconds">The time in seconds before the picture is taken.</param>
-    public static void Add(string name, Func<Node> build, float seconds = 0.6f)
+    /// <summary>Adds a sample screen to the gallery. Its screenshot is taken after the given delay.</summary>
+    /// <param name="name">The name of the sample, with a folder for its group, such as "shop/pack".</param>
+    /// <param name="createScreen">
+    /// Creates the screen. A widget is shown on a canvas, any other node on the battlefield.
+    /// </param>
+    public static void Add(string name, Func<Node> createScreen, float delaySeconds = 0.6f)
     {
-        if (!samples.TryAdd(name, new(name, build, seconds)))
+        if (!samples.TryAdd(name, new(name, createScreen, delaySeconds)))
             Log.Error($"Cannot add the gallery sample '{name}': the name is already in use");
     }
 
@@ -83,14 +86,20 @@ public static class Gallery
     /// Main.ShowPopupRecycle(Some.Gun))</c>.
     /// </summary>
     /// <param name="name">The name of the sample, with a folder for its group.</param>
-    /// <param name="open">Opens the popup.</param>
-    /// <param name="seconds">The time in seconds before the picture is taken.</param>
-    /// <param name="background">The name of the background picture.</param>
-    public static void Popup(string name, Action open, float seconds = 0.6f, string background = "scene/city-01") =>
+    /// <param name="openPopup">Opens the popup.</param>
+    /// <param name="delaySeconds">The time in seconds before the screenshot is taken.</param>
+    /// <param name="backgroundKey">The key of the background picture.</param>
+    public static void Popup(
+        string name,
+        Action openPopup,
+        float delaySeconds = 0.6f,
+        string backgroundKey = "scene/city-01"
+    ) =>
         Add(
             name,
-            () => new Widget { Children = [new Scenery(background)], Components = [new DelayedAction(0, open)] },
-            seconds
+            () =>
+                new Widget { Children = [new Scenery(backgroundKey)], Components = [new DelayedAction(0, openPopup)] },
+            delaySeconds
         );
 
     /// <summary>Returns all samples, including one for each scene of the game.</summary>

@@ -23,14 +23,14 @@ public sealed partial class GalleryRun : IDisposable
         waiting = new(Gallery.Load().Where(sample => sample.Name.Contains(filter, StringComparison.OrdinalIgnoreCase)));
     }
 
-    /// <summary>The number of samples that have a problem.</summary>
+    /// <summary>The number of gallery samples in which a problem was found.</summary>
     public int FailedCount => results.Count(result => result.Problem is not null);
 
     static string GetFileName(Sample sample) => sample.Name.Replace('/', '-') + ".png";
 
     /// <summary>
-    /// Shows the next sample and saves its picture. When the picture is saved, the method calls itself again, until no
-    /// sample is left.
+    /// Shows the next sample of the gallery and saves a screenshot of it. Continues with the following samples until
+    /// none is left.
     /// </summary>
     public void ShowNext()
     {
@@ -63,7 +63,9 @@ public sealed partial class GalleryRun : IDisposable
         );
     }
 
-    /// <summary>Returns the first problem of the current sample, or null if there is none.</summary>
+    /// <summary>
+    /// Returns a description of the first problem of the sample on the screen, or null if there is none.
+    /// </summary>
     static string? FindError()
     {
         if (Log.Errors.Count > 0)
@@ -81,7 +83,9 @@ public sealed partial class GalleryRun : IDisposable
         return LayoutProblems.Find() is { Count: > 0 } problems ? string.Join("; ", problems) : null;
     }
 
-    /// <summary>Matches a localisation key that is shown instead of its text.</summary>
+    /// <summary>
+    /// Returns a regular expression that matches localisation keys, to find labels that show a key instead of its text.
+    /// </summary>
     [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
     private static partial Regex RawTextKey();
 

@@ -18,7 +18,9 @@ public static class LayoutProblems
     /// <summary>A visible text, with the widget that contains it and its area on the screen.</summary>
     readonly record struct Text(Label Label, Widget Container, Rect Area);
 
-    /// <summary>Returns a description of each problem on the current screen.</summary>
+    /// <summary>
+    /// Returns a description of each layout problem on the current screen, such as texts that overlap.
+    /// </summary>
     public static List<string> Find()
     {
         Text[] texts =
@@ -58,7 +60,9 @@ public static class LayoutProblems
         return problems;
     }
 
-    /// <summary>Returns the problem of a single text, or null if there is none.</summary>
+    /// <summary>
+    /// Returns a description of the problem if a text is too small or too long, or null if there is none.
+    /// </summary>
     static string? DescribeProblem(Text text)
     {
         var size = text.Label.TextStyle.Size * text.Label.TextScale;
@@ -67,7 +71,9 @@ public static class LayoutProblems
             : DescribeOverflow(text.Area, text.Container);
     }
 
-    /// <summary>Returns how far an area extends beyond its container, or null if it fits.</summary>
+    /// <summary>
+    /// Returns a description of how far an area extends beyond <paramref name="container"/>, or null if it fits.
+    /// </summary>
     static string? DescribeOverflow(Rect area, Widget container)
     {
         if (container.ClipsChildren)
@@ -103,14 +109,14 @@ public static class LayoutProblems
     }
 
     /// <summary>Returns whether a widget is transparent or scrolled out of view.</summary>
-    static bool IsHidden(Widget widget, Rect area)
+    static bool IsHidden(Widget widget, Rect screenArea)
     {
         for (var current = widget; current is not null; current = current.Parent as Widget)
             if (
                 current.Alpha < MinVisibleAlpha
                 || current != widget
                     && current.ClipsChildren
-                    && !GetScreenArea(current, current.Area).Contains(area.Centre)
+                    && !GetScreenArea(current, current.Area).Contains(screenArea.Centre)
             )
                 return true;
         return false;
@@ -128,7 +134,9 @@ public static class LayoutProblems
         );
     }
 
-    /// <summary>Returns an area of a widget in the coordinates of the screen.</summary>
+    /// <summary>
+    /// Converts an area from the coordinates of <paramref name="widget"/> to those of the screen, in interface units.
+    /// </summary>
     static Rect GetScreenArea(Widget widget, Rect area)
     {
         var topLeft = widget.PointToScreen(area.Corner) / Screen.PixelsPerUnit;
@@ -140,11 +148,11 @@ public static class LayoutProblems
         Math.Min(first.Right, second.Right) - Math.Max(first.X, second.X) > Tolerance
         && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y) > Tolerance;
 
-    /// <summary>Returns whether two texts are so close that they look like one.</summary>
-    static bool IsTouching(Rect first, Rect second) =>
-        Math.Max(first.X, second.X) - Math.Min(first.Right, second.Right) < MinGap
-        && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y)
-            > Math.Min(first.Height, second.Height) / 2;
+    /// <summary>Returns whether two texts are so close to each other that they look like one.</summary>
+    static bool IsTouching(Rect firstArea, Rect secondArea) =>
+        Math.Max(firstArea.X, secondArea.X) - Math.Min(firstArea.Right, secondArea.Right) < MinGap
+        && Math.Min(firstArea.Bottom, secondArea.Bottom) - Math.Max(firstArea.Y, secondArea.Y)
+            > Math.Min(firstArea.Height, secondArea.Height) / 2;
 
     static IEnumerable<(Text First, Text Second)> GetPairs(Text[] texts)
     {

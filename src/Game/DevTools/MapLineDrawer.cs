@@ -56,7 +56,9 @@ public sealed class MapLineDrawer : Widget
         );
     }
 
-    /// <summary>The points of all curves, four for each. Anchors and control points alternate.</summary>
+    /// <summary>
+    /// The points that define the curves of the route, four for each curve. Anchors and control points alternate.
+    /// </summary>
     public IReadOnlyList<Vector2> Points => points;
     int CurveCount => points.Count / 4;
 
@@ -135,7 +137,7 @@ public sealed class MapLineDrawer : Widget
         );
     }
 
-    /// <summary>Returns the points along a curve.</summary>
+    /// <summary>Returns points along a curve of the route, from its start to its end.</summary>
     /// <param name="curveIndex">The index of the curve, from 0.</param>
     Vector2[] GetCurvePoints(int curveIndex)
     {

@@ -13,7 +13,9 @@ sealed class TranslatorPage
 
     public TranslatorPage() => Texts.OnTextUsed = OnTextShown;
 
-    /// <summary>The file name of the current picture. Texts shown from now on are linked to it.</summary>
+    /// <summary>
+    /// The file name of the current screenshot. The texts that the game shows from now on are linked to it.
+    /// </summary>
     public string Picture { get; set; } = "";
 
     void OnTextShown(string term, string text)
@@ -24,7 +26,9 @@ sealed class TranslatorPage
         usages[term] = (text, pictures);
     }
 
-    /// <summary>Returns the page as HTML and stops recording texts.</summary>
+    /// <summary>
+    /// Returns the web page with all texts for translators as HTML, and stops recording the texts that the game shows.
+    /// </summary>
     public string CreateHtml()
     {
         Texts.OnTextUsed = null;

@@ -47,7 +47,7 @@ public sealed class DeveloperPanel : BasePopup
             Grow = 1,
         };
 
-    /// <summary>Returns the number in a field, or null if the field is empty or invalid.</summary>
+    /// <summary>Returns the number in a text field, or null if the field is empty or invalid.</summary>
     static double? ParseNumber(TextField field) => double.TryParse(field.Text, out var value) ? value : null;
 
     static int? ParseInt(TextField field) =>
@@ -189,13 +189,15 @@ public sealed class DeveloperPanel : BasePopup
         Show(shownIndex);
     }
 
-    /// <summary>Loads an ad and shows it. The log below the buttons shows each step.</summary>
-    void TestAd(string ad, AdUnit unit) =>
-        unit.Load(ready =>
+    /// <summary>
+    /// Loads an ad and shows it. The log below the buttons shows each step together with <paramref name="adName"/>.
+    /// </summary>
+    void TestAd(string adName, AdUnit adUnit) =>
+        adUnit.Load(ready =>
         {
-            AddLogLine(ready ? $"{ad}: loaded" : $"{ad}: not available");
+            AddLogLine(ready ? $"{adName}: loaded" : $"{adName}: not available");
             if (ready)
-                unit.Show(() => AddLogLine($"{ad}: rewarded"), () => AddLogLine($"{ad}: closed"));
+                adUnit.Show(() => AddLogLine($"{adName}: rewarded"), () => AddLogLine($"{adName}: closed"));
         });
 
     void SwitchBanner()
@@ -208,7 +210,7 @@ public sealed class DeveloperPanel : BasePopup
         AddLogLine(banner.IsVisible ? "banner: shown" : "banner: hidden");
     }
 
-    /// <summary>Sends one example of each kind of statistics.</summary>
+    /// <summary>Sends one example of each kind of analytics event.</summary>
     void SendStatistics()
     {
         var publisher = Publisher.Instance;

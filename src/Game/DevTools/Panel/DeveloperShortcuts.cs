@@ -6,82 +6,95 @@ public static class DeveloperShortcuts
     const int Stars = 3;
     const int MinTutorialStep = 9;
 
-    /// <summary>Sets the player's progress in the campaign, so that the given stage is the next one to win.</summary>
-    /// <param name="number">The number of the stage in the whole campaign, from 1.</param>
-    public static void GoToStage(int number)
+    /// <summary>
+    /// Sets the player's progress in the campaign, so that the given stage is the next one to win. Stages are numbered
+    /// through the whole campaign, from 1.
+    /// </summary>
+    public static void GoToStage(int stageNumber)
     {
         var stages = GameStageManager.GetInstance();
-        number = Math.Clamp(number, 1, StageId.Last.Number);
+        stageNumber = Math.Clamp(stageNumber, 1, StageId.Last.Number);
         for (var i = 1; i <= StageId.Last.Number; i++)
         {
             var stageId = StageId.FromNumber(i);
             if (stages.GetGameStage(stageId.Zone, stageId.Stage) is not { } stage)
             {
-                if (i > number)
+                if (i > stageNumber)
                     break;
                 stage = new() { zoneID = stageId.Zone, stageID = stageId.Stage };
             }
-            stage.numbStar = i < number ? Math.Max(stage.numbStar, Stars) : 0;
+            stage.numbStar = i < stageNumber ? Math.Max(stage.numbStar, Stars) : 0;
             stages.SaveGameStage(stage);
         }
-        var nextStage = StageId.FromNumber(number);
+        var nextStage = StageId.FromNumber(stageNumber);
         Player.zoneID = nextStage.Zone;
         Player.stageID = nextStage.Stage - 1;
         stages.curZonePlay = nextStage.Zone;
-        if (number > 1)
+        if (stageNumber > 1)
             Player.Tutorial = Math.Max(Player.Tutorial, MinTutorialStep);
         Owned.SavePlayerData();
     }
 
-    /// <summary>Sets the distance in the endless mode, for the running battle or for the next one.</summary>
-    /// <param name="km">The distance in kilometres.</param>
-    public static void GoToKilometre(int km)
+    /// <summary>
+    /// Sets the distance that the player has covered in the endless mode, in the current battle or for the next one.
+    /// </summary>
+    public static void GoToKilometre(int kilometre)
     {
-        km = Math.Max(0, km);
+        kilometre = Math.Max(0, kilometre);
         if (DevuriEndlessManager.Instance is { } battle)
         {
             GamePlayController.instance?.gameStatus = GameStatus.Play;
-            battle.JumpTo(km);
+            battle.JumpTo(kilometre);
             CastleIngameController.GetInstance()?.HealFromHero(100);
             return;
         }
         // If the saved round is over, start a new one first.
         EndlessRound.CheckForEnd();
         EndlessRun.SavedRun.levelWave = 0;
-        EndlessRun.SetKilometre(km);
+        EndlessRun.SetKilometre(kilometre);
         EndlessRun.Save();
     }
 
     /// <summary>
-    /// Sets the levels and stars of a hero. If the player doesn't have the hero yet, the hero is added first.
+    /// Sets the level, the stars and the skill levels of a hero. If the player doesn't have the hero yet, the hero is
+    /// added first.
     /// </summary>
-    /// <param name="definition">The hero as defined in the game data.</param>
-    /// <param name="skills">The levels of the first skills.</param>
-    public static void SetLevels(CharacterModel definition, int level, int stars, params ReadOnlySpan<int> skills)
+    /// <param name="heroDefinition">The hero as defined in the game data.</param>
+    /// <param name="skillLevels">The levels of the hero's first skills.</param>
+    public static void SetLevels(
+        CharacterModel heroDefinition,
+        int level,
+        int stars,
+        params ReadOnlySpan<int> skillLevels
+    )
     {
-        if (FindOwned(definition) is null)
+        if (FindOwned(heroDefinition) is null)
             Reward.Give(
                 [
                     new(
-                        definition.isSupport ? BonusItems.BonusItemType.AllyHero : BonusItems.BonusItemType.MainHero,
-                        Id: definition.charID
+                        heroDefinition.isSupport
+                            ? BonusItems.BonusItemType.AllyHero
+                            : BonusItems.BonusItemType.MainHero,
+                        Id: heroDefinition.charID
                     ),
                 ],
                 CurrencySource.Other
             );
-        if (FindOwned(definition) is not { } hero)
+        if (FindOwned(heroDefinition) is not { } hero)
             return;
         hero.evolutionLevel = Math.Clamp(stars, 1, hero.evolutionList.Count);
         hero.level = Math.Max(1, level);
-        for (var i = 0; i < skills.Length && i < hero.skillList.Count; i++)
-            hero.skillList[i].level = Math.Clamp(skills[i], 1, hero.skillList[i].maxLevel);
+        for (var i = 0; i < skillLevels.Length && i < hero.skillList.Count; i++)
+            hero.skillList[i].level = Math.Clamp(skillLevels[i], 1, hero.skillList[i].maxLevel);
         HeroUpgrade.Save(hero);
     }
 
-    /// <summary>Returns the player's copy of a hero, or null if the player doesn't have the hero.</summary>
-    /// <param name="definition">The hero as defined in the game data.</param>
-    public static CharacterModel? FindOwned(CharacterModel definition) =>
-        (definition.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero => hero.charID == definition.charID);
+    /// <summary>Returns the player's own copy of a hero, or null if the player doesn't have the hero.</summary>
+    /// <param name="heroDefinition">The hero as defined in the game data.</param>
+    public static CharacterModel? FindOwned(CharacterModel heroDefinition) =>
+        (heroDefinition.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero =>
+            hero.charID == heroDefinition.charID
+        );
 
     /// <summary>Returns the hero's damage per second with the current equipment, without skills.</summary>
     public static double GetDamagePerSecond(CharacterModel hero)
@@ -92,7 +105,10 @@ public static class DeveloperShortcuts
         return baseDamage * (1 + data.GetHeroCrit() / 100 * data.GetHeroCritRate() / 100);
     }
 
-    /// <summary>Returns the total price in coins of the hero's current levels, and that of the skills.</summary>
+    /// <summary>
+    /// Returns how many coins the hero's current level has cost in total, and how many the hero's skill levels have
+    /// cost.
+    /// </summary>
     public static (double Levels, double Skills) GetUpgradeCosts(CharacterModel hero)
     {
         var copy = hero.Copy();
@@ -114,7 +130,7 @@ public static class DeveloperShortcuts
         return (levels, skills);
     }
 
-    /// <summary>Makes all skills on the field ready to use.</summary>
+    /// <summary>Makes all skills in the current battle ready to use.</summary>
     public static void ChargeSkills()
     {
         foreach (var skill in Engine.FindAll<SkillInGameControl>())

@@ -73,7 +73,7 @@ sealed class BattleItemSamples : ISamples
         Input.Move(Screen.SizeInPixels * to);
     }
 
-    /// <summary>Returns a battle in which the player has all cannons.</summary>
+    /// <summary>Returns a battle in which the player has unlocked all cannons.</summary>
     static Node CreateBattleWithCannons()
     {
         foreach (var cannon in CannonManager.GetInstance().listCannonModel)
@@ -81,9 +81,11 @@ sealed class BattleItemSamples : ISamples
         return CreateBattle(static () => { });
     }
 
-    /// <summary>Returns a battle in which the player has some battle items.</summary>
-    /// <param name="action">Called when the battle has been running for a few seconds.</param>
-    static Node CreateBattle(Action action)
+    /// <summary>
+    /// Returns a battle in which the player has some battle items. <paramref name="onStarted"/> is called when it has
+    /// been running for a few seconds.
+    /// </summary>
+    static Node CreateBattle(Action onStarted)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
@@ -91,6 +93,6 @@ sealed class BattleItemSamples : ISamples
         Player.stageID = 6;
         Player.diamond = 500;
         Player.money = 50_000;
-        return BattleSamples.CreateBattle(action);
+        return BattleSamples.CreateBattle(onStarted);
     }
 }

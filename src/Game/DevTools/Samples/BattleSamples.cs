@@ -171,13 +171,13 @@ sealed class BattleSamples : ISamples
                         GamePlayController.instance?.ShowPopupWin();
                         BattleLessons.ShowTutorialNewHero();
                     },
-                    stage: 5
+                    stageNumber: 5
                 ),
             18
         );
         Gallery.Add(
             "battle/win-gift",
-            static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5),
+            static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupWin(), stageNumber: 5),
             15
         );
         Gallery.Add(
@@ -228,11 +228,10 @@ sealed class BattleSamples : ISamples
         hud.listItemObj.listSkill[0].UsedSkill();
     }
 
-    /// <summary>Applies the buffs of the given allies to the heroes.</summary>
-    /// <param name="allies">The IDs of the allies.</param>
-    static void ApplyBuffs(params int[] allies)
+    /// <summary>Applies the buffs of the allies with the given IDs to the heroes.</summary>
+    static void ApplyBuffs(params int[] allyIds)
     {
-        foreach (var ally in allies.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
+        foreach (var ally in allyIds.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
         {
             ally.isSupport = true;
             CastleIngameController
@@ -251,9 +250,11 @@ sealed class BattleSamples : ISamples
         }
     }
 
-    /// <summary>Returns a battle late in the campaign, with all features unlocked and a boss on the field.</summary>
-    /// <param name="action">Called when the boss has appeared.</param>
-    static Node CreateLateBattle(Action<BattleHud>? action = null)
+    /// <summary>
+    /// Returns a battle late in the campaign, with all features unlocked. <paramref name="onBossAppeared"/> is called
+    /// when a boss has appeared on the field.
+    /// </summary>
+    static Node CreateLateBattle(Action<BattleHud>? onBossAppeared = null)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
@@ -266,31 +267,33 @@ sealed class BattleSamples : ISamples
         return CreateBattle(() =>
         {
             EnemyWaveManager.Instance!.BossCallEnemySpawn(EnemyTemplates.All[21], new(0, 7), 22);
-            action?.Invoke(Engine.Find<BattleHud>()!);
+            onBossAppeared?.Invoke(Engine.Find<BattleHud>()!);
         });
     }
 
-    /// <summary>Returns a battle with four heroes.</summary>
-    /// <param name="action">Called when the battle has been running for a few seconds.</param>
-    /// <param name="stage">The number of the stage in the whole campaign.</param>
+    /// <summary>
+    /// Returns a battle with four heroes on a stage of the campaign. <paramref name="onStarted"/> is called when it has
+    /// been running for a few seconds.
+    /// </summary>
+    /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
     /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
     internal static Node CreateBattle(
-        Action? action = null,
-        int stage = 7,
+        Action? onStarted = null,
+        int stageNumber = 7,
         params ReadOnlySpan<Feature> introducedFeatures
     )
     {
-        DeploySquad(stage, introducedFeatures);
+        DeploySquad(stageNumber, introducedFeatures);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode(Game.curLevelSelect));
-        if (action is not null)
-            scene.Add(new DelayedAction(8, action));
+        if (onStarted is not null)
+            scene.Add(new DelayedAction(8, onStarted));
         return scene;
     }
 
-    /// <summary>Gives the player four heroes and selects a stage.</summary>
-    /// <param name="stage">The number of the stage in the whole campaign.</param>
+    /// <summary>Gives the player four heroes and selects a stage of the campaign by its number.</summary>
+    /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
     /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
-    internal static void DeploySquad(int stage = 7, params ReadOnlySpan<Feature> introducedFeatures)
+    internal static void DeploySquad(int stageNumber = 7, params ReadOnlySpan<Feature> introducedFeatures)
     {
         foreach (var hero in squad)
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
@@ -301,6 +304,6 @@ sealed class BattleSamples : ISamples
             var feature in introducedFeatures.Length > 0 ? introducedFeatures : [Feature.Auto, Feature.Strengthening]
         )
             SeenFeatures.MarkIntroduced(feature);
-        BattleMode.Current = new CampaignMode(StageId.FromNumber(stage));
+        BattleMode.Current = new CampaignMode(StageId.FromNumber(stageNumber));
     }
 }

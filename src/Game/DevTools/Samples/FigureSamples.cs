@@ -18,7 +18,7 @@ sealed class FigureSamples : ISamples
             }
     }
 
-    /// <summary>Returns figures on a canvas, as hero cards and popups show them.</summary>
+    /// <summary>Returns a row of figures on a canvas, as hero cards and popups show them.</summary>
     static Widget CreateCanvasFigures() =>
         new Row
         {

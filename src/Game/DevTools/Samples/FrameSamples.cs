@@ -66,7 +66,7 @@ sealed class FrameSamples : ISamples
 
     static MainController Main => MainController.GetInstance();
 
-    /// <summary>Returns the splash screen for a player who has played before.</summary>
+    /// <summary>Returns the splash screen as it appears to a player who has played before.</summary>
     static Node CreateSplash()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);

@@ -104,8 +104,8 @@ sealed class HeroSamples : ISamples
     }
 
     /// <summary>
-    /// Returns two teams with the same heroes. The lower one has low levels and pistols, the upper one high levels and
-    /// large guns.
+    /// Returns a scene with two teams of the same heroes. The lower team has low levels and pistols, the upper one high
+    /// levels and large guns.
     /// </summary>
     static Node CreateTwoTeams()
     {
@@ -131,7 +131,7 @@ sealed class HeroSamples : ISamples
         public int Level { get; init; } = 20;
         public int Stars { get; init; } = 4;
 
-        /// <summary>The ID of the weapon for all heroes. If it is 0, each hero has a suitable one.</summary>
+        /// <summary>The ID of the weapon that all heroes carry. If it is 0, each hero has a suitable weapon.</summary>
         public int WeaponId { get; init; }
 
         protected override void OnStart()

@@ -139,7 +139,7 @@ sealed class HomeSamples : ISamples
         Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
     }
 
-    /// <summary>Returns a popup with each kind of card that the home screen can show.</summary>
+    /// <summary>Returns a popup with an example of each kind of card that the home screen can show.</summary>
     static Widget CreateCards()
     {
         Player.zoneID = 4;
@@ -217,7 +217,7 @@ sealed class HomeSamples : ISamples
             HomeController.instance.Node.Add(new DelayedAction(1, () => action(Engine.Find<TreasurePackUI>()!)));
     }
 
-    /// <summary>Shows the tutorial for crafting at the moment when the hammer hits the item.</summary>
+    /// <summary>Shows the tutorial for crafting, up to the moment when the hammer hits the item.</summary>
     static void ShowCraftTutorial()
     {
         Lesson.Begin(new TutorialCraftControl());
@@ -247,7 +247,7 @@ sealed class HomeSamples : ISamples
     }
 
     /// <summary>
-    /// Marks the automatic popups and tutorials as seen, so that they don't cover the screen in the picture.
+    /// Marks the automatic popups and tutorials as seen, so that they don't cover the screen in the screenshot.
     /// </summary>
     internal static void SkipPrompts()
     {
@@ -255,11 +255,12 @@ sealed class HomeSamples : ISamples
         TutorialCraftControl.WasSeen.Value = TutorialHeroInfo.WasSeen.Value = TutorialTreasure.WasSeen.Value = true;
     }
 
-    /// <summary>Returns the home screen of a player who has won the given number of stages.</summary>
-    /// <param name="action">Called one second after the screen has appeared.</param>
-    /// <param name="wonStages">The number of stages that the player has won.</param>
+    /// <summary>
+    /// Returns the home screen of a player who has won the given number of stages. <paramref name="onOpened"/> is
+    /// called one second after the screen has opened.
+    /// </summary>
     /// <param name="hasSeenIntroductions">Whether the player has already seen the introductions of all features.</param>
-    internal static Node CreateHome(Action? action = null, int wonStages = 46, bool hasSeenIntroductions = true)
+    internal static Node CreateHome(Action? onOpened = null, int wonStages = 46, bool hasSeenIntroductions = true)
     {
         foreach (var feature in hasSeenIntroductions ? Enum.GetValues<Feature>() : [])
         {
@@ -290,8 +291,8 @@ sealed class HomeSamples : ISamples
         Player.diamond = 1260;
         Player.Tutorial = 9;
         var home = HomeController.Build();
-        if (action is not null)
-            home.Add(new DelayedAction(1, action));
+        if (onOpened is not null)
+            home.Add(new DelayedAction(1, onOpened));
         return home;
     }
 }

@@ -174,8 +174,7 @@ sealed class ItemSamples : ISamples
     }
 
     /// <summary>
-    /// Gives the hero a weapon with a high level. Better weapons in the armoury are weaker until they are upgraded, and
-    /// there is enough scrap for one of them.
+    /// Gives the hero a weapon with a high level. Better weapons are weaker than this one until they are upgraded.
     /// </summary>
     static void EquipUpgradedWeapon()
     {

@@ -102,8 +102,7 @@ sealed class OnlineSamples : ISamples
         );
     }
 
-    /// <summary>Runs an action with a game server outside this computer.</summary>
-    /// <param name="action">The action to run.</param>
+    /// <summary>Sets the address of a game server on another computer, then calls <paramref name="action"/>.</summary>
     static void UseOutsideServer(Action action)
     {
         Http.BaseAddress = "http://game.example";

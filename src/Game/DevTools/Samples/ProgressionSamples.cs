@@ -141,8 +141,11 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);
     }
 
-    /// <summary>Returns the castle's screen with allies of several kinds.</summary>
-    static Node CreateCastle(Action? action = null)
+    /// <summary>
+    /// Returns the screen of the castle, with allies of several kinds. <paramref name="onOpened"/> is called when the
+    /// screen has opened.
+    /// </summary>
+    static Node CreateCastle(Action? onOpened = null)
     {
         GiveHeroes();
         CastleUpgrade.Castle.level = 6;
@@ -183,8 +186,8 @@ sealed class ProgressionSamples : ISamples
                 () =>
                 {
                     HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
-                    if (action is not null)
-                        home.Add(new DelayedAction(1, action));
+                    if (onOpened is not null)
+                        home.Add(new DelayedAction(1, onOpened));
                 }
             )
         );

@@ -79,7 +79,7 @@ sealed class PvpSamples : ISamples
             1
         );
         Gallery.Add("pvp/fight", static () => CreateBattle(), 9);
-        Gallery.Add("pvp/fight-late", static () => CreateBattle(fifthHero: 3), 34);
+        Gallery.Add("pvp/fight-late", static () => CreateBattle(fifthHeroId: 3), 34);
         Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
         Gallery.Add("pvp/refused", static () => Scene(static () => Result(won: true, counts: false)), 5);
         Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
@@ -163,20 +163,22 @@ sealed class PvpSamples : ISamples
         return search;
     }
 
-    /// <summary>Returns an arena battle.</summary>
-    /// <param name="fifthHero">The ID of a hero for the fifth slot, which a pet unlocks. 0 to leave the slot empty.</param>
-    static Node CreateBattle(int fifthHero = 0) =>
+    /// <summary>
+    /// Returns an arena battle. <paramref name="fifthHeroId"/> adds a fifth hero to the player's team, and 0 leaves the
+    /// team at four.
+    /// </summary>
+    static Node CreateBattle(int fifthHeroId = 0) =>
         Scene(
             () =>
             {
-                if (fifthHero > 0)
+                if (fifthHeroId > 0)
                 {
                     PvpPetManager.GetInstance().UnloclPetWithID(5);
-                    PvpTeamManager.GetInstance().TryPlace(Owned.GetMainHeroWithId(fifthHero)!, 3);
+                    PvpTeamManager.GetInstance().TryPlace(Owned.GetMainHeroWithId(fifthHeroId)!, 3);
                 }
                 Arena.Fight(Rival, PvpTeamManager.GetInstance().CreateTeam());
             },
-            extraHeroes: fifthHero > 0 ? 1 : 0
+            extraHeroes: fifthHeroId > 0 ? 1 : 0
         );
 
     static void Result(bool won, bool counts = true)

@@ -66,7 +66,7 @@ sealed class UpgradeSamples : ISamples
                 Own();
                 PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0);
             },
-            background: "scene/field-01-1"
+            backgroundKey: "scene/field-01-1"
         );
         Gallery.Popup(
             "upgrades/drone",
@@ -75,7 +75,7 @@ sealed class UpgradeSamples : ISamples
                 Own();
                 PopupManager.Open<DroneSupplyClaimUI>();
             },
-            background: "scene/field-01-1"
+            backgroundKey: "scene/field-01-1"
         );
     }
 
@@ -133,7 +133,10 @@ sealed class UpgradeSamples : ISamples
                 );
     }
 
-    /// <summary>Unlocks the first cannons and upgrades them to the given levels.</summary>
+    /// <summary>
+    /// Unlocks the player's first cannons, one for each value in <paramref name="levels"/>, and upgrades them to these
+    /// levels.
+    /// </summary>
     internal static void LevelUpCannons(params ReadOnlySpan<int> levels)
     {
         for (var i = 0; i < levels.Length; i++)
