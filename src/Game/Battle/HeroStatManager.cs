@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Adds up the damage done by the heroes, to compare different squads.</summary>
+/// <summary>Contains the damage done by the heroes, which the developer tools show to compare squads.</summary>
 public sealed class HeroStatManager
 {
     /// <summary>The total damage done since the value was last reset.</summary>

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The bonuses that the five pets give to the player's heroes in the arena.</summary>
+/// <summary>Calculates the bonuses of the five pets, which support the player's heroes in the arena.</summary>
 public static class PvpPets
 {
     /// <summary>The number of pets. Their IDs start at 1.</summary>
@@ -51,8 +51,8 @@ public static class PvpPets
     }
 
     /// <summary>
-    /// Returns whether a pet would currently be useless. An extra slot in the team only helps players who have another
-    /// hero for it.
+    /// Returns whether a pet would currently have no effect. An extra slot in the team only helps players who have
+    /// another hero for it.
     /// </summary>
     public static bool HasNoEffect(int pet) =>
         pet == ExtraSlotPetId && Squad.Heroes.Count() <= PvpTeamManager.MaxHeroes;

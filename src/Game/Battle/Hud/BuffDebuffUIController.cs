@@ -32,7 +32,9 @@ public sealed class BuffDebuffUIController : Component
             _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.GameSeconds, Time.GameSeconds + skill.duaration);
     }
 
-    /// <summary>Shows a buff as an icon. If the buff affects several heroes, it still has only one icon.</summary>
+    /// <summary>
+    /// Shows a buff as an icon, unless the row is full. A buff that affects several heroes has only one icon.
+    /// </summary>
     void ShowIcon(SkillModel skill, CharacterModel hero)
     {
         if (!icons.TryGetValue(skill, out var icon))
@@ -59,7 +61,9 @@ public sealed class BuffDebuffUIController : Component
         }
     }
 
-    /// <summary>Returns the share of a buff's time that is left, from 1 to 0.</summary>
+    /// <summary>
+    /// Returns the share of a buff's time that is left, from 1 to 0. Returns 0 if the buff isn't active.
+    /// </summary>
     /// <param name="hero">The ID of the hero, or 0 for a battle item.</param>
     /// <param name="skill">The ID of the skill or item.</param>
     public float GetTimeShareLeft(int hero, int skill) =>

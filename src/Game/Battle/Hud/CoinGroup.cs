@@ -38,7 +38,7 @@ public sealed class CoinGroup : Widget
         set => earned.Currency = value;
     }
 
-    /// <summary>Returns the balance to show, or null to show the earned amount.</summary>
+    /// <summary>Returns the balance to show instead of the earned amount, or null to show the earned amount.</summary>
     public Func<(Icon Currency, double Amount)?>? GetBalance { get; set; }
 
     /// <summary>Sets the earned amount, with a short animation.</summary>

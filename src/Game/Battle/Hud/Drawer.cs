@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A page that slides over the skills and items while the battle continues above it.</summary>
 public abstract class Drawer : Widget
 {
-    /// <summary>The height of the area below the castle's health bar.</summary>
+    /// <summary>The height of a drawer in interface units. It fills the area below the castle's health bar.</summary>
     public const float DrawerHeight = 342;
     const float SlideSeconds = 0.18f;
 

@@ -103,7 +103,9 @@ public sealed class InGameTabbarControl : Drawer
             castle.Refresh();
     }
 
-    /// <summary>Refreshes the open tab every half second, because the player earns coins all the time.</summary>
+    /// <summary>
+    /// Refreshes the tabs for heroes and the castle every half second, because the player earns coins all the time.
+    /// </summary>
     sealed class Watch(InGameTabbarControl drawer) : Component
     {
         const float Look = 0.5f;

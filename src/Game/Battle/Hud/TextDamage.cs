@@ -21,7 +21,7 @@ public sealed class TextDamage : Component
     const int MaxCachedNumbers = 1000;
     const int WordSize = 64;
 
-    /// <summary>The animation speed of words. They stay visible for longer than numbers.</summary>
+    /// <summary>The animation speed of words, relative to numbers. Words stay visible for longer.</summary>
     const float WordPace = 0.5f;
     static readonly Color _colorNormal = Color.White;
     static readonly Color _colorCrit = Palette.TitleGold;
@@ -40,7 +40,7 @@ public sealed class TextDamage : Component
     bool critical;
     bool isLoss;
 
-    /// <summary>The target whose damage is shown, or null for a word.</summary>
+    /// <summary>The target whose further hits are added to this number, or null if none are.</summary>
     object? target;
     Vector2 startPosition;
 
@@ -50,7 +50,7 @@ public sealed class TextDamage : Component
     public Vector2 Size => _txtNumber.Size * (MaxScale + NormalScale) / 2;
 
     /// <summary>Shows the damage of a hit by the player's side.</summary>
-    /// <param name="of">The enemy that was hit. Further hits on it are added to this number.</param>
+    /// <param name="of">The enemy whose further hits are added to this number, or null to show only this hit.</param>
     public void Show(double damage, bool isCrit, Enemy? of = null)
     {
         target = of;

@@ -11,7 +11,10 @@ public abstract partial class BattleItemControl
     /// <summary>Whether the number of videos per day is limited for this item.</summary>
     protected virtual bool LimitsVideos => true;
 
-    /// <summary>The number of videos that the player can still watch for this item today.</summary>
+    /// <summary>
+    /// The number of videos that the player can still watch for this item today. Stays at 20 if
+    /// <see cref="LimitsVideos"/> is false.
+    /// </summary>
     public int VideosLeft { get; private set; } = MaxVideos;
 
     protected override void OnStart()
@@ -46,7 +49,7 @@ public abstract partial class BattleItemControl
     }
 
     /// <summary>
-    /// Called when the player has watched a video. Adds an item to the stock, or uses it immediately.
+    /// Called when the player has watched a video. Adds an item to the stock. Overrides may use it immediately.
     /// </summary>
     protected virtual void EndVideoAds() => InCreaseSkillNumb(1);
 }

@@ -8,7 +8,10 @@ public enum ItemSource
     Price,
 }
 
-/// <summary>A kind of battle item, with its stock, its price and the conditions for using it.</summary>
+/// <summary>
+/// A kind of battle item, such as a repair kit or a barrier, which the player uses up during a battle. Contains the
+/// stock, the price and the conditions for using it.
+/// </summary>
 public abstract partial class BattleItemControl : Component
 {
     /// <summary>The ID of the item. Its stock and its description have the same ID.</summary>

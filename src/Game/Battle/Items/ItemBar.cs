@@ -133,8 +133,8 @@ public sealed class ItemBar : Platform.Frame
     public EntryButton AutoButton { get; } = CreateTool("game:vintage-robot", "battle_auto", "battle_auto_des");
 
     /// <summary>
-    /// Adds a button for a feature of the current mode. It takes the place of one item, which the player can still find
-    /// in the item box.
+    /// Adds a button for a feature of the current mode. It replaces one item, which the player can still find in the
+    /// item box.
     /// </summary>
     public EntryButton AddTool(Icon sign, string word = "")
     {
@@ -224,7 +224,7 @@ public sealed class ItemBar : Platform.Frame
     }
 
     /// <summary>
-    /// Fills the free places of the row with items that the player owns, including those found during the battle.
+    /// Fills the free slots of the row with items that the player owns, including those found during the battle.
     /// </summary>
     sealed class SlotFiller(ItemBar bar) : Component
     {

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A battle item that takes effect immediately. It can be used again after a cooldown.</summary>
+/// <summary>A battle item with a cooldown. Most of these items take effect immediately.</summary>
 public class SkillControl : BattleItemControl
 {
     const int RepairKitId = 2;
@@ -16,12 +16,12 @@ public class SkillControl : BattleItemControl
     public override float CooldownShare => counterTime / delayTime;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
 
-    /// <summary>The current price in gems. It rises with each purchase in the same battle.</summary>
+    /// <summary>The current price in gems. By default, it rises with each purchase in the same battle.</summary>
     protected virtual int GemPrice => gemPrize * (numbUsed + 1);
 
     /// <summary>
-    /// Raised when the item has been used, with the ID of the item. It doesn't matter whether the item was owned,
-    /// bought or paid with a video.
+    /// Raised with the ID of the item when the item has been used, no matter how the player got it. The gas tank never
+    /// raises this event.
     /// </summary>
     public event Action<int> OnUsedSkillInGame = static _ => { };
 

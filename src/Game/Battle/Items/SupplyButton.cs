@@ -42,7 +42,7 @@ public abstract class SupplyCell : Pressable, IDrag
     public BattleItemControl Item { get; }
     protected ItemCell Picture { get; }
 
-    /// <summary>Shows the description of an item that is still on cooldown. The gas tank shows nothing.</summary>
+    /// <summary>Shows the description if the item is still on cooldown, except for the gas tank.</summary>
     protected override void OnClicked()
     {
         if (Item.CooldownShare > 0 && Item is not SkillGastankControl)

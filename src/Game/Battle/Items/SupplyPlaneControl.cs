@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The item that calls a supply plane. After each flight, the plane needs time for loading, which continues in the next
-/// battle.
+/// The item that calls a supply plane. After each flight, the plane needs 30 seconds to load. This time continues to
+/// run after the battle.
 /// </summary>
 public sealed class SupplyPlaneControl : SkillControl
 {

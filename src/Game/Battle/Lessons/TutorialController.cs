@@ -11,8 +11,8 @@ public sealed class TutorialController : Component
     const float SkipDelay = 15;
 
     /// <summary>
-    /// The conditions under which each step begins: the height on the field that an enemy must just have passed, and
-    /// the minimum number of enemies.
+    /// The conditions under which each step begins: the Y coordinate that an enemy must just have passed, and the
+    /// minimum number of enemies.
     /// </summary>
     static readonly (float Y, int Count)[] stepConditions = [(3.4f, 1), (3, 5)];
     const float TriggerDepth = 1.5f;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Creates the list of the player's perks, which apply in every battle.</summary>
+/// <summary>
+/// Creates the list of the player's perks: the permanent bonuses from research, which apply in every battle.
+/// </summary>
 static class PerkPage
 {
     const int MaxPerks = 8;

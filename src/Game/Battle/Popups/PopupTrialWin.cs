@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The popup after a won trial battle. It invites the player to look for the hero in the treasure boxes.
+/// The popup after a won trial battle, in which the player tried out a hero. It suggests looking for this hero in the
+/// treasure boxes.
 /// </summary>
 public sealed class PopupTrialWin : PopupHeroWin
 {

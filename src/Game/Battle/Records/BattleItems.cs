@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The description of a battle item that takes effect immediately, such as a repair kit.</summary>
+/// <summary>The name, picture and description of a battle item.</summary>
 public sealed class ItemSkillAssetData
 {
     public string name = "";
@@ -11,7 +11,7 @@ public sealed class ItemSkillAssetData
     public Rarity rarity;
 }
 
-/// <summary>The description of a battle item that the player places on the field, such as a barrier.</summary>
+/// <summary>The name, picture and description of a barrier that the player gets as a reward.</summary>
 public sealed class ItemOtherAssetData
 {
     public string name = "";

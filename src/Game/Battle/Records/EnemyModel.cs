@@ -60,7 +60,7 @@ public sealed class EnemyModel
     public List<LevelUpCharacter> levelUpList = [];
     public List<SkillModel> skillList = [];
 
-    /// <summary>Returns a copy for an enemy on the field.</summary>
+    /// <summary>Returns a copy for an enemy on the field. The factors that depend on the battle are reset.</summary>
     public EnemyModel Copy()
     {
         var copy = (EnemyModel)MemberwiseClone();

@@ -23,7 +23,7 @@ public sealed class BonusMaterial
     /// <summary>Returns the probability of getting the material, from 0 to 1.</summary>
     internal float GetRate(LevelMode mode) => DropRate.Get(mode, materialRate, materialRateNormal, materialRateHard);
 
-    /// <summary>Returns a copy with a random amount between the minimum and the maximum.</summary>
+    /// <summary>Returns a copy with a random amount from the minimum up to, but not including, the maximum.</summary>
     internal BonusMaterial CopyWithRolledAmount()
     {
         var drop = (BonusMaterial)MemberwiseClone();
@@ -46,7 +46,7 @@ public sealed class BonusRecipe
     /// <summary>Returns the probability of getting the recipe, from 0 to 1.</summary>
     internal float GetRate(LevelMode mode) => DropRate.Get(mode, recipeRate, recipeRateNormal, recipeRateHard);
 
-    /// <summary>Returns a copy with a random amount between the minimum and the maximum.</summary>
+    /// <summary>Returns a copy with a random amount from the minimum up to, but not including, the maximum.</summary>
     internal BonusRecipe CopyWithRolledAmount()
     {
         var drop = (BonusRecipe)MemberwiseClone();

@@ -50,7 +50,10 @@ public sealed class LevelModel
     /// <summary>The number of the stage in the whole campaign, from 1.</summary>
     internal int Number => Place.Number;
 
-    /// <summary>Returns a copy whose waves can be changed. The other lists are shared with the original.</summary>
+    /// <summary>
+    /// Returns a copy whose waves can be changed, without an endless health factor. The other lists are shared with the
+    /// original.
+    /// </summary>
     public LevelModel Copy()
     {
         var copy = (LevelModel)MemberwiseClone();

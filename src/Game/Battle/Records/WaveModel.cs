@@ -14,6 +14,7 @@ public sealed class WaveModel
     public double totalBlood;
     public float totalEndlessBloodFactor = 1;
 
+    /// <summary>Returns a copy with its own list of enemies and a default endless health factor.</summary>
     public WaveModel Copy()
     {
         var copy = (WaveModel)MemberwiseClone();

@@ -33,8 +33,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         Features.IsUnlocked(Feature.Bundles) && (place == 0 || hired[place - 1].Value);
 
     /// <summary>
-    /// Returns the seconds for which the trainer of a slot still works after a video. 0 for a trainer without a time
-    /// limit.
+    /// Returns the remaining seconds of the time that the player got for videos. Always 0 for a trainer who is hired
+    /// permanently.
     /// </summary>
     public static int GetSecondsLeft(int place) => place > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
 
@@ -57,7 +57,10 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// <summary>Hires the trainer of a slot permanently. Returns false if the player has already done so.</summary>
     public static bool TryHire(int place) => !hired[place].Value && (hired[place].Value = enabled[place].Value = true);
 
-    /// <summary>Lets the first trainer work for another few minutes, after a video.</summary>
+    /// <summary>
+    /// Called when the player has watched a video. Gives the first trainer another few minutes and switches the trainer
+    /// on.
+    /// </summary>
     public static void HireForVideo()
     {
         videoSecondsLeft.Value = videoSecondsLeft.Value + VideoSeconds;
@@ -70,7 +73,7 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     {
         if (GamePlayController.instance is not { gameStatus: GameStatus.Play })
             return;
-        // Start only if the balance pays for the next level of every hero, and give each trainer an equal share.
+        // Upgrade only if the balance pays for the next level of every hero, and give each trainer an equal share.
         // Otherwise, one trainer could spend all the coins.
         for (var place = 0; place < listHeroInGame.Length; place++)
             if (

@@ -6,7 +6,10 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class CannonInGameUI : Widget
 {
-    /// <summary>The left margin of the effect. The level extends beyond the lower corner of the picture.</summary>
+    /// <summary>
+    /// The left margin of the effect's value, because the cannon's level extends beyond the lower corner of the
+    /// picture.
+    /// </summary>
     const float LevelMargin = 12;
 
     readonly CannonModel _cannonModel;

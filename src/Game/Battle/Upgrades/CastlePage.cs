@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The page with the castle's health and armour, which grow with the heroes, and with the cannons below.
+/// The page with the castle and its cannons. The castle's health and armour can't be bought. They grow with the heroes.
 /// </summary>
 sealed class CastlePage : Widget
 {

@@ -27,7 +27,7 @@ public abstract class FieldedHero : Widget
     private protected bool IsMaxLevel => Prices.IsMaxLevel(curHero!);
 
     /// <summary>Sets the hero to upgrade.</summary>
-    /// <param name="place">The hero's position on the castle.</param>
+    /// <param name="place">The hero's slot on the castle wall.</param>
     public virtual void SetHero(CharacterModel hero, MainHeroIngame place)
     {
         curHero = hero;
@@ -81,7 +81,7 @@ public abstract class FieldedHero : Widget
     /// <summary>Buys the upgrade, without a message if that isn't possible.</summary>
     public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, explains: false);
 
-    /// <summary>Buys as many levels as the budget allows.</summary>
+    /// <summary>Buys as many levels as the budget allows, without a message if it allows none.</summary>
     internal void UpgradeWithin(double budget)
     {
         if (curHero is { } hero)

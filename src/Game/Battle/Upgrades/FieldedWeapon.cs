@@ -17,7 +17,7 @@ public abstract class FieldedWeapon : Widget
     public ItemModel? curItem { get; private set; }
 
     /// <summary>Sets the hero whose weapon is shown. Hides the widget if the hero has no weapon.</summary>
-    /// <param name="place">The hero's position on the castle.</param>
+    /// <param name="place">The hero's slot on the castle wall.</param>
     public void SetHero(CharacterModel hero, MainHeroIngame place)
     {
         _mainHeroIngame = place;

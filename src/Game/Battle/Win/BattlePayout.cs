@@ -35,8 +35,8 @@ public static class BattlePayout
 /// <param name="StarScrap">The part of the scrap that is paid for the third star.</param>
 public sealed record WinPayout(double Coins, double CoinBonusPercent, int Gems, double Scrap, double StarScrap)
 {
-    /// <summary>Returns the payout of a victory.</summary>
-    /// <param name="better">Whether the player has more stars than ever before in this stage.</param>
+    /// <summary>Calculates the payout of a victory.</summary>
+    /// <param name="better">Whether the player has won more stars than in any earlier victory in this stage.</param>
     /// <param name="earned">The coins earned during the battle.</param>
     public static WinPayout Calculate(LevelModel level, int stars, bool better, double earned)
     {

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Calculates the scrap that the player gets at a boss for third stars missed before. Without it, players who fall
-/// behind would keep weaker weapons and miss the next stars, too.
+/// Calculates the extra scrap for the first victory over a boss, which compensates for third stars missed in the stages
+/// before. Without it, players who fall behind would keep weaker weapons and miss the next stars, too.
 /// </summary>
 public static class MissedScrap
 {

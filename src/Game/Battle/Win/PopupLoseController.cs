@@ -118,7 +118,7 @@ public sealed class PopupLoseController : BasePopup
     /// Returns whether to offer a video after this defeat. In later zones, the offer appears less often.
     /// </summary>
     /// <param name="zone">The zone of the lost stage.</param>
-    /// <param name="losses">The number of defeats so far.</param>
+    /// <param name="losses">The number of defeats since the game was started, including this one.</param>
     public static bool IsOfferDue(int zone, int losses) =>
         losses
             % (
@@ -132,7 +132,7 @@ public sealed class PopupLoseController : BasePopup
             )
         == 0;
 
-    /// <summary>Pays the coins again, after a video.</summary>
+    /// <summary>Pays the same coins again. Called when the player has watched the video.</summary>
     public void ClaimX2Coins()
     {
         btnX2Coins.IsInteractable = false;

@@ -12,7 +12,7 @@ public sealed partial class PopupWinController
     /// <summary>Whether the player hasn't doubled any coins yet today.</summary>
     static readonly Stored<bool> isFirstToday = Stored.ForDay("AdsDailyGift", true);
 
-    /// <summary>Pays the coins of the victory again, after a video.</summary>
+    /// <summary>Pays the coins of the victory again. Called when the player has watched the video.</summary>
     public void ClaimX2Coins()
     {
         doublingsLeft.Value--;
@@ -23,7 +23,10 @@ public sealed partial class PopupWinController
         Show(Icons.Coins, 2 * win.Payout.Coins);
     }
 
-    /// <summary>Pays the scrap for the third star again, after a video or free for VIP players.</summary>
+    /// <summary>
+    /// Pays the scrap for the third star again. Called when the player has watched the video. VIP players need no
+    /// video.
+    /// </summary>
     public void ClaimX2Scrap()
     {
         if (scrapDoubled)

@@ -4,10 +4,7 @@ public sealed partial class PopupWinController
 {
     bool hasShownAd;
 
-    /// <summary>
-    /// Whether the home button leads to the heroes. New players would otherwise hurry from stage to stage and never
-    /// learn to upgrade them.
-    /// </summary>
+    /// <summary>Whether the home button leads to the heroes. This reminds new players to upgrade them.</summary>
     bool leadsToHeroes;
 
     /// <summary>

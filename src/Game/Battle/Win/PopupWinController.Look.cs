@@ -170,7 +170,7 @@ public sealed partial class PopupWinController
         }
         else
             HomeEntries.UpdateBadge(isLast ? btnNextStage : btnHome, HomeSection.Gifts);
-        // For new players, the badge also counts the news about their heroes.
+        // For new players, the badge also counts the notifications about their heroes.
         if (
             StageId.IsEarlyGame
             && HomeEntries.GetBadgeCount(HomeSection.Heroes) + HomeEntries.GetBadgeCount(HomeSection.Gifts)

@@ -17,8 +17,8 @@ static class StageCards
         ThirdStarHeadStart = 10;
 
     /// <summary>
-    /// Returns cards of the hero with the fewest stars in the squad. They are half of what the next star takes, or all
-    /// of it if the hero has fewer stars than expected. Empty if the stage has no cards or all heroes have their last
+    /// Returns cards of the hero with the fewest stars in the squad: half of the cards for the next star, or all of
+    /// them if the hero has fewer stars than expected. Empty if the stage has no cards or all heroes have their last
     /// star.
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)

@@ -14,8 +14,8 @@ static class StageGuns
         CopyCount = 2;
 
     /// <summary>
-    /// Returns copies of the equipped weapon that has its maximum level and the fewest stars. Empty if all weapons can
-    /// still be upgraded.
+    /// Returns copies of the equipped weapon that has its maximum level and the fewest stars. Empty if the stage has no
+    /// weapon, or if no equipped weapon is ready for its next star.
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {

@@ -57,7 +57,7 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player a weapon. The tutorial for it is skipped if the player's hero already has a better one.
+    /// Gives the player a weapon. If the weapon isn't the best one for the player's hero, its tutorial is skipped.
     /// </summary>
     void GiveWeapon()
     {

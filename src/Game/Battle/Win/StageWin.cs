@@ -13,7 +13,7 @@ public sealed partial class StageWin
 
     /// <summary>
     /// Whether to ask the player for a rating. True if the player has won the last stage of a zone with three stars
-    /// since the start of the game.
+    /// since the game was started.
     /// </summary>
     public static readonly Stored<bool> MayAskForRating = Stored.ForRun("player_happy", false);
 

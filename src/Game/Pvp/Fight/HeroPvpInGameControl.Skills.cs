@@ -11,7 +11,10 @@ public partial class HeroPvpInGameControl
     /// <summary>Whether the fighter is using a skill. During this time, the fighter neither moves nor shoots.</summary>
     public bool isUsedSkill { get; private set; }
 
-    /// <summary>The progress of the skill's cooldown from 0 to 1, or null if the fighter has no usable skill.</summary>
+    /// <summary>
+    /// The progress of the skill's cooldown from 0 to 1. Null if the fighter has no usable skill, and during the first
+    /// seconds of the fight.
+    /// </summary>
     public float? SkillCharge =>
         chargeTime > 0 ? (float)Math.Clamp(1 - (chargeEnd - Fight.CurrentTime) / chargeTime, 0, 1) : null;
 
@@ -22,8 +25,8 @@ public partial class HeroPvpInGameControl
     protected virtual double GetCooldown(SkillModel skill) => skill.coolDown;
 
     /// <summary>
-    /// Called when the fight is set up. Starts the cooldown of the hero's first skill, the only one that works in the
-    /// arena.
+    /// Called when the fight is set up. Schedules the first cooldown of the hero's first skill, the only one that works
+    /// in the arena.
     /// </summary>
     internal virtual void StartFight()
     {

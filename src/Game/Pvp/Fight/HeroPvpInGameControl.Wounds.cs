@@ -20,7 +20,7 @@ public partial class HeroPvpInGameControl
     public MainHeroStatus CurHeroStatus { get; private set; } = MainHeroStatus.Normal;
     public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
 
-    /// <summary>Whether the fighter was defeated by a skill, not by a normal shot.</summary>
+    /// <summary>Whether the fighter was defeated by a skill, not by a normal shot or a bomb.</summary>
     public bool WasKilledBySkill { get; private set; }
 
     /// <summary>The fraction of damage that passes through the fighter's armour, from 0 to 1.</summary>
@@ -42,8 +42,10 @@ public partial class HeroPvpInGameControl
     }
 
     /// <summary>
-    /// Applies a hit by another fighter, including its stun and slow effects. Armour is applied twice.
+    /// Applies a hit by another fighter, including its stun and slow effects. The armour reduces the damage twice.
     /// </summary>
+    /// <param name="isRocket">Whether the hit is an explosion, which does less damage.</param>
+    /// <returns>Whether the hit was critical. False if the fighter is already defeated.</returns>
     public bool AttachByHero(Hit hit, bool isRocket = false)
     {
         if (IsDead)
@@ -60,7 +62,9 @@ public partial class HeroPvpInGameControl
         return critical;
     }
 
-    /// <summary>Applies the damage of a bomb, which is a percentage of the fighter's initial hit points.</summary>
+    /// <summary>
+    /// Applies the damage of a bomb: a percentage of the fighter's initial hit points, reduced by the armour.
+    /// </summary>
     public void AttachByBloodPercent(float bloodPercent)
     {
         if (IsDead)

@@ -18,7 +18,7 @@ public enum PvpHeroStatus
 
 /// <summary>
 /// A fighter on either side of an arena match. Fighters act automatically: they approach the nearest enemy, shoot,
-/// reload and use their skill. Heroes with a skill have a class of their own, and all others use this one.
+/// reload and use their skill. Heroes with a skill have their own subclass, and all others use this class.
 /// </summary>
 public partial class HeroPvpInGameControl
 {

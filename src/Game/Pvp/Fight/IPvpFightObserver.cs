@@ -9,13 +9,13 @@ public enum PvpExplosive
     Bomb,
 }
 
-/// <summary>Receives the events of a fight in order to display them. It has no influence on the result.</summary>
+/// <summary>Receives the events of a fight in order to display them. An observer can't influence the result.</summary>
 public interface IPvpFightObserver
 {
-    /// <summary>Called when a fighter has fired a weapon.</summary>
+    /// <summary>Called when a fighter has fired a weapon of any kind.</summary>
     void OnFired(HeroPvpInGameControl by) { }
 
-    /// <summary>Called when a visible projectile has been fired.</summary>
+    /// <summary>Called when a projectile has been fired that takes time to reach its target.</summary>
     void OnLaunched(PvpShot shot) { }
 
     /// <summary>Called when a fighter has lost hit points.</summary>
@@ -42,11 +42,11 @@ public interface IPvpFightObserver
     /// <param name="way">The direction and length of the beam in arena units.</param>
     void OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds) { }
 
-    /// <summary>Called when a plane starts to bomb the other side.</summary>
+    /// <summary>Called when a plane has been called to bomb the other side.</summary>
     /// <param name="side">The side that has called the plane.</param>
     void OnPlane(PvpHeroType side) { }
 
-    /// <summary>Called when the joker has received a box.</summary>
+    /// <summary>Called when a box for the joker has appeared in the arena.</summary>
     void OnBox(PvpBox box) { }
 
     /// <summary>Called when a clone of the joker has appeared.</summary>

@@ -5,9 +5,9 @@ public sealed partial class PvpFight
     readonly PriorityQueue<(HeroPvpInGameControl? By, Action Call), (int Step, int Order)> scheduledCalls = new();
     int nextOrder;
 
-    /// <summary>Runs an action after the given number of seconds of the fight.</summary>
+    /// <summary>Runs an action after the given number of seconds, measured in the time of the fight.</summary>
     /// <param name="by">
-    /// The fighter that causes the action. If the fighter is defeated before, the action is cancelled.
+    /// The fighter that causes the action. If this fighter is defeated before the action runs, the action is cancelled.
     /// </param>
     internal void Schedule(double seconds, Action call, HeroPvpInGameControl? by = null) =>
         scheduledCalls.Enqueue((by, call), (steps + Math.Max(1, (int)Math.Round(seconds / StepSeconds)), nextOrder++));

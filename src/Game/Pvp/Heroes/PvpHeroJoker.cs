@@ -97,7 +97,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     public override bool IsClone => true;
     public override bool HasLeftField => IsDead || Fight.CurrentTime >= end;
 
-    /// <summary>The remaining lifetime, as a fraction from 1 down to 0.</summary>
+    /// <summary>The share of the lifetime that is left, from 1 to 0.</summary>
     public float TimeLeftShare => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
 
     /// <summary>Creates a clone and adds it to the fight.</summary>

@@ -1,10 +1,10 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Creates the fighter class that implements the skill of a hero.</summary>
+/// <summary>Creates the fighters for heroes. Each hero with a skill has its own class.</summary>
 static class PvpHeroKinds
 {
     /// <summary>
-    /// Returns a new fighter for a hero ID. Heroes without a class of their own get a fighter that only shoots.
+    /// Returns a new fighter for a hero ID. Heroes without their own class get a fighter that only shoots.
     /// </summary>
     public static HeroPvpInGameControl Create(int hero) =>
         hero switch

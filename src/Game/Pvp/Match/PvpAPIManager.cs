@@ -22,7 +22,7 @@ static class PvpAPIManager
                 )
         );
 
-    /// <summary>Sends a request for the current user.</summary>
+    /// <summary>Sends a request with the ID of the current user.</summary>
     /// <param name="answered">Called with the response, and whether the same user is still signed in.</param>
     static void SendRequest(Func<string, Request> question, Action<HttpCall, bool> answered)
     {
@@ -75,8 +75,8 @@ static class PvpAPIManager
     }
 
     /// <summary>
-    /// Sends the result of a match. No callback is called if there was no usable answer, so that the result can be sent
-    /// again.
+    /// Sends the result of a match. Calls neither callback if there was no usable answer, or if another user has signed
+    /// in since. The result can then be sent again.
     /// </summary>
     /// <param name="winner">The winner's ID in the arena.</param>
     /// <param name="refused">

@@ -14,7 +14,7 @@ static class PvpMatchPrice
     public static Price Price =>
         HasEnergy ? new(Icons.Energy, Numbers.Format(EnergyPrice)) : new(Icons.Gems, Numbers.Format(GemPrice));
 
-    /// <summary>Takes the price from the player and saves the change.</summary>
+    /// <summary>Takes the price from the player and saves the player's data.</summary>
     public static void Pay()
     {
         if (HasEnergy)

@@ -25,10 +25,14 @@ public sealed class SeasonInfoModel
     /// <summary>The energy that the player receives for a victory.</summary>
     public int energyWin;
 
-    /// <summary>The arena points that the player receives for a defeat, to spend on pets.</summary>
+    /// <summary>
+    /// The arena points that the player receives for a defeat. They are a currency, for example for pets.
+    /// </summary>
     public int pvpPunchLose;
 
-    /// <summary>The arena points that the player receives for a victory, to spend on pets.</summary>
+    /// <summary>
+    /// The arena points that the player receives for a victory. They are a currency, for example for pets.
+    /// </summary>
     public int pvpPunchWin;
 
     /// <summary>The maximum number of heroes in a team, without the bonus from pets.</summary>

@@ -45,8 +45,8 @@ public sealed class PvpTeamManager
         );
 
     /// <summary>
-    /// Moves a hero to a cell. If the cell is occupied, the other hero moves to this hero's previous cell, or to the
-    /// bench if there is none.
+    /// Moves a hero to a cell. If the cell is occupied, the other hero moves to this hero's previous cell. If this hero
+    /// comes from the bench, the other hero leaves the team.
     /// </summary>
     /// <returns>Whether the hero could be placed. False if the team is full.</returns>
     public bool TryPlace(CharacterModel hero, int cell)

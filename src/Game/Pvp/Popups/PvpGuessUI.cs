@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>Shows the shadows of random heroes until an opponent has been found.</summary>
+/// <summary>Shows silhouettes of random heroes until an opponent has been found.</summary>
 sealed class PvpGuessUI : Widget
 {
     const float PortraitSize = 300;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The bars above a fighter, which show the hit points, the skill cooldown and the ammunition.</summary>
+/// <summary>
+/// The bars above a fighter, which show the hit points, the skill cooldown and the ammunition. A clone has only one
+/// bar, which shows its remaining lifetime.
+/// </summary>
 sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
 {
     const float Width = 1.5f;

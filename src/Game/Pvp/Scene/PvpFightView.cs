@@ -7,7 +7,8 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
     const float GrenadeArcHeight = 1.6f;
 
     /// <summary>
-    /// The speed of shots that hit immediately, in world units per second. They are only drawn for show.
+    /// The speed of shots that hit immediately, in world units per second. The drawn shot is only an effect and does no
+    /// damage.
     /// </summary>
     const float HitscanSpeed = 45;
 

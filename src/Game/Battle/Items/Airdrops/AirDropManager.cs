@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Battle;
 
-/// <summary>The contents of a supply crate. The player gets the second list only for a video or gems.</summary>
+/// <summary>The contents of a supply crate. The player gets the extra items only for a video or gems.</summary>
 public sealed record AirdropData(
     GameItemsType rareType,
     List<BonusItems> listCurItemModel,
@@ -37,7 +37,7 @@ public static class AirDropManager
         return crate;
     }
 
-    /// <summary>Returns the contents of a drone: coins and two battle items.</summary>
+    /// <summary>Returns the prizes of a help drone: coins and two battle items.</summary>
     public static List<BonusItems> GetDroneAirDrop()
     {
         List<BonusItems> load = [CreateCoins()];
@@ -46,7 +46,9 @@ public static class AirDropManager
         return load;
     }
 
-    /// <summary>Returns a random rarity for a crate. The first three crates of a player are always epic.</summary>
+    /// <summary>
+    /// Returns a random rarity for a crate. The player's first three crates and the tutorial's gift are always epic.
+    /// </summary>
     static GameItemsType DrawRarity()
     {
         var known = createdCount.Value++;

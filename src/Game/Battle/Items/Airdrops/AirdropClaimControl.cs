@@ -114,10 +114,10 @@ public sealed class AirdropClaimControl : BasePopup
     /// <summary>Gives the player the basic items.</summary>
     public void ClaimAction() => Claim(withExtra: false);
 
-    /// <summary>Gives the player all items, after a video.</summary>
+    /// <summary>Gives the player all items. Called when the player has watched the video.</summary>
     public void ClaimExtraAction() => Claim(withExtra: true);
 
-    /// <summary>Gives the player all items for gems, after a confirmation.</summary>
+    /// <summary>Asks for confirmation, then takes the gems and gives the player all items.</summary>
     public void ClaimExtraCashAction()
     {
         if (_airdropData is not null)

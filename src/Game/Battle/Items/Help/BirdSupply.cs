@@ -41,7 +41,9 @@ static class BirdSupply
         return share < MinCoins ? GameRandom.Range(MinCoins, MaxRandomCoins) : share * (1 + GameRandom.NextDouble());
     }
 
-    /// <summary>Returns whether to leave a prize out. After the first birds, this happens one time in three.</summary>
+    /// <summary>
+    /// Returns whether to leave a prize out. After the first six birds, this happens one time in three.
+    /// </summary>
     /// <param name="known">The number of birds that the player caught before.</param>
     static bool SkipsPrize(int known) => known > LastFullIndex && GameRandom.Range(0, 3) == 0;
 }

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Sends help during a battle. If the player has difficulties, a drone delivers coins or repairs the castle, each at
-/// most once per battle. Sometimes, a bird delivers a gift.
+/// Sends help during a battle. A drone may appear once because the heroes are weak, and once because the castle is
+/// damaged. Both offer the same prizes and repairs. Sometimes, a bird delivers a gift.
 /// </summary>
 public sealed class HelpInGameControl : Component
 {
@@ -38,14 +38,14 @@ public sealed class HelpInGameControl : Component
 
     static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
-    /// <summary>Whether enough time has passed since the last drone with coins.</summary>
+    /// <summary>Whether enough time has passed since the last drone for weak heroes.</summary>
     public static bool IsCoinDroneDue => IsDue(lastCoinDrone, GameConstant.timeHelpCoins);
 
-    /// <summary>Sends the drone with coins, if it is due and hasn't been here in this battle.</summary>
+    /// <summary>Sends the drone for weak heroes, if it is due and hasn't appeared in this battle.</summary>
     public void CreateHelpCoins() =>
         usedHelpCoins |= SendDrone(usedHelpCoins, lastCoinDrone, GameConstant.timeHelpCoins, "flyers/drone-coin");
 
-    /// <summary>Sends the drone with repairs, if it is due and hasn't been here in this battle.</summary>
+    /// <summary>Sends the drone for a damaged castle, if it is due and hasn't appeared in this battle.</summary>
     public void CreateHelpHP() =>
         usedHelpHP |= SendDrone(usedHelpHP, lastRepairDrone, GameConstant.timeHelpHP, "flyers/drone-heart");
 
@@ -66,7 +66,7 @@ public sealed class HelpInGameControl : Component
         return true;
     }
 
-    /// <summary>Sends a bird with a gift.</summary>
+    /// <summary>Sends a bird with a gift, which the player receives by tapping the bird.</summary>
     public void SendBird()
     {
         if (!IsPlaying)

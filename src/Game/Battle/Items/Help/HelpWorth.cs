@@ -7,8 +7,8 @@ static class HelpWorth
     const double MinAmount = 10_000;
 
     /// <summary>
-    /// Returns the number of coins in a supply crate: the price of the next two levels of the hero for which they cost
-    /// most.
+    /// Returns the number of coins in a supply crate: the price of the next two levels of the deployed hero whose
+    /// upgrades are the most expensive. Returns 10,000 if there is no hero, and never more than 100 billion.
     /// </summary>
     public static double GetHeroHelpCoinsUpgrade()
     {

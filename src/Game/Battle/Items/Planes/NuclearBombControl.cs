@@ -6,8 +6,8 @@ public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5
     const float Radius = 10;
 
     /// <summary>
-    /// The damage of the bomb. To a fixed amount, it adds the damage that the heroes do in the given number of seconds,
-    /// so that the bomb stays strong in later stages.
+    /// The fixed part of the damage, and the time in seconds in which the heroes would do the other part. The second
+    /// part keeps the bomb strong in later stages.
     /// </summary>
     const double Damage = 1_000_000,
         TeamSeconds = 15;

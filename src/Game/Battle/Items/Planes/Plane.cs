@@ -11,7 +11,7 @@ public abstract class Plane : Component
 
     bool hasActed;
 
-    /// <summary>The height on the field at which the plane performs its action, in world units.</summary>
+    /// <summary>The Y coordinate on the field at which the plane performs its action.</summary>
     protected abstract float ActionStartY { get; }
 
     /// <summary>Called once, when the plane reaches <see cref="ActionStartY"/>.</summary>
@@ -32,8 +32,8 @@ public abstract class Plane : Component
         where T : Plane => Pools.Get("IngameItems").Rent(template, new(0, StartY)).GetRequired<T>();
 
     /// <summary>Starts the flight.</summary>
-    /// <param name="fromX">The horizontal position at the start.</param>
-    /// <param name="toX">The horizontal position at the end.</param>
+    /// <param name="fromX">The X coordinate at the start.</param>
+    /// <param name="toX">The X coordinate at the end.</param>
     /// <param name="seconds">The duration of the flight in seconds.</param>
     /// <param name="cue">The sound of the plane.</param>
     protected void Fly(float fromX, float toX, float seconds, string cue)

@@ -9,7 +9,7 @@ public sealed class RocketLauncher : Component
     const float StartY = -9;
 
     /// <summary>
-    /// The horizontal start positions of the rockets. They are closer together in the middle, so that three of them hit
+    /// The X coordinates at which the rockets start. They are closer together in the middle, so that three of them hit
     /// a boss.
     /// </summary>
     static readonly float[] listPosRocket = [-3, -1, 0, 1, 3];
