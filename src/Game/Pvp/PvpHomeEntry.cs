@@ -40,9 +40,9 @@ public static class PvpHomeEntry
         {
             SignIn.EnsureSignedIn(
                 "pvp_sign_in",
-                static known =>
+                static succeeded =>
                 {
-                    if (known)
+                    if (succeeded)
                         Enter();
                     else
                         Main.ShowAlert("", "pvp_server");
@@ -54,10 +54,10 @@ public static class PvpHomeEntry
         else
         {
             Main.ShowPopupLoading(true);
-            Arena.GetSessionData(static known =>
+            Arena.GetSessionData(static succeeded =>
             {
                 Main.ShowPopupLoading(false);
-                if (known)
+                if (succeeded)
                     Main.goToScecen(GameDataManager.PVPScene);
                 else
                     Main.ShowAlert("", "pvp_server");
@@ -78,16 +78,16 @@ public static class PvpHomeEntry
     /// <summary>Returns the picture on the home screen: two heroes in front of the arena.</summary>
     static SceneStrip CreateScene()
     {
-        const float Strip = 700;
-        const float Size = 0.62f;
+        const float StripWidth = 700;
+        const float FigureScale = 0.62f;
         // Request the player's league now, because the card shows it as soon as the server answers.
         Arena.GetSessionData();
-        return new("scene/field-pvp", Strip)
+        return new("scene/field-pvp", StripWidth)
         {
             Children =
             [
-                new FigureView("heroes/06-x-06", Size) { Anchor = new(1, 1), Margin = new(0, 0, 150, 8) },
-                new FigureView("heroes/13-ice-priest", Size)
+                new FigureView("heroes/06-x-06", FigureScale) { Anchor = new(1, 1), Margin = new(0, 0, 150, 8) },
+                new FigureView("heroes/13-ice-priest", FigureScale)
                 {
                     Anchor = new(1, 1),
                     Margin = new(0, 0, 14, 8),

@@ -19,11 +19,11 @@ public sealed class AutoPanel : Widget
     /// </param>
     public AutoPanel(Widget opener)
     {
-        var taps = Features.IsUnlocked(Feature.AutoTap);
+        var hasTaps = Features.IsUnlocked(Feature.AutoTap);
         // Leave the castle's health bar, the skills and the button below uncovered.
         Anchor = new(1, 0);
         Margin = new(0, -PanelHeight - BottomGap, 18, 0);
-        Width = taps ? WidthWithTaps : WidthWithoutTaps;
+        Width = hasTaps ? WidthWithTaps : WidthWithoutTaps;
         Height = PanelHeight;
         Active = false;
         Add(
@@ -38,7 +38,7 @@ public sealed class AutoPanel : Widget
                         CrossAlign = null,
                         Children =
                         [
-                            taps ? CreateBox(new AutoTapRow(), 1.32f) : null,
+                            hasTaps ? CreateBox(new AutoTapRow(), 1.32f) : null,
                             CreateBox(CreateSetting("battle_auto_fire", fireToggle)),
                             CreateBox(CreateSetting("battle_auto_skills", skillToggle)),
                         ],
@@ -50,22 +50,22 @@ public sealed class AutoPanel : Widget
     }
 
     /// <summary>Returns a box with one setting.</summary>
-    static GroupBox CreateBox(Widget line, float grow = 1) =>
+    static GroupBox CreateBox(Widget content, float grow = 1) =>
         new()
         {
             Grow = grow,
             Padding = new(14, 0, 8, 0),
-            Children = [line],
+            Children = [content],
         };
 
     /// <summary>Returns the name of a setting with its switch.</summary>
-    static Row CreateSetting(string name, Toggle toggle) =>
+    static Row CreateSetting(string nameKey, Toggle toggle) =>
         new()
         {
             Gap = 8,
             Children =
             [
-                new Label(name, Style.Body with { Size = 29 })
+                new Label(nameKey, Style.Body with { Size = 29 })
                 {
                     Grow = 1,
                     Align = 0,
@@ -76,7 +76,8 @@ public sealed class AutoPanel : Widget
             ],
         };
 
-    static Toggle CreateToggle(Stored<bool> wish) => new() { Width = SwitchWidth, Changed = on => wish.Value = on };
+    static Toggle CreateToggle(Stored<bool> setting) =>
+        new() { Width = SwitchWidth, Changed = isOn => setting.Value = isOn };
 
     /// <summary>Opens the panel with the current settings, or closes it.</summary>
     public void Toggle()
@@ -95,10 +96,10 @@ public sealed class AutoPanel : Widget
                     panel.Active = false;
         }
 
-        static bool IsOn(Touch touch, Widget on)
+        static bool IsOn(Touch touch, Widget widget)
         {
-            var from = on.PointToScreen(default);
-            var to = on.PointToScreen(on.Size);
+            var from = widget.PointToScreen(default);
+            var to = widget.PointToScreen(widget.Size);
             return touch.Position.X >= from.X
                 && touch.Position.X <= to.X
                 && touch.Position.Y >= from.Y

@@ -23,8 +23,8 @@ public sealed class BattleHud : Widget
     readonly ItemBox box;
     readonly AutoPanel auto;
 
-    /// <param name="helped">Whether trainers and the auto-tapper work in this battle.</param>
-    public BattleHud(bool helped)
+    /// <param name="allowsHelpers">Whether trainers and the auto-tapper work in this battle.</param>
+    public BattleHud(bool allowsHelpers)
     {
         Anchor = new(0.5f, 0.5f);
         Width = Screen.DesignWidth;
@@ -44,7 +44,9 @@ public sealed class BattleHud : Widget
         [
             Buffs,
             new BattleKeys(this),
-            .. helped ? (Component[])[new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()] : [],
+            .. allowsHelpers
+                ? (Component[])[new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()]
+                : [],
         ];
         Add(Castle);
         Add(PlaceAt(904, 1530, Buffs.Icons));
@@ -120,10 +122,10 @@ public sealed class BattleHud : Widget
     /// <summary>
     /// Hides the speed button, the items, the coins and the title, which scripted battles don't need.
     /// </summary>
-    /// <param name="mayPause">Whether to keep the pause button.</param>
-    public void ShowMinimal(bool mayPause)
+    /// <param name="keepPauseButton">Whether to keep the pause button.</param>
+    public void ShowMinimal(bool keepPauseButton)
     {
-        pause.Active = mayPause;
+        pause.Active = keepPauseButton;
         foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.PlaceLabel])
             part.Active = false;
     }

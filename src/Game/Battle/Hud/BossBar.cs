@@ -65,30 +65,34 @@ sealed class BossBar : Widget
         if (GamePlayController.instance is { IsDecided: false })
             SoundManager.GetInstance().PlayBackgroundMusicInGame();
         face.DestroyChildrenNow();
-        if (boss is null || EnemyTemplates.FindFigureName(boss.enemyID) is not { } look)
+        if (boss is null || EnemyTemplates.FindFigureName(boss.enemyID) is not { } figureName)
             return;
         healthBar.Text.Text = $"enemy_{boss.enemyID}_name";
-        face.Add(CreateFace(look, FaceSize));
+        face.Add(CreateFace(figureName, FaceSize));
     }
 
     /// <summary>
     /// Returns a tile with the face of an enemy. Bosses differ in shape, so the tile shows the same share of each one's
     /// height.
     /// </summary>
-    /// <param name="look">The name of the enemy's figure, such as "bosses/20-butcher-king".</param>
+    /// <param name="figureName">The name of the enemy's figure, such as "bosses/20-butcher-king".</param>
     /// <param name="side">The width and height of the tile.</param>
-    public static ItemCell CreateFace(string look, float side)
+    public static ItemCell CreateFace(string figureName, float side)
     {
         const float Window = 0.7f;
         const float Shown = 0.56f;
         const float Above = 0.06f;
-        if (!look.StartsWith("bosses/", StringComparison.Ordinal))
-            return new FigureTile(look, side: side) { Rarity = Rarity.Epic };
-        var tall = side * Window / Shown;
+        if (!figureName.StartsWith("bosses/", StringComparison.Ordinal))
+            return new FigureTile(figureName, side: side) { Rarity = Rarity.Epic };
+        var figureHeight = side * Window / Shown;
         return new(null, side)
         {
             Rarity = Rarity.Epic,
-            Content = new FigureView(look) { FitHeight = tall, Position = new(0, tall - side * (Window - Above)) },
+            Content = new FigureView(figureName)
+            {
+                FitHeight = figureHeight,
+                Position = new(0, figureHeight - side * (Window - Above)),
+            },
         };
     }
 }

@@ -72,14 +72,14 @@ public sealed class BuffDebuffUIController : Component
             : 0;
 
     /// <summary>Draws a ring around a round button that shows the remaining time of a buff.</summary>
-    /// <param name="left">The share of the time that is left, from 1 to 0.</param>
-    internal static void PaintRing(Painter painter, Rect button, float left)
+    /// <param name="shareLeft">The share of the time that is left, from 1 to 0.</param>
+    internal static void PaintRing(Painter painter, Rect button, float shareLeft)
     {
-        if (left <= 0)
+        if (shareLeft <= 0)
             return;
         // Small buttons are close together, so they need a thinner ring.
         var width = button.Width * 0.08f;
         painter.FillCircle(button.Centre, button.Width / 2 + width, Palette.Ink);
-        painter.DrawPie(null, button.Expanded(width * 0.65f), Palette.Green, left, round: true);
+        painter.DrawPie(null, button.Expanded(width * 0.65f), Palette.Green, shareLeft, round: true);
     }
 }

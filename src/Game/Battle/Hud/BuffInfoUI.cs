@@ -31,15 +31,15 @@ sealed class BuffInfoUI : Widget
 
     protected override void Paint(Painter painter)
     {
-        var left = time.End - Time.GameSeconds;
-        if (left < WarningSeconds && (int)(left * BlinkRate) % 2 == 1)
+        var secondsLeft = time.End - Time.GameSeconds;
+        if (secondsLeft < WarningSeconds && (int)(secondsLeft * BlinkRate) % 2 == 1)
             return;
         painter.FillCircle(Area.Centre, IconSize / 2, Palette.Ink);
         painter.DrawPie(
             null,
             Area.Expanded(-2),
             Palette.Green,
-            double.IsInfinity(time.End) ? 1 : (float)(left / (time.End - time.From)),
+            double.IsInfinity(time.End) ? 1 : (float)(secondsLeft / (time.End - time.From)),
             round: true
         );
         painter.DrawIcon(icon, Area.Expanded(-5), Color.White);

@@ -42,11 +42,11 @@ public sealed class CoinGroup : Widget
     public Func<(Icon Currency, double Amount)?>? GetBalance { get; set; }
 
     /// <summary>Sets the earned amount, with a short animation.</summary>
-    public void SetText(double target)
+    public void SetText(double amount)
     {
-        earned.Amount = target;
+        earned.Amount = amount;
         Show();
-        if (target <= 0)
+        if (amount <= 0)
             return;
         Tween.Stop(chip);
         chip.UniformScale = SwellScale;
@@ -55,12 +55,12 @@ public sealed class CoinGroup : Widget
 
     void Show()
     {
-        var now = GetBalance?.Invoke() ?? earned;
-        if (now == shown)
+        var current = GetBalance?.Invoke() ?? earned;
+        if (current == shown)
             return;
-        shown = now;
-        chip.Icon = now.Currency;
-        chip.Amount.Text = MPHelper.FormatGameMoney(now.Amount);
+        shown = current;
+        chip.Icon = current.Currency;
+        chip.Amount.Text = MPHelper.FormatGameMoney(current.Amount);
     }
 
     sealed class Watch(CoinGroup counter) : Component

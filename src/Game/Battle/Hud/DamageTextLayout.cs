@@ -29,29 +29,29 @@ sealed class DamageTextLayout
     /// Returns a position for a number, as near to the wanted one as possible, and reserves it until
     /// <see cref="Remove"/>.
     /// </summary>
-    public Vector2 Reserve(TextDamage number, Vector2 wanted)
+    public Vector2 Reserve(TextDamage number, Vector2 preferredPosition)
     {
         var size = number.Size;
-        var at = wanted;
-        var furthest = Math.Max(0, Field.Width / 2 - EdgeMargin - size.X / 2);
-        foreach (var spot in offsets)
+        var position = preferredPosition;
+        var maxX = Math.Max(0, Field.Width / 2 - EdgeMargin - size.X / 2);
+        foreach (var offset in offsets)
         {
-            at = wanted + spot * size;
-            at.X = Math.Clamp(at.X, -furthest, furthest);
-            if (IsFree(at, size))
+            position = preferredPosition + offset * size;
+            position.X = Math.Clamp(position.X, -maxX, maxX);
+            if (IsFree(position, size))
                 break;
         }
         shown.Add(number);
-        return at;
+        return position;
     }
 
-    bool IsFree(Vector2 at, Vector2 size)
+    bool IsFree(Vector2 position, Vector2 size)
     {
         foreach (var other in shown)
         {
-            var apart = Vector2.Abs(other.Node.Position - at);
-            var room = (other.Size + size) / 2;
-            if (apart.X < room.X && apart.Y < room.Y)
+            var distance = Vector2.Abs(other.Node.Position - position);
+            var minDistance = (other.Size + size) / 2;
+            if (distance.X < minDistance.X && distance.Y < minDistance.Y)
                 return false;
         }
         return true;

@@ -19,7 +19,7 @@ public sealed class InGameTabbarControl : Drawer
 
     public InGameTabbarControl()
     {
-        listHeroInGame = [.. Enumerable.Range(0, Squad.SlotCount).Select(static place => new HeroIngameCellUI(place))];
+        listHeroInGame = [.. Enumerable.Range(0, Squad.SlotCount).Select(static slot => new HeroIngameCellUI(slot))];
         listWeaponInGame = [.. Enumerable.Range(0, Squad.SlotCount).Select(static _ => new WeaponInGameUI())];
         pages = [CreateRow(listHeroInGame), CreateRow(listWeaponInGame), castle, new TouchSkillPanel()];
         tabs.Changed = _ => Refresh();
@@ -108,9 +108,9 @@ public sealed class InGameTabbarControl : Drawer
     /// </summary>
     sealed class Watch(InGameTabbarControl drawer) : Component
     {
-        const float Look = 0.5f;
+        const float CheckInterval = 0.5f;
 
-        protected override void OnStart() => Repeat(Look, Look, Check);
+        protected override void OnStart() => Repeat(CheckInterval, CheckInterval, Check);
 
         void Check()
         {

@@ -70,21 +70,21 @@ public sealed class LevelWaveControl : Widget
 
     void ShowWaveMarks(LevelModel level)
     {
-        var last = level.listWaveLevel.Count - 1;
-        foreach (var one in waveIcons.Values)
-            if (one != lastWaveIcon)
-                one.Destroy();
+        var lastWave = level.listWaveLevel.Count - 1;
+        foreach (var icon in waveIcons.Values)
+            if (icon != lastWaveIcon)
+                icon.Destroy();
         waveIcons.Clear();
-        notches.Count = last + 1;
-        lastWaveIcon.Icon = level.CheckWaveHasBoss(last) ? BossIcon : HordeIcon;
-        waveIcons[last] = lastWaveIcon;
-        for (var wave = 0; wave < last; wave++)
+        notches.Count = lastWave + 1;
+        lastWaveIcon.Icon = level.CheckWaveHasBoss(lastWave) ? BossIcon : HordeIcon;
+        waveIcons[lastWave] = lastWaveIcon;
+        for (var wave = 0; wave < lastWave; wave++)
             if (level.CheckWaveHasBoss(wave))
                 waveIcons[wave] = Add(
                     new Image(BossIcon, IconSize)
                     {
                         Anchor = new(0, 1),
-                        Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - IconSize / 2, 0, 0, -IconSize * 0.66f),
+                        Margin = new(BarWidth * (wave + 0.5f) / (lastWave + 1) - IconSize / 2, 0, 0, -IconSize * 0.66f),
                         BlocksTouches = false,
                     }
                 );
@@ -99,15 +99,15 @@ public sealed class LevelWaveControl : Widget
 
     /// <summary>Sets the progress and the text of the bar.</summary>
     /// <param name="share">The progress from 0 to 1.</param>
-    /// <param name="text">The localisation key of the text.</param>
+    /// <param name="textKey">The localisation key of the text.</param>
     /// <param name="values">The values of the placeholders in the text.</param>
-    internal void Show(float share, string text, object[] values)
+    internal void Show(float share, string textKey, object[] values)
     {
         Tween.Stop(bar);
         bar.Value = share;
-        if (bar.Text.Text != text || !bar.Text.Values.SequenceEqual(values))
+        if (bar.Text.Text != textKey || !bar.Text.Values.SequenceEqual(values))
         {
-            bar.Text.Text = text;
+            bar.Text.Text = textKey;
             bar.Text.Values = values;
         }
     }
@@ -115,8 +115,8 @@ public sealed class LevelWaveControl : Widget
     /// <summary>The marks between the waves, at the lower edge of the bar.</summary>
     sealed class Notches : Widget
     {
-        const float Tall = 12;
-        const float Edge = 8;
+        const float MarkHeight = 12;
+        const float BottomMargin = 8;
 
         public Notches() => IsTouchable = false;
 
@@ -126,7 +126,7 @@ public sealed class LevelWaveControl : Widget
         {
             for (var i = 1; i < Count; i++)
                 painter.Fill(
-                    new(Size.X * i / Count - 2, Size.Y - Edge - Tall, 4, Tall),
+                    new(Size.X * i / Count - 2, Size.Y - BottomMargin - MarkHeight, 4, MarkHeight),
                     Color.White.MultiplyAlpha(0.4f),
                     2
                 );

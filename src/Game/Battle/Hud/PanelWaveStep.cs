@@ -41,22 +41,22 @@ public sealed class PanelWaveStep : Widget
     /// <summary>Announces a stage with its number and description.</summary>
     public void ShowStage(LevelModel level)
     {
-        var line = level.LevelDescription ?? "";
+        var description = level.LevelDescription ?? "";
         // The description may be just the name of the boss. Turn it into a warning.
-        if (line.StartsWith("enemy_", StringComparison.Ordinal))
-            line = Texts.Localize("stage_beware", Texts.Localize(line));
-        Announce(Texts.Localize("battle_stage", level.zoneId, level.id), line);
+        if (description.StartsWith("enemy_", StringComparison.Ordinal))
+            description = Texts.Localize("stage_beware", Texts.Localize(description));
+        Announce(Texts.Localize("battle_stage", level.zoneId, level.id), description);
     }
 
     /// <summary>Shows a title with a smaller text below it.</summary>
     /// <param name="title">The translated title.</param>
-    /// <param name="line">The translated text below the title.</param>
-    /// <param name="hold">The time in seconds for which the banner is visible.</param>
-    public void Announce(string title, string line, float hold = HoldSeconds)
+    /// <param name="text">The translated text below the title.</param>
+    /// <param name="holdSeconds">The time in seconds for which the banner is visible.</param>
+    public void Announce(string title, string text, float holdSeconds = HoldSeconds)
     {
         _txtStage.Text = title;
-        _txtStageContent.Text = line;
-        Show(_imgStageFrame, hold);
+        _txtStageContent.Text = text;
+        Show(_imgStageFrame, holdSeconds);
     }
 
     /// <summary>Announces a wave.</summary>
@@ -75,16 +75,16 @@ public sealed class PanelWaveStep : Widget
     /// <summary>Announces a boss with its face and name. Any other banner disappears.</summary>
     public void ShowBoss(Enemy boss)
     {
-        if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } look)
+        if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } figureName)
             return;
         bossFace.DestroyChildrenNow();
-        bossFace.Add(BossBar.CreateFace(look, FaceSize));
+        bossFace.Add(BossBar.CreateFace(figureName, FaceSize));
         bossName.Text = $"enemy_{boss.enemyID}_name";
         _imgStageFrame.Active = _imgWaveFrame.Active = false;
         Show(bossFrame, BossHoldSeconds);
     }
 
-    static void Show(Column frame, float hold = HoldSeconds)
+    static void Show(Column frame, float holdSeconds = HoldSeconds)
     {
         Tween.Stop(frame);
         frame.Active = true;
@@ -93,6 +93,6 @@ public sealed class PanelWaveStep : Widget
         frame.ScaleTo(1, AppearSeconds).Eased(Ease.OutBack);
         frame
             .FadeTo(1, AppearSeconds)
-            .Then(() => frame.FadeTo(0, FadeSeconds).Delayed(hold).Then(() => frame.Active = false));
+            .Then(() => frame.FadeTo(0, FadeSeconds).Delayed(holdSeconds).Then(() => frame.Active = false));
     }
 }

@@ -58,7 +58,7 @@ public sealed class SpeedButton : Button
             doubleSpeed.isX2Speed ? 2
             : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUpFactor
             : 1;
-        var counts = speed == 2 && doubleSpeed is { isX2Speed: true, IsUnlimited: false };
+        var showsTimeLeft = speed == 2 && doubleSpeed is { isX2Speed: true, IsUnlimited: false };
         Text = speed switch
         {
             1 => "×1",
@@ -67,8 +67,8 @@ public sealed class SpeedButton : Button
         };
         TextSize = Text.Length > 2 ? SmallTextSize : LargeTextSize;
         Kind = speed > 1 ? ButtonKind.On : ButtonKind.Secondary;
-        Padding = new(4, 4, 4, counts ? 36 : 16);
-        if (counts && shownSeconds != doubleSpeed.numbTimeCounter)
+        Padding = new(4, 4, 4, showsTimeLeft ? 36 : 16);
+        if (showsTimeLeft && shownSeconds != doubleSpeed.numbTimeCounter)
         {
             shownSeconds = doubleSpeed.numbTimeCounter;
             timeLeftText = MPHelper.ForMatTimeCounter(doubleSpeed.numbTimeCounter);
@@ -82,7 +82,7 @@ public sealed class SpeedButton : Button
                 30 + 8 * MathF.Sin((float)(Time.RealSeconds * 5 % Math.Tau))
             );
         base.Paint(painter);
-        if (counts)
+        if (showsTimeLeft)
             painter.DrawAlignedText(
                 timeLeftText,
                 new(Size.X / 2, Size.Y * 0.68f),

@@ -50,10 +50,10 @@ public sealed class TextDamage : Component
     public Vector2 Size => _txtNumber.Size * (MaxScale + NormalScale) / 2;
 
     /// <summary>Shows the damage of a hit by the player's side.</summary>
-    /// <param name="of">The enemy whose further hits are added to this number, or null to show only this hit.</param>
-    public void Show(double damage, bool isCrit, Enemy? of = null)
+    /// <param name="enemy">The enemy whose further hits are added to this number. Null to show only this hit.</param>
+    public void Show(double damage, bool isCrit, Enemy? enemy = null)
     {
-        target = of;
+        target = enemy;
         isLoss = false;
         sum = damage;
         critical = isCrit;
@@ -62,21 +62,21 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>Shows a word instead of a number.</summary>
-    public void Show(string content, bool isCrit)
+    public void Show(string text, bool isCrit)
     {
         target = null;
         critical = isCrit;
         isLoss = false;
-        ShowText(content);
+        ShowText(text);
         pace = WordPace;
         _txtNumber.LetterStyle = LetterStyle.Outlined(WordSize, _txtNumber.LetterStyle.Color);
     }
 
     /// <summary>Shows damage to the heroes or the castle, as a negative number.</summary>
-    /// <param name="of">The target that was hit. Further hits on it are added to this number.</param>
-    public void ShowLoss(double damage, object of)
+    /// <param name="hitTarget">The target that was hit. Further hits on it are added to this number.</param>
+    public void ShowLoss(double damage, object hitTarget)
     {
-        target = of;
+        target = hitTarget;
         isLoss = true;
         sum = damage;
         critical = false;
@@ -86,9 +86,9 @@ public sealed class TextDamage : Component
 
     string SumText => Format(isLoss ? -Math.Ceiling(sum) : Math.Floor(sum));
 
-    void ShowText(string content)
+    void ShowText(string text)
     {
-        SetText(content);
+        SetText(text);
         if (GamePlayController.instance is { } battle)
             Node.Position = battle.DamageTexts.Reserve(this, Node.Position);
         age = 0;
@@ -101,9 +101,9 @@ public sealed class TextDamage : Component
     /// <summary>
     /// Adds another hit to this number. Returns false if the number belongs to another target or is about to disappear.
     /// </summary>
-    public bool TryAddHit(object of, double damage, bool isCrit)
+    public bool TryAddHit(object hitTarget, double damage, bool isCrit)
     {
-        if (target != of || age >= RiseStart || Time.GameSeconds - startTime > MaxSumSeconds)
+        if (target != hitTarget || age >= RiseStart || Time.GameSeconds - startTime > MaxSumSeconds)
             return false;
         sum = sum + damage;
         critical = critical || isCrit;
@@ -113,7 +113,7 @@ public sealed class TextDamage : Component
         return true;
     }
 
-    void SetText(string content)
+    void SetText(string text)
     {
         _txtNumber.LetterStyle = LetterStyle.Outlined(
             critical ? 42 : 30,
@@ -121,7 +121,7 @@ public sealed class TextDamage : Component
                 : isLoss ? _colorLoss
                 : _colorNormal
         );
-        _txtNumber.Text = content;
+        _txtNumber.Text = text;
     }
 
     /// <summary>

@@ -46,7 +46,7 @@ public sealed class WaveHud : Widget
     }
 
     /// <summary>Sets the title of the bar, such as the name of the stage.</summary>
-    public void ShowPlace((string Term, object[] Values) place) => (PlaceLabel.Text, PlaceLabel.Values) = place;
+    public void ShowPlace((string Term, object[] Values) title) => (PlaceLabel.Text, PlaceLabel.Values) = title;
 
     /// <summary>Shows the waves of a stage and announces it.</summary>
     public void ShowLevel(LevelModel level)
@@ -68,10 +68,10 @@ public sealed class WaveHud : Widget
 
     /// <summary>Shows the progress of a battle that has no stage.</summary>
     /// <param name="share">The progress from 0 to 1.</param>
-    /// <param name="text">The localisation key of the text on the bar.</param>
+    /// <param name="textKey">The localisation key of the text on the bar.</param>
     /// <param name="values">The values of the placeholders in the text.</param>
-    public void ShowProgress(float share, string text, params object[] values) =>
-        _levelWaveControl.Show(share, text, values);
+    public void ShowProgress(float share, string textKey, params object[] values) =>
+        _levelWaveControl.Show(share, textKey, values);
 
     /// <summary>Sets the health bar of the current wave.</summary>
     /// <param name="share">The remaining health of all enemies, from 0 to 1.</param>
@@ -82,11 +82,11 @@ public sealed class WaveHud : Widget
     }
 
     /// <summary>Fills the health bar for a new wave.</summary>
-    /// <param name="rising">Whether to fill the bar gradually.</param>
-    public void FillBlood(bool rising)
+    /// <param name="isGradual">Whether to fill the bar gradually.</param>
+    public void FillBlood(bool isGradual)
     {
         var from = imgWaveBlood.Value;
-        if (!rising)
+        if (!isGradual)
         {
             SetBlood(1);
             return;
@@ -97,7 +97,7 @@ public sealed class WaveHud : Widget
     /// <summary>The background of the bar. It is as wide as the window.</summary>
     sealed class Band : Widget
     {
-        const float Beside = 60;
+        const float SideMargin = 60;
 
         public Band()
         {
@@ -108,8 +108,8 @@ public sealed class WaveHud : Widget
 
         protected override void Paint(Painter painter)
         {
-            var above = (Screen.SizeInUnits.Y - Screen.DesignHeight) / 2 + Beside;
-            var area = Rect.FromCentre(Area.Centre, new(Screen.SizeInUnits.X + 2 * Beside, 0)) with
+            var above = (Screen.SizeInUnits.Y - Screen.DesignHeight) / 2 + SideMargin;
+            var area = Rect.FromCentre(Area.Centre, new(Screen.SizeInUnits.X + 2 * SideMargin, 0)) with
             {
                 Y = 0,
                 Height = BandHeight + above,

@@ -23,14 +23,14 @@ public sealed class BarrierInGameUI : BattleItemControl
 
     protected override bool LimitsVideos => false;
 
-    protected override void Use() => StartPlacing(held: false);
+    protected override void Use() => StartPlacing(isDragged: false);
 
     protected override void Buy()
     {
         if (!isGemPrice)
         {
             if (CheckOrAlert(Player.money >= CoinPrice, "alert_no_coins_unlock"))
-                StartPlacing(held: false);
+                StartPlacing(isDragged: false);
             return;
         }
         BuyForGems(
@@ -39,12 +39,13 @@ public sealed class BarrierInGameUI : BattleItemControl
             {
                 numbUsed++;
                 InCreaseSkillNumb(1);
-                StartPlacing(held: false);
+                StartPlacing(isDragged: false);
             }
         );
     }
 
-    public override void StartPlacing(bool held) => InGameSupportManager.instance?.ShowBarrier(barrierID, held);
+    public override void StartPlacing(bool isDragged) =>
+        InGameSupportManager.instance?.ShowBarrier(barrierID, isDragged);
 
     /// <summary>
     /// Called when the player has placed the barrier. Takes it from the stock, or its price from the player's coins.

@@ -71,14 +71,14 @@ public abstract partial class BattleItemControl : Component
     public void UsedSkill() => UsedSkill(Source);
 
     /// <summary>Uses the item. If there is none left, the player gets one in the given way.</summary>
-    /// <param name="way">The way to get the item: a video or the price.</param>
-    public void UsedSkill(ItemSource way)
+    /// <param name="source">The way to get the item: a video or the price.</param>
+    public void UsedSkill(ItemSource source)
     {
         if (!IsReady || !CheckOrAlert(UselessReason is null, UselessReason ?? ""))
             return;
         if (Stock > 0)
             Use();
-        else if (way == ItemSource.Video)
+        else if (source == ItemSource.Video)
             UsedSkillAds();
         else
             Buy();
@@ -97,35 +97,37 @@ public abstract partial class BattleItemControl : Component
     public virtual bool CanDrag => false;
 
     /// <summary>Lets the player choose a position on the field for the item.</summary>
-    /// <param name="held">
+    /// <param name="isDragged">
     /// Whether the player is already dragging the item. If not, the next tap on the field selects the position.
     /// </param>
-    public virtual void StartPlacing(bool held) { }
+    public virtual void StartPlacing(bool isDragged) { }
 
     /// <summary>Adds items to the stock. A negative number removes them.</summary>
     public void InCreaseSkillNumb(int numb) => SkillManager.instance.InCreaseItemSkill(skillID, numb);
 
     /// <summary>
-    /// Returns <paramref name="enough"/>. If it is false, shows a message that disappears automatically, so that the
+    /// Returns <paramref name="condition"/>. If it is false, shows a message that disappears automatically, so that the
     /// battle can continue.
     /// </summary>
-    /// <param name="missing">The localisation key of the message.</param>
-    protected static bool CheckOrAlert(bool enough, string missing)
+    /// <param name="messageKey">The localisation key of the message.</param>
+    protected static bool CheckOrAlert(bool condition, string messageKey)
     {
-        if (!enough)
-            MainController.GetInstance().ShowAlertAutoHide("", missing);
-        return enough;
+        if (!condition)
+            MainController.GetInstance().ShowAlertAutoHide("", messageKey);
+        return condition;
     }
 
-    /// <summary>Lets the player buy something for gems. Calls <paramref name="then"/> if the player confirms.</summary>
-    protected void BuyForGems(int price, Action then) =>
+    /// <summary>
+    /// Lets the player buy something for gems. Calls <paramref name="onConfirmed"/> if the player confirms.
+    /// </summary>
+    protected void BuyForGems(int price, Action onConfirmed) =>
         PurchaseConfirmation.SpendGems(
             AssetData?.name ?? "",
             price,
             CurrencySpendSource.BuyItems,
             () =>
             {
-                then();
+                onConfirmed();
                 return true;
             }
         );

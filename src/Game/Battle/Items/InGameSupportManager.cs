@@ -18,9 +18,9 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
     }
 
     /// <summary>Starts placing a barrier.</summary>
-    /// <param name="held">Whether the player is already dragging the barrier.</param>
-    public void ShowBarrier(int barrierID, bool held) =>
-        barrierTemd.GetRequired<BarrierTemdUI>().SetBarrierID(barrierID, held);
+    /// <param name="isDragged">Whether the player is already dragging the barrier.</param>
+    public void ShowBarrier(int barrierID, bool isDragged) =>
+        barrierTemd.GetRequired<BarrierTemdUI>().SetBarrierID(barrierID, isDragged);
 
     /// <summary>
     /// Takes a barrier that the player has placed from the stock, or its price. Returns false if the player can't pay.

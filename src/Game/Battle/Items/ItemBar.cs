@@ -136,23 +136,23 @@ public sealed class ItemBar : Platform.Frame
     /// Adds a button for a feature of the current mode. It replaces one item, which the player can still find in the
     /// item box.
     /// </summary>
-    public EntryButton AddTool(Icon sign, string word = "")
+    public EntryButton AddTool(Icon icon, string textKey = "")
     {
         modeRow.Active = true;
         itemCapacity = itemCapacity - 1;
-        return modeRow.Add(CreateTool(sign, word));
+        return modeRow.Add(CreateTool(icon, textKey));
     }
 
-    static EntryButton CreateTool(Icon sign, string word, string explanation)
+    static EntryButton CreateTool(Icon icon, string textKey, string descriptionKey)
     {
-        var tool = CreateTool(sign, word);
-        tool.Add(new Tooltip(() => (word, explanation)));
+        var tool = CreateTool(icon, textKey);
+        tool.Add(new Tooltip(() => (textKey, descriptionKey)));
         return tool;
     }
 
-    static EntryButton CreateTool(Icon sign, string word)
+    static EntryButton CreateTool(Icon icon, string textKey)
     {
-        var tool = new EntryButton(sign, word);
+        var tool = new EntryButton(icon, textKey);
         tool.Button.Width = SupplyButton.ButtonWidth;
         tool.Button.Height = 108;
         tool.Label.TextStyle = SupplyButton.CaptionStyle;
@@ -185,8 +185,8 @@ public sealed class ItemBar : Platform.Frame
     SupplyButton Show(BattleItemControl item) => itemRow.Add(new SupplyButton(item));
 
     /// <summary>Presses the button at a position in the row, as if the player had tapped it.</summary>
-    /// <param name="place">The position of the item, from 0.</param>
-    public void PressItem(int place) => Buttons.ElementAtOrDefault(place)?.Click();
+    /// <param name="position">The position of the item, from 0.</param>
+    public void PressItem(int position) => Buttons.ElementAtOrDefault(position)?.Click();
 
     /// <summary>
     /// Remembers that the player has used an item. The items that were used last fill the row in the next battle.
@@ -215,11 +215,11 @@ public sealed class ItemBar : Platform.Frame
         {
             if (BuffDebuffUIController.instance is not { } buffs)
                 return;
-            var left = 0f;
+            var shareLeft = 0f;
             foreach (var item in bar.Items)
                 if (!bar.IsShown(item))
-                    left = Math.Max(left, buffs.GetTimeShareLeft(0, item.skillID));
-            BuffDebuffUIController.PaintRing(painter, Area, left);
+                    shareLeft = Math.Max(shareLeft, buffs.GetTimeShareLeft(0, item.skillID));
+            BuffDebuffUIController.PaintRing(painter, Area, shareLeft);
         }
     }
 
@@ -232,11 +232,13 @@ public sealed class ItemBar : Platform.Frame
 
         protected override void OnStart()
         {
-            int[] last = [.. LastUsedIds];
+            int[] lastUsedIds = [.. LastUsedIds];
             foreach (
                 var item in bar
                     .Items.Where(InStock)
-                    .OrderBy(item => Array.IndexOf(last, item.skillID) is >= 0 and var rank ? rank : last.Length)
+                    .OrderBy(item =>
+                        Array.IndexOf(lastUsedIds, item.skillID) is >= 0 and var rank ? rank : lastUsedIds.Length
+                    )
             )
                 ShowIfFree(item);
             Repeat(

@@ -112,19 +112,19 @@ public sealed class ItemBox : Drawer
 
         void ShowSources()
         {
-            var now = (Item.Source, Item.Stock, Item.VideosLeft, Item.Price);
-            if (now == shown)
+            var current = (Item.Source, Item.Stock, Item.VideosLeft, Item.Price);
+            if (current == shown)
                 return;
-            shown = now;
-            owned.Active = now.Source == ItemSource.Owned;
-            owned.Values = [now.Stock];
-            video.Active = now.Source == ItemSource.Video;
-            price.Active = now.Source != ItemSource.Owned;
+            shown = current;
+            owned.Active = current.Source == ItemSource.Owned;
+            owned.Values = [current.Stock];
+            video.Active = current.Source == ItemSource.Video;
+            price.Active = current.Source != ItemSource.Owned;
             if (Item.HasFewVideosLeft)
-                video.Show(Icons.Video, Numbers.Format(now.VideosLeft));
+                video.Show(Icons.Video, Numbers.Format(current.VideosLeft));
             else
                 video.Show(null, Texts.Localize("ads_title"));
-            price.Show(now.Price.Icon, now.Price.Amount);
+            price.Show(current.Price.Icon, current.Price.Amount);
         }
     }
 
@@ -148,10 +148,10 @@ public sealed class ItemBox : Drawer
             );
         }
 
-        public void Show(Icon? about, string text)
+        public void Show(Icon? newIcon, string text)
         {
-            icon.Icon = about;
-            icon.Active = about is not null;
+            icon.Icon = newIcon;
+            icon.Active = newIcon is not null;
             word.Text = text;
         }
     }

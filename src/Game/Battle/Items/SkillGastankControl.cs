@@ -8,7 +8,7 @@ public sealed class SkillGastankControl : SkillControl
     protected override int GemPrice => gemPrize;
     public override bool CanDrag => IsReady && Stock > 0;
 
-    protected override void Use() => StartPlacing(held: false);
+    protected override void Use() => StartPlacing(isDragged: false);
 
     protected override void Buy() =>
         BuyForGems(
@@ -16,12 +16,12 @@ public sealed class SkillGastankControl : SkillControl
             () =>
             {
                 InCreaseSkillNumb(1);
-                StartPlacing(held: false);
+                StartPlacing(isDragged: false);
             }
         );
 
-    public override void StartPlacing(bool held) =>
-        InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this, held);
+    public override void StartPlacing(bool isDragged) =>
+        InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this, isDragged);
 
     /// <summary>Drops a gas tank from the stock on the field.</summary>
     public void DropGastank(Vector2 postion)

@@ -51,7 +51,7 @@ public abstract class SupplyCell : Pressable, IDrag
 
     bool IDrag.AcceptsDrag(Vector2 way) => Item.CanDrag && way.Y < 0;
 
-    void IDrag.OnDragStart(Touch touch) => Item.StartPlacing(held: true);
+    void IDrag.OnDragStart(Touch touch) => Item.StartPlacing(isDragged: true);
 
     protected override void Paint(Painter painter) => cooldown.FractionLeft = Item.CooldownShare;
 }

@@ -36,14 +36,14 @@ public abstract class FieldHint : Component
         new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
 
     /// <summary>Pauses the battle and shows a text. The hand appears when the text is complete.</summary>
-    /// <param name="term">The localisation key of the text.</param>
-    protected void ShowText(string term)
+    /// <param name="textKey">The localisation key of the text.</param>
+    protected void ShowText(string textKey)
     {
         instance = this;
         ScaleTime(0);
         chatBox.Active = true;
         chatBox.ShowText(
-            term,
+            textKey,
             () =>
             {
                 endTime = Time.RealSeconds + TimeoutSeconds;

@@ -87,11 +87,11 @@ public sealed class TutorialController : Component
     }
 
     /// <summary>Called when the player has completed a step. The battle continues until the next step begins.</summary>
-    /// <param name="done">The index of the completed step.</param>
-    public void FinishStep(int done)
+    /// <param name="completedStep">The index of the completed step.</param>
+    public void FinishStep(int completedStep)
     {
         StopAllRoutines();
-        step = done + 1;
+        step = completedStep + 1;
         SetWaiting(false);
         if (step < stepsObj.Length)
             Run(ShowStepGame(NextStepDelay));

@@ -28,9 +28,9 @@ public sealed class TutorialInGameStep1 : Widget
     };
     int step;
 
-    public TutorialInGameStep1(TutorialController lesson)
+    public TutorialInGameStep1(TutorialController tutorial)
     {
-        this.lesson = lesson;
+        this.lesson = tutorial;
         Components = [new Beginning(this)];
         for (var i = 0; i < 4; i++)
             enemyLine.Add(

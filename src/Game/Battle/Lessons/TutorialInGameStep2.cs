@@ -19,35 +19,35 @@ public sealed class TutorialInGameStep2 : Widget
     readonly ChatBox chatBox = new();
     readonly PointingHand hand = new() { Anchor = Vector2.Zero, Active = false };
 
-    /// <param name="lesson">The tutorial to notify when the player has completed the step.</param>
-    /// <param name="text">The localisation key of the explanation.</param>
-    /// <param name="kind">Creates the component that checks the player's action.</param>
+    /// <param name="tutorial">The tutorial to notify when the player has completed the step.</param>
+    /// <param name="textKey">The localisation key of the explanation.</param>
+    /// <param name="createPractice">Creates the component that checks the player's action.</param>
     public TutorialInGameStep2(
-        TutorialController lesson,
-        string text,
-        Func<TutorialInGameStep2, TutorialController, Component> kind
+        TutorialController tutorial,
+        string textKey,
+        Func<TutorialInGameStep2, TutorialController, Component> createPractice
     )
     {
         Active = false;
-        Components = [kind(this, lesson)];
-        this.text = text;
+        Components = [createPractice(this, tutorial)];
+        this.text = textKey;
     }
 
     /// <summary>Creates the step in which the player touches the field to shoot.</summary>
-    public static Component CreateShootingStep(TutorialInGameStep2 panel, TutorialController lesson) =>
-        new Shooting(panel, lesson);
+    public static Component CreateShootingStep(TutorialInGameStep2 panel, TutorialController tutorial) =>
+        new Shooting(panel, tutorial);
 
     /// <summary>Creates the step in which the player drags the first hero's skill to the enemies.</summary>
-    public static Component CreateSkillStep(TutorialInGameStep2 panel, TutorialController lesson) =>
-        new UsingSkill(panel, lesson);
+    public static Component CreateSkillStep(TutorialInGameStep2 panel, TutorialController tutorial) =>
+        new UsingSkill(panel, tutorial);
 
     /// <summary>Shows the explanation and then the gesture.</summary>
-    /// <param name="bright">The part of the screen that isn't darkened.</param>
+    /// <param name="brightArea">The part of the screen that isn't darkened.</param>
     /// <param name="from">The start of the gesture.</param>
     /// <param name="to">The end of the gesture. If it equals the start, the hand only taps.</param>
-    void Show(Rect bright, Vector2 from, Vector2 to)
+    void Show(Rect brightArea, Vector2 from, Vector2 to)
     {
-        Add(new Spotlight(bright, 110));
+        Add(new Spotlight(brightArea, 110));
         Add(chatBox);
         Add(hand);
         chatBox.ShowText(text, () => ShowGesture(from, to));
@@ -88,7 +88,7 @@ public sealed class TutorialInGameStep2 : Widget
         }
     }
 
-    abstract class PracticeStep(TutorialInGameStep2 panel, TutorialController lesson, int number) : Component
+    abstract class PracticeStep(TutorialInGameStep2 panel, TutorialController tutorial, int number) : Component
     {
         protected TutorialInGameStep2 Panel => panel;
         protected float Age { get; private set; }
@@ -101,12 +101,12 @@ public sealed class TutorialInGameStep2 : Widget
         protected override void OnDisable() => SetEnemiesWalking(true);
 
         /// <summary>Stops the enemies while the step is shown, or lets them continue.</summary>
-        static void SetEnemiesWalking(bool on)
+        static void SetEnemiesWalking(bool isWalking)
         {
             foreach (var enemy in WaveManager.Current?.listEnemy ?? [])
             {
-                enemy._moveObj?.Enabled = on;
-                enemy.SetAnimationSpeed(on ? 1 : 0);
+                enemy._moveObj?.Enabled = isWalking;
+                enemy.SetAnimationSpeed(isWalking ? 1 : 0);
             }
         }
 
@@ -116,7 +116,7 @@ public sealed class TutorialInGameStep2 : Widget
             if (!IsDone())
                 return;
             panel.Active = false;
-            lesson.FinishStep(number);
+            tutorial.FinishStep(number);
         }
     }
 
@@ -124,7 +124,7 @@ public sealed class TutorialInGameStep2 : Widget
     /// The step in which the player shoots by hand. The hand points at the farthest enemy, which the hero wouldn't
     /// choose automatically.
     /// </summary>
-    sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : PracticeStep(panel, lesson, 0)
+    sealed class Shooting(TutorialInGameStep2 panel, TutorialController tutorial) : PracticeStep(panel, tutorial, 0)
     {
         MainHeroAuto[] gunners = [];
         Enemy? target;
@@ -157,10 +157,10 @@ public sealed class TutorialInGameStep2 : Widget
             SetAutomatic(true);
         }
 
-        void SetAutomatic(bool on)
+        void SetAutomatic(bool isAutomatic)
         {
             foreach (var gunner in gunners)
-                gunner.Enabled = on;
+                gunner.Enabled = isAutomatic;
         }
     }
 
@@ -171,21 +171,21 @@ public sealed class TutorialInGameStep2 : Widget
     Vector2 GetPanelPosition(Widget widget) => FromPixel(widget.PointToScreen(widget.Size / 2));
 
     Vector2 FromPixel(Vector2 pixel) =>
-        Matrix3x2.Invert(WorldTransform, out var back)
-            ? Vector2.Transform(Space!.PointFromScreen(pixel), back)
+        Matrix3x2.Invert(WorldTransform, out var inverse)
+            ? Vector2.Transform(Space!.PointFromScreen(pixel), inverse)
             : default;
 
-    sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController lesson) : PracticeStep(panel, lesson, 1)
+    sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController tutorial) : PracticeStep(panel, tutorial, 1)
     {
         SkillInGameControl[] buttons = [];
 
         protected override void OnStart()
         {
             buttons = Engine.FindAll<SkillInGameControl>();
-            var first = buttons.FirstOrDefault()?.Node as Widget;
+            var firstButton = buttons.FirstOrDefault()?.Node as Widget;
             Panel.Show(
                 skillArea,
-                first is null ? default : Panel.GetPanelPosition(first) - fingertip,
+                firstButton is null ? default : Panel.GetPanelPosition(firstButton) - fingertip,
                 FindCrowdCentre() is { } enemy ? Panel.GetPanelPosition(enemy) - fingertip : new(600, 760)
             );
         }
@@ -193,10 +193,12 @@ public sealed class TutorialInGameStep2 : Widget
         /// <summary>Returns the enemy with the most other enemies around it, or null if there are no enemies.</summary>
         static Enemy? FindCrowdCentre()
         {
-            const float Around = 2;
+            const float CrowdRadius = 2;
             var enemies = ListEnemyOnRange.instance?.listEnemy ?? [];
             return enemies.MaxBy(enemy =>
-                enemies.Count(other => Vector2.Distance(enemy.Node.WorldPosition, other.Node.WorldPosition) < Around)
+                enemies.Count(other =>
+                    Vector2.Distance(enemy.Node.WorldPosition, other.Node.WorldPosition) < CrowdRadius
+                )
             );
         }
 

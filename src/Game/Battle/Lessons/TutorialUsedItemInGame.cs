@@ -23,8 +23,8 @@ public sealed class TutorialUsedItemInGame : Lesson
         if (IsBattleOver)
             yield break;
         MarkLearned();
-        var seen = Time.GameSeconds + 0.5;
-        yield return HideUntil(() => Time.GameSeconds >= seen);
+        var hideEnd = Time.GameSeconds + 0.5;
+        yield return HideUntil(() => Time.GameSeconds >= hideEnd);
         yield return ShowText("tutorial_item_ingame2");
         yield return WaitForUse(SupplyPlaneId);
     }

@@ -27,7 +27,7 @@ public class FirstBattleMode(int hero = 0) : CampaignMode
 
     public override void ArrangeHud(BattleHud hud)
     {
-        hud.ShowMinimal(mayPause: false);
+        hud.ShowMinimal(keepPauseButton: false);
         hud.Add(TutorialController.Create());
     }
 
@@ -67,7 +67,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
 
     public override void ArrangeHud(BattleHud hud)
     {
-        hud.ShowMinimal(mayPause: true);
+        hud.ShowMinimal(keepPauseButton: true);
         hud.Waves.PlaceLabel.Active = true;
     }
 

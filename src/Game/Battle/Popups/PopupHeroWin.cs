@@ -20,9 +20,9 @@ public abstract class PopupHeroWin : BasePopup
     protected override Widget Build()
     {
         var body = new Column { Gap = Style.DefaultGap, CrossAlign = null };
-        if (Winner is { spritePath: { } look })
+        if (Winner is { spritePath: { } figureName })
         {
-            var hero = new FigureView(look)
+            var hero = new FigureView(figureName)
             {
                 FitHeight = HeroHeight,
                 Anchor = new(0.5f, 1),

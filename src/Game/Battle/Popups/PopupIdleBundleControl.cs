@@ -44,8 +44,8 @@ public sealed class PopupIdleBundleControl : BasePopup
         AutotapControl.AddTabTime(BoostTimer.Unlimited);
     }
 
-    static ItemCell CreateUnlimitedCell(Icon sign, string amount, string name) =>
-        new(sign, CellSize)
+    static ItemCell CreateUnlimitedCell(Icon icon, string amount, string name) =>
+        new(icon, CellSize)
         {
             Amount = amount,
             Caption = name,
@@ -65,7 +65,7 @@ public sealed class PopupIdleBundleControl : BasePopup
             Close();
         };
         btnAdsX2Speed.IsInteractable = btnAdsAutoTap.IsInteractable = Device.HasNetwork;
-        var brings = new Grid
+        var contents = new Grid
         {
             Columns = 2,
             StretchesCells = true,
@@ -82,9 +82,9 @@ public sealed class PopupIdleBundleControl : BasePopup
         {
             Components =
             [
-                new PurchaseWatcher(bought =>
+                new PurchaseWatcher(purchasedPack =>
                 {
-                    if (bought == pack)
+                    if (purchasedPack == pack)
                         Close();
                 }),
             ],
@@ -95,7 +95,7 @@ public sealed class PopupIdleBundleControl : BasePopup
                 Children =
                 [
                     new PackWindow(pack, 470),
-                    brings,
+                    contents,
                     new Label("shop_pay_once", Style.Soft),
                     new PackButton(PackId) { Height = 150 },
                     videos,

@@ -8,28 +8,28 @@ public sealed class PopupTrialWin : PopupHeroWin
 {
     bool hasLeft;
 
-    public override void OnBack() => GoHome(chests: false);
+    public override void OnBack() => GoHome(opensChests: false);
 
     protected override Label Message => new("trial_won", Style.Large) { Values = [Texts.Localize(Winner?.name ?? "")] };
     protected override Parts<Node> Buttons =>
         [
-            new IconButton("game:house", "battle_home") { Clicked = () => GoHome(chests: false) },
+            new IconButton("game:house", "battle_home") { Clicked = () => GoHome(opensChests: false) },
             new PrimaryButton("treasure_boxes")
             {
                 Height = 144,
                 Grow = 1,
                 Active = Features.IsUnlocked(Feature.Shop),
-                Clicked = () => GoHome(chests: true),
+                Clicked = () => GoHome(opensChests: true),
             },
         ];
 
-    void GoHome(bool chests)
+    void GoHome(bool opensChests)
     {
         if (hasLeft)
             return;
         hasLeft = true;
         if (BattleMode.Current is TrialMode trial)
-            trial.OpensChestsAtHome = chests;
+            trial.OpensChestsAtHome = opensChests;
         GamePlayController.instance?.HomeScene();
     }
 }

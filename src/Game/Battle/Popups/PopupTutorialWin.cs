@@ -29,7 +29,7 @@ public sealed class PopupTutorialWin : PopupHeroWin
         if (hasLeft)
             return;
         hasLeft = true;
-        var first = Player.Tutorial <= 1;
-        GamePlayController.instance?.GotoScene(first ? Game.SplashScene : GameDataManager.HomeScene);
+        var wasFirstBattle = Player.Tutorial <= 1;
+        GamePlayController.instance?.GotoScene(wasFirstBattle ? Game.SplashScene : GameDataManager.HomeScene);
     }
 }

@@ -32,7 +32,7 @@ sealed class RacingScene : Widget
             Anchor = new(0.5f, 1),
             Position = new(height * 0.46f, ground),
         };
-        var place = new WorldView
+        var burstView = new WorldView
         {
             Magnification = victim.Magnification,
             Width = 1,
@@ -40,7 +40,7 @@ sealed class RacingScene : Widget
             Anchor = new(0.5f, 1),
             Position = victim.Position,
         };
-        burst = place.Show(
+        burst = burstView.Show(
             new Node
             {
                 Active = false,
@@ -63,7 +63,7 @@ sealed class RacingScene : Widget
             Anchor = new(0.5f, 0.5f),
             Position = new(height * 0.6f, height * 0.14f),
         };
-        foreach (var part in (Widget[])[new SpeedLines(), runner, victim, place, hand])
+        foreach (var part in (Widget[])[new SpeedLines(), runner, victim, burstView, hand])
             Add(part);
         Components = [new Tapping(this)];
     }
@@ -102,10 +102,10 @@ sealed class RacingScene : Widget
             for (var row = 0; row < Rows; row++)
             {
                 // Let the lines start at different times and move at different speeds.
-                var way = (float)((Time.RealSeconds * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
+                var progress = (float)((Time.RealSeconds * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
                 var length = Size.X * (0.14f + row * 5 % Rows * 0.02f);
                 painter.Fill(
-                    new(Size.X - way * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thickness),
+                    new(Size.X - progress * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thickness),
                     Color.White.MultiplyAlpha(0.55f),
                     Thickness / 2
                 );

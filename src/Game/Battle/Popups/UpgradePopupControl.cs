@@ -55,8 +55,8 @@ public sealed class UpgradePopupControl : BasePopup
     protected override void OnEnable()
     {
         squad.DestroyChildrenNow();
-        foreach (var place in CastleIngameController.GetInstance()?.listMainHero ?? [])
-            squad.Add(new HeroUpgradeCard(place));
+        foreach (var slot in CastleIngameController.GetInstance()?.listMainHero ?? [])
+            squad.Add(new HeroUpgradeCard(slot));
         squad.Columns = Math.Clamp(Cards.Length, 1, 2);
         ShowTab();
     }
@@ -73,10 +73,10 @@ public sealed class UpgradePopupControl : BasePopup
         scrap.Amount.Text = MPHelper.FormatGameMoney(Player.scrap);
         foreach (var card in Cards)
             card.CheckUpgrade();
-        IUpgradeOffer[] bargains = [.. Cards, .. Cards.Select(static card => card.Weapon)];
-        var best = bargains.MaxBy(static bargain => bargain.GainForBalance);
-        foreach (var bargain in bargains)
-            bargain.IsRecommended = bargain == best && bargain.GainForBalance > 0;
+        IUpgradeOffer[] offers = [.. Cards, .. Cards.Select(static card => card.Weapon)];
+        var best = offers.MaxBy(static offer => offer.GainForBalance);
+        foreach (var offer in offers)
+            offer.IsRecommended = offer == best && offer.GainForBalance > 0;
         castle.Refresh();
     }
 }

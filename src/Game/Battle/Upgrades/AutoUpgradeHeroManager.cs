@@ -12,10 +12,10 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     const double UpgradeInterval = 2;
 
     // Both arrays are indexed by the slot in the squad.
-    static readonly Stored<bool>[] hired = CreatePerPlace(static place =>
-            Stored.ForPlayer($"auto.update.hero.{place}", false)
+    static readonly Stored<bool>[] hired = CreatePerPlace(static slot =>
+            Stored.ForPlayer($"auto.update.hero.{slot}", false)
         ),
-        enabled = CreatePerPlace(static place => Stored.ForPlayer($"Auto_update_{place}", false));
+        enabled = CreatePerPlace(static slot => Stored.ForPlayer($"Auto_update_{slot}", false));
 
     /// <summary>The remaining seconds of the first trainer's time from videos.</summary>
     static readonly Stored<int> videoSecondsLeft = Stored.ForPlayer("auto.update.time.hero.0").Within(0, int.MaxValue);
@@ -29,33 +29,33 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// Returns whether the player can hire the trainer of a slot or already has. Each trainer requires the one before
     /// it.
     /// </summary>
-    public static bool IsOffered(int place) =>
-        Features.IsUnlocked(Feature.Bundles) && (place == 0 || hired[place - 1].Value);
+    public static bool IsOffered(int slot) =>
+        Features.IsUnlocked(Feature.Bundles) && (slot == 0 || hired[slot - 1].Value);
 
     /// <summary>
     /// Returns the remaining seconds of the time that the player got for videos. Always 0 for a trainer who is hired
     /// permanently.
     /// </summary>
-    public static int GetSecondsLeft(int place) => place > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
+    public static int GetSecondsLeft(int slot) => slot > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
 
-    static bool CanWork(int place) => IsOffered(place) && (hired[place].Value || GetSecondsLeft(place) > 0);
+    static bool CanWork(int slot) => IsOffered(slot) && (hired[slot].Value || GetSecondsLeft(slot) > 0);
 
     /// <summary>Returns whether the trainer of a slot is hired and switched on.</summary>
-    public static bool IsWorking(int place) => enabled[place].Value && CanWork(place);
+    public static bool IsWorking(int slot) => enabled[slot].Value && CanWork(slot);
 
     /// <summary>
     /// Switches the trainer of a slot on or off. Returns false if the player must hire the trainer first.
     /// </summary>
-    public static bool TryToggle(int place)
+    public static bool TryToggle(int slot)
     {
-        if (!CanWork(place))
+        if (!CanWork(slot))
             return false;
-        enabled[place].Value = !enabled[place].Value;
+        enabled[slot].Value = !enabled[slot].Value;
         return true;
     }
 
     /// <summary>Hires the trainer of a slot permanently. Returns false if the player has already done so.</summary>
-    public static bool TryHire(int place) => !hired[place].Value && (hired[place].Value = enabled[place].Value = true);
+    public static bool TryHire(int slot) => !hired[slot].Value && (hired[slot].Value = enabled[slot].Value = true);
 
     /// <summary>
     /// Called when the player has watched a video. Gives the first trainer another few minutes and switches the trainer
@@ -75,13 +75,13 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
             return;
         // Upgrade only if the balance pays for the next level of every hero, and give each trainer an equal share.
         // Otherwise, one trainer could spend all the coins.
-        for (var place = 0; place < listHeroInGame.Length; place++)
+        for (var slot = 0; slot < listHeroInGame.Length; slot++)
             if (
-                IsWorking(place)
-                && BattleMode.Current.HeroPrices.GetBalance() is var held
-                && held >= listHeroInGame.Sum(static hero => hero.NextPrice)
+                IsWorking(slot)
+                && BattleMode.Current.HeroPrices.GetBalance() is var balance
+                && balance >= listHeroInGame.Sum(static hero => hero.NextPrice)
             )
-                listHeroInGame[place].UpgradeWithin(held / listHeroInGame.Length);
+                listHeroInGame[slot].UpgradeWithin(balance / listHeroInGame.Length);
     }
 
     /// <summary>

@@ -27,11 +27,11 @@ public abstract class FieldedHero : Widget
     private protected bool IsMaxLevel => Prices.IsMaxLevel(curHero!);
 
     /// <summary>Sets the hero to upgrade.</summary>
-    /// <param name="place">The hero's slot on the castle wall.</param>
-    public virtual void SetHero(CharacterModel hero, MainHeroIngame place)
+    /// <param name="slot">The hero's slot on the castle wall.</param>
+    public virtual void SetHero(CharacterModel hero, MainHeroIngame slot)
     {
         curHero = hero;
-        _mainHeroIngame = place;
+        _mainHeroIngame = slot;
         Active = true;
         ReloadHeroData();
     }
@@ -76,19 +76,19 @@ public abstract class FieldedHero : Widget
         stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
 
     /// <summary>Buys the upgrade. If that isn't possible, a short message shows the reason.</summary>
-    public void UpgradeHero() => Upgrade(numbLevelUpgrade, explains: true);
+    public void UpgradeHero() => Upgrade(numbLevelUpgrade, showsReason: true);
 
     /// <summary>Buys the upgrade, without a message if that isn't possible.</summary>
-    public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, explains: false);
+    public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, showsReason: false);
 
     /// <summary>Buys as many levels as the budget allows, without a message if it allows none.</summary>
     internal void UpgradeWithin(double budget)
     {
         if (curHero is { } hero)
-            Upgrade(Prices.GetAffordableLevels(hero, budget), explains: false);
+            Upgrade(Prices.GetAffordableLevels(hero, budget), showsReason: false);
     }
 
-    void Upgrade(int levels, bool explains)
+    void Upgrade(int levels, bool showsReason)
     {
         if (curHero is not { } hero)
             return;
@@ -99,9 +99,9 @@ public abstract class FieldedHero : Widget
             ReloadHeroData();
             SoundManager.PlaySound(SoundManager.LevelUpItem);
         }
-        else if (explains && refusal == UpgradeRefusal.MaxLevel)
+        else if (showsReason && refusal == UpgradeRefusal.MaxLevel)
             MainController.GetInstance().ShowAlertAutoHide("", HeroUpgrade.GetMaxLevelHint(hero));
-        else if (explains)
+        else if (showsReason)
             ShowRefusal(refusal);
     }
 

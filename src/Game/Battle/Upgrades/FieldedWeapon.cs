@@ -17,10 +17,10 @@ public abstract class FieldedWeapon : Widget
     public ItemModel? curItem { get; private set; }
 
     /// <summary>Sets the hero whose weapon is shown. Hides the widget if the hero has no weapon.</summary>
-    /// <param name="place">The hero's slot on the castle wall.</param>
-    public void SetHero(CharacterModel hero, MainHeroIngame place)
+    /// <param name="slot">The hero's slot on the castle wall.</param>
+    public void SetHero(CharacterModel hero, MainHeroIngame slot)
     {
-        _mainHeroIngame = place;
+        _mainHeroIngame = slot;
         curItem = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
         Active = curItem != null;
         ReloadData();
@@ -48,9 +48,9 @@ public abstract class FieldedWeapon : Widget
     {
         if (curItem is not { } item)
             return;
-        if (ItemUpgrade.LevelUpInBattle(item) is { } missing)
+        if (ItemUpgrade.LevelUpInBattle(item) is { } errorKey)
         {
-            MainController.GetInstance().ShowAlertAutoHide("", missing);
+            MainController.GetInstance().ShowAlertAutoHide("", errorKey);
             return;
         }
         _mainHeroIngame?.ReloadData();

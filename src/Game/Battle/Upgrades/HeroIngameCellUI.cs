@@ -17,10 +17,10 @@ public sealed class HeroIngameCellUI : FieldedHero
     };
     readonly TrainerButton autoUpgrade;
 
-    /// <param name="place">The index of the hero's slot in the squad.</param>
-    public HeroIngameCellUI(int place)
+    /// <param name="slot">The index of the hero's slot in the squad.</param>
+    public HeroIngameCellUI(int slot)
     {
-        autoUpgrade = new(place);
+        autoUpgrade = new(slot);
         Active = false;
         Width = UpgradeCell.CellWidth;
         btnUpgrade.Height = 98;
@@ -51,10 +51,10 @@ public sealed class HeroIngameCellUI : FieldedHero
         );
     }
 
-    public override void SetHero(CharacterModel hero, MainHeroIngame place)
+    public override void SetHero(CharacterModel hero, MainHeroIngame slot)
     {
         imgHero.SetHeroData(hero);
-        base.SetHero(hero, place);
+        base.SetHero(hero, slot);
     }
 
     public override void ReloadHeroData()

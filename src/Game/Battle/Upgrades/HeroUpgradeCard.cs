@@ -11,9 +11,9 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
     /// <summary>The damage per second that the next upgrade adds.</summary>
     double damageGain;
 
-    public HeroUpgradeCard(MainHeroIngame place)
+    public HeroUpgradeCard(MainHeroIngame slot)
     {
-        var hero = place.mainHeroController!.CurHero!;
+        var hero = slot.mainHeroController!.CurHero!;
         var figure = new HeroOutGameUI(FigureScale);
         figure.setHeroData(hero);
         var card = new FigureCard(figure, hero.name) { Height = CardHeight, Rarity = (Rarity)hero.gameItemType };
@@ -30,8 +30,8 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
                 Children = [card, Weapon],
             }
         );
-        Weapon.SetHero(hero, place);
-        SetHero(hero, place);
+        Weapon.SetHero(hero, slot);
+        SetHero(hero, slot);
     }
 
     public WeaponUpgradeCard Weapon { get; } = new();
@@ -40,22 +40,22 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
 
     private protected override void ShowStrength(MainHeroIngameController fighter)
     {
-        var now = GetDamagePerSecond(fighter.heroData, fighter);
-        var then = GetDamagePerSecond(fighter.heroData.WithExtraLevels(numbLevelUpgrade), fighter);
-        damageGain = then - now;
+        var currentDamage = GetDamagePerSecond(fighter.heroData, fighter);
+        var newDamage = GetDamagePerSecond(fighter.heroData.WithExtraLevels(numbLevelUpgrade), fighter);
+        damageGain = newDamage - currentDamage;
         strength.Text =
-            $"{Texts.Localize("hero_dps_short")} {MPHelper.FormatGameMoney(now)}"
-            + (IsMaxLevel ? "" : $" <color=#8FF06A>{FormatGain(now, then)}</color>");
+            $"{Texts.Localize("hero_dps_short")} {MPHelper.FormatGameMoney(currentDamage)}"
+            + (IsMaxLevel ? "" : $" <color=#8FF06A>{FormatGain(currentDamage, newDamage)}</color>");
         Weapon.Show(fighter.heroData, stats => GetDamagePerSecond(stats, fighter));
     }
 
     /// <summary>
     /// Returns the text for a higher damage. If the rounded number wouldn't change, it shows the gain in percent.
     /// </summary>
-    static string FormatGain(double now, double then) =>
-        MPHelper.FormatGameMoney(then) is var written && written != MPHelper.FormatGameMoney(now)
-            ? $"→ {written}"
-            : $"+{MPHelper.FormatPercent(100 * (then - now) / now)}";
+    static string FormatGain(double currentDamage, double newDamage) =>
+        MPHelper.FormatGameMoney(newDamage) is var text && text != MPHelper.FormatGameMoney(currentDamage)
+            ? $"→ {text}"
+            : $"+{MPHelper.FormatPercent(100 * (newDamage - currentDamage) / currentDamage)}";
 
     protected override void Paint(Painter painter)
     {

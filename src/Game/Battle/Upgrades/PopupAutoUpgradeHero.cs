@@ -26,9 +26,9 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         {
             Components =
             [
-                new PurchaseWatcher(bought =>
+                new PurchaseWatcher(purchasedPack =>
                 {
-                    if (bought.packID == btnIAP.PackId)
+                    if (purchasedPack.packID == btnIAP.PackId)
                         Close();
                 }),
             ],
@@ -49,13 +49,13 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     /// <summary>Registers the effects of the four packs, so that a payment takes effect on any screen.</summary>
     public static void Register()
     {
-        for (var place = 0; place < Squad.SlotCount; place++)
+        for (var slot = 0; slot < Squad.SlotCount; slot++)
         {
-            var hired = place;
+            var hiredSlot = slot;
             PackServices.Register(
-                new(AutoUpgradeHeroManager.FirstPackId + place)
+                new(AutoUpgradeHeroManager.FirstPackId + slot)
                 {
-                    Apply = _ => AutoUpgradeHeroManager.TryHire(hired),
+                    Apply = _ => AutoUpgradeHeroManager.TryHire(hiredSlot),
                     IsPermanent = true,
                     Icon = Icons.Power,
                 }

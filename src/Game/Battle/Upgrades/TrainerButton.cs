@@ -8,17 +8,17 @@ sealed class TrainerButton : Button
     const float LetterSize = 27;
     readonly int place;
 
-    public TrainerButton(int place)
+    public TrainerButton(int slot)
         : base("battle_auto")
     {
-        this.place = place;
+        this.place = slot;
         Height = 54;
         Padding = new(5, 2, 5, 10);
         TextSize = LetterSize;
         Clicked = () =>
         {
-            if (!AutoUpgradeHeroManager.TryToggle(place))
-                PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(place);
+            if (!AutoUpgradeHeroManager.TryToggle(slot))
+                PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(slot);
         };
         Components = [new Tooltip(static () => ("trainer_title", "trainer_hint"))];
         Reload();
@@ -32,8 +32,8 @@ sealed class TrainerButton : Button
             return;
         Kind = AutoUpgradeHeroManager.IsWorking(place) ? ButtonKind.On : ButtonKind.Secondary;
         // Show the remaining time if it is limited.
-        Text = AutoUpgradeHeroManager.GetSecondsLeft(place) is > 0 and var left
-            ? MPHelper.ForMatTimeCounter(left)
+        Text = AutoUpgradeHeroManager.GetSecondsLeft(place) is > 0 and var secondsLeft
+            ? MPHelper.ForMatTimeCounter(secondsLeft)
             : "battle_auto";
     }
 }

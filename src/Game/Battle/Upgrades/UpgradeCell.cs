@@ -10,20 +10,20 @@ sealed class UpgradeCell : Widget
     public const float CellWidth = 238;
     const float PriceHeight = 72;
 
-    public UpgradeCell(Label name, Widget picture, Widget does, PriceButton price)
+    public UpgradeCell(Label name, Widget picture, Widget effect, PriceButton price)
     {
         name.TextStyle = Style.Soft with { Size = 28 };
         name.ShrinksToFit = true;
         name.Align = 0;
         name.Margin = new(0, 0, 10, 0);
         price.Height = PriceHeight;
-        does.Grow = 1;
+        effect.Grow = 1;
         Add(
             new Column
             {
                 Gap = 4,
                 CrossAlign = null,
-                Children = [name, new Row { Gap = 6, Children = [picture, does] }, price],
+                Children = [name, new Row { Gap = 6, Children = [picture, effect] }, price],
             }
         );
     }

@@ -38,17 +38,17 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
 
     /// <summary>Shows the damage that the next level adds.</summary>
     /// <param name="stats">The current attributes of the hero.</param>
-    /// <param name="strength">Returns the damage per second for the given attributes.</param>
-    public void Show(HeroData stats, Func<HeroData, double> strength)
+    /// <param name="getDamagePerSecond">Returns the damage per second for the given attributes.</param>
+    public void Show(HeroData stats, Func<HeroData, double> getDamagePerSecond)
     {
         if (curItem is not { } item)
             return;
         CheckUpgrade();
-        var now = strength(stats);
-        damageGain = strength(stats.WithWeaponUpgraded()) - now;
+        var currentDamage = getDamagePerSecond(stats);
+        damageGain = getDamagePerSecond(stats.WithWeaponUpgraded()) - currentDamage;
         gainLabel.Text = item.IsMaxLevel
             ? ""
-            : $"{Texts.Localize("hero_dps_short")} <color=#8FF06A>+{MPHelper.FormatPercent(100 * damageGain / now)}</color>";
+            : $"{Texts.Localize("hero_dps_short")} <color=#8FF06A>+{MPHelper.FormatPercent(100 * damageGain / currentDamage)}</color>";
     }
 
     protected override void Paint(Painter painter)

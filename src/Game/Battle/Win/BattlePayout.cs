@@ -36,19 +36,19 @@ public static class BattlePayout
 public sealed record WinPayout(double Coins, double CoinBonusPercent, int Gems, double Scrap, double StarScrap)
 {
     /// <summary>Calculates the payout of a victory.</summary>
-    /// <param name="better">Whether the player has won more stars than in any earlier victory in this stage.</param>
-    /// <param name="earned">The coins earned during the battle.</param>
-    public static WinPayout Calculate(LevelModel level, int stars, bool better, double earned)
+    /// <param name="isBetter">Whether the player has won more stars than in any earlier victory in this stage.</param>
+    /// <param name="earnedCoins">The coins earned during the battle.</param>
+    public static WinPayout Calculate(LevelModel level, int stars, bool isBetter, double earnedCoins)
     {
-        var held = DevuriSubscriptionManager.GetInstance();
-        var scrap = Math.Floor(StagePayout.Scrap(level.Number) * (100 + held.GetPercentBonusScrap()) / 100);
-        var whole = better && stars == 3 ? scrap : 0;
+        var subscriptions = DevuriSubscriptionManager.GetInstance();
+        var scrap = Math.Floor(StagePayout.Scrap(level.Number) * (100 + subscriptions.GetPercentBonusScrap()) / 100);
+        var starScrap = isBetter && stars == 3 ? scrap : 0;
         return new(
-            BattlePayout.AddCoinBonus(earned + level.GetBonusCoins(stars)),
+            BattlePayout.AddCoinBonus(earnedCoins + level.GetBonusCoins(stars)),
             BattlePayout.CoinBonusPercent,
-            better ? level.GetBonusGem(stars) : 0,
-            BattlePayout.GetRegularScrap(scrap) + whole,
-            whole
+            isBetter ? level.GetBonusGem(stars) : 0,
+            BattlePayout.GetRegularScrap(scrap) + starScrap,
+            starScrap
         );
     }
 }

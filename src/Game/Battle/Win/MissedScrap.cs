@@ -23,9 +23,9 @@ public static class MissedScrap
                         .Where(static number => number > 0)
                         .Select(StageId.FromNumber)
                         .Where(LacksThirdStar)
-                        .Sum(static place => place.Scrap)
+                        .Sum(static stage => stage.Scrap)
             );
 
-    static bool LacksThirdStar(StageId place) =>
-        GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: 1 or 2 };
+    static bool LacksThirdStar(StageId stage) =>
+        GameStageManager.GetInstance().GetGameStage(stage.Zone, stage.Stage) is { numbStar: 1 or 2 };
 }

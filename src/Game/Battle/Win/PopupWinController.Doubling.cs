@@ -38,10 +38,10 @@ public sealed partial class PopupWinController
     }
 
     /// <summary>Updates the amount in the cell of a currency.</summary>
-    void Show(Icon currency, double sum)
+    void Show(Icon currency, double total)
     {
-        foreach (var (cell, gift) in listItemEndGame.Zip(win.Rewards))
-            if (gift.Icon == currency)
-                cell.Amount = MPHelper.FormatGameMoney(sum);
+        foreach (var (cell, reward) in listItemEndGame.Zip(win.Rewards))
+            if (reward.Icon == currency)
+                cell.Amount = MPHelper.FormatGameMoney(total);
     }
 }

@@ -11,15 +11,15 @@ public sealed partial class PopupWinController
     /// Leaves the popup, after an ad if one is due. The ad appears only once, and not if the popup shows a tutorial
     /// hint.
     /// </summary>
-    /// <param name="way">Opens the next scene.</param>
-    void Leave(Action way)
+    /// <param name="openNextScene">Opens the next scene.</param>
+    void Leave(Action openNextScene)
     {
         if (hasShownAd || win.ShowHint is not null)
-            way();
+            openNextScene();
         else
         {
             hasShownAd = true;
-            Interstitials.ShowAds(way);
+            Interstitials.ShowAds(openNextScene);
         }
     }
 

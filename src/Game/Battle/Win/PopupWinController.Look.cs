@@ -193,10 +193,10 @@ public sealed partial class PopupWinController
 
     void ShowRewards()
     {
-        foreach (var (cell, gift) in listItemEndGame.Zip(win.Rewards))
+        foreach (var (cell, reward) in listItemEndGame.Zip(win.Rewards))
         {
             cell.Active = true;
-            cell.Show(gift);
+            cell.Show(reward);
         }
         lblBonusPercent.Active = win.Payout.CoinBonusPercent > 0;
         lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{win.Payout.CoinBonusPercent}%");

@@ -17,9 +17,9 @@ public sealed partial class PopupWinController : BasePopup
     StageWin win = null!;
 
     /// <summary>Shows the result and the rewards of a victory, as soon as they are saved.</summary>
-    public void ShowPopupWin(StageWin won)
+    public void ShowPopupWin(StageWin stageWin)
     {
-        win = won;
+        win = stageWin;
         ShowResult();
         ShowRewards();
         SoundManager.PlaySound(SoundManager.YouWin);

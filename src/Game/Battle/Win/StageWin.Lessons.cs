@@ -62,11 +62,11 @@ public sealed partial class StageWin
     void GiveWeapon()
     {
         Give(Kind.ItemWeapon, UziId);
-        var helps =
+        var isBetter =
             Owned.GetMainHeroWithId(Player.mainHero) is { } hero
             && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { itemID: UziId };
-        SetLesson(helps ? 4 : 5, ready: helps);
-        if (helps)
+        SetLesson(isBetter ? 4 : 5, ready: isBetter);
+        if (isBetter)
             LeadHome(BattleLessons.ShowTutorialNewWeapon);
     }
 
@@ -89,28 +89,28 @@ public sealed partial class StageWin
     }
 
     /// <summary>Starts a tutorial with a gift of research points, or skips it.</summary>
-    /// <param name="lesson">The tutorial step.</param>
-    /// <param name="known">
+    /// <param name="step">The tutorial step.</param>
+    /// <param name="isLearned">
     /// Whether the player has already unlocked something there, so that the tutorial isn't needed.
     /// </param>
-    void TeachResearch(int lesson, bool known)
+    void TeachResearch(int step, bool isLearned)
     {
-        SetLesson(known ? lesson + 1 : lesson, ready: !known);
-        if (known)
+        SetLesson(isLearned ? step + 1 : step, ready: !isLearned);
+        if (isLearned)
             return;
         Give(new Reward(Kind.ResearchPoint, ResearchGift));
         LeadHome(BattleLessons.ShowTutorialUnlockResearch);
     }
 
-    static void SetLesson(int counter, bool ready)
+    static void SetLesson(int step, bool ready)
     {
-        Player.Tutorial = counter;
+        Player.Tutorial = step;
         Player.readyTutorial = ready ? 1 : 0;
     }
 
-    void LeadHome(Action why)
+    void LeadHome(Action showHint)
     {
         LeadsHome = true;
-        ShowHint = why;
+        ShowHint = showHint;
     }
 }

@@ -99,21 +99,21 @@ public sealed partial class StageWin
     /// Updates the player's progress in the campaign after a victory. An earlier stage changes nothing, and the tenth
     /// stage opens the next zone.
     /// </summary>
-    public static void AdvanceProgress(PlayerDataModel me, GameStageDBModel won)
+    public static void AdvanceProgress(PlayerDataModel player, GameStageDBModel stage)
     {
-        if (me.zoneID < won.zoneID)
+        if (player.zoneID < stage.zoneID)
         {
-            me.zoneID = won.zoneID;
-            me.stageID = 0;
-            Stages.curZonePlay = won.zoneID;
+            player.zoneID = stage.zoneID;
+            player.stageID = 0;
+            Stages.curZonePlay = stage.zoneID;
         }
-        if (me.zoneID != won.zoneID || won.stageID < me.stageID)
+        if (player.zoneID != stage.zoneID || stage.stageID < player.stageID)
             return;
-        me.stageID = won.stageID;
-        if (me.stageID >= StageId.StagesPerZone && me.zoneID < GameConstant.maxZone)
+        player.stageID = stage.stageID;
+        if (player.stageID >= StageId.StagesPerZone && player.zoneID < GameConstant.maxZone)
         {
-            me.zoneID = me.zoneID + 1;
-            me.stageID = 0;
+            player.zoneID = player.zoneID + 1;
+            player.stageID = 0;
         }
     }
 
@@ -160,16 +160,16 @@ public sealed partial class StageWin
     {
         for (var number = StageId.NextToPlay.Number; number <= StageId.Last.Number; number++)
         {
-            var place = StageId.FromNumber(number);
+            var stage = StageId.FromNumber(number);
             if (
-                !place.HasBonusReward
-                || MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))
+                !stage.HasBonusReward
+                || MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(stage.Zone, stage.Stage))
                     is not { } level
             )
                 continue;
             foreach (var gift in level.listBonusRecipe)
                 if (CraftManager.GetInstance().GetCraftModelByID(gift.recipeID) is { } recipe)
-                    yield return new(recipe, place);
+                    yield return new(recipe, stage);
         }
     }
 

@@ -14,8 +14,8 @@ public sealed class WinStars : Widget
     readonly Image[] listStar = CreateStars(Icons.Star);
     readonly Burst[] listStarParticle =
     [
-        .. starPlaces.Select(static place =>
-            PlaceAt(new Burst { Width = place.Size, Height = place.Size }, place.X, place.Y)
+        .. starPlaces.Select(static slot =>
+            PlaceAt(new Burst { Width = slot.Size, Height = slot.Size }, slot.X, slot.Y)
         ),
     ];
 
@@ -33,8 +33,8 @@ public sealed class WinStars : Widget
 
     static Image[] CreateStars(Icon star) =>
         [
-            .. starPlaces.Select(place =>
-                PlaceAt(new Image(star, place.Size) { Rotation = place.Turn, BlocksTouches = false }, place.X, place.Y)
+            .. starPlaces.Select(slot =>
+                PlaceAt(new Image(star, slot.Size) { Rotation = slot.Turn, BlocksTouches = false }, slot.X, slot.Y)
             ),
         ];
 

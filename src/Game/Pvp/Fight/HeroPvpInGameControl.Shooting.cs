@@ -98,13 +98,14 @@ public partial class HeroPvpInGameControl
             case BulletType.Shotgun:
                 var end = Position + GetDirectionTo(target) * (pvpRange + RangeTolerance);
                 foreach (
-                    var one in Fight.Fighters.FindAll(one =>
-                        one.heroType == OpposingSide
-                        && !one.IsDead
-                        && PvpArena.DistanceToLine(one.Position, Position, end) <= pvpRange * ShotgunSpread / 2 + Radius
+                    var enemy in Fight.Fighters.FindAll(enemy =>
+                        enemy.heroType == OpposingSide
+                        && !enemy.IsDead
+                        && PvpArena.DistanceToLine(enemy.Position, Position, end)
+                            <= pvpRange * ShotgunSpread / 2 + Radius
                     )
                 )
-                    one.AttachByHero(heroDataModel);
+                    enemy.AttachByHero(heroDataModel);
                 break;
             case BulletType.Missile:
                 Fight.Launch(

@@ -32,10 +32,10 @@ public partial class HeroPvpInGameControl
     {
         if (
             GetType() != typeof(HeroPvpInGameControl)
-            && CurHero.skillList.Find(static skill => skill is { skillID: 1, Kind: SkillKind.Active }) is { } first
-            && HeroUpgrade.IsSkillUnlocked(CurHero, first)
+            && CurHero.skillList.Find(static skill => skill is { skillID: 1, Kind: SkillKind.Active }) is { } firstSkill
+            && HeroUpgrade.IsSkillUnlocked(CurHero, firstSkill)
         )
-            Fight.Schedule(SkillStartDelay, () => StartCharging(first), this);
+            Fight.Schedule(SkillStartDelay, () => StartCharging(firstSkill), this);
     }
 
     void StartCharging(SkillModel skill)
@@ -73,8 +73,8 @@ public partial class HeroPvpInGameControl
     }
 
     /// <summary>Fires a large shot that passes through all enemies in its way.</summary>
-    /// <param name="way">The direction of the shot, of any length.</param>
+    /// <param name="direction">The direction of the shot, of any length.</param>
     /// <param name="radius">The radius of the shot in arena units.</param>
-    protected void ShootBolt(Hit hit, Vector2 way, float radius) =>
-        Fight.Launch(new(this, hit, Position, Vector2.Normalize(way) * ShotSpeed) { PiercingRadius = radius });
+    protected void ShootBolt(Hit hit, Vector2 direction, float radius) =>
+        Fight.Launch(new(this, hit, Position, Vector2.Normalize(direction) * ShotSpeed) { PiercingRadius = radius });
 }

@@ -80,7 +80,7 @@ public partial class HeroPvpInGameControl
             Fight.Observer?.OnStruck(this, damage, critical);
         if (curBlood > 0)
             return;
-        WasKilledBySkill = hit is not null && !Fight.Fighters.Exists(one => one.heroDataModel == hit);
+        WasKilledBySkill = hit is not null && !Fight.Fighters.Exists(fighter => fighter.heroDataModel == hit);
         OnHeroDie();
     }
 

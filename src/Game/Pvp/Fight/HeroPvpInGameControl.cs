@@ -85,11 +85,11 @@ public partial class HeroPvpInGameControl
             .Initialize(fight, side, PvpArena.GetCellPosition(side, cell), PvpTeam.CreateHeroData(loadout, pets));
 
     /// <summary>Prepares a new fighter for a fight. Call it before any other member.</summary>
-    protected HeroPvpInGameControl Initialize(PvpFight fight, PvpHeroType side, Vector2 place, HeroData data)
+    protected HeroPvpInGameControl Initialize(PvpFight fight, PvpHeroType side, Vector2 position, HeroData data)
     {
         this.fight = fight;
         heroType = side;
-        Position = place;
+        Position = position;
         heroData = data;
         heroDataModel.GetHeroData(data);
         pvpRange = data.GetHeroPvPAtkRange();
@@ -109,8 +109,8 @@ public partial class HeroPvpInGameControl
             FindOpponent();
             return;
         }
-        var away = Vector2.Distance(Position, target.Position);
-        if (away <= pvpRange || pvpStatus == PvpHeroStatus.Attack && away <= pvpRange + RangeTolerance)
+        var distance = Vector2.Distance(Position, target.Position);
+        if (distance <= pvpRange || pvpStatus == PvpHeroStatus.Attack && distance <= pvpRange + RangeTolerance)
         {
             pvpStatus = PvpHeroStatus.Attack;
             AttachPvpNormal();
@@ -123,19 +123,19 @@ public partial class HeroPvpInGameControl
     /// <summary>Moves the fighter away from teammates that are too close.</summary>
     void KeepApart()
     {
-        var way = Vector2.Zero;
+        var movement = Vector2.Zero;
         foreach (var other in Fight.Fighters)
         {
             if (other == this || other.heroType != heroType || other.IsDead)
                 continue;
-            var apart = (Position - other.Position) / minTeammateDistance;
-            if (apart == default)
-                apart = new(Fight.RandomBetween(-0.1f, 0.1f), Fight.RandomBetween(-0.1f, 0.1f));
-            if (apart.Length() is > 0 and < 1 and var near)
-                way += apart / near * (1 - near);
+            var offset = (Position - other.Position) / minTeammateDistance;
+            if (offset == default)
+                offset = new(Fight.RandomBetween(-0.1f, 0.1f), Fight.RandomBetween(-0.1f, 0.1f));
+            if (offset.Length() is > 0 and < 1 and var distance)
+                movement += offset / distance * (1 - distance);
         }
         Position = Vector2.Clamp(
-            Position + way * (SeparationSpeed * PvpFight.StepSeconds),
+            Position + movement * (SeparationSpeed * PvpFight.StepSeconds),
             new(-PvpArena.MaxX, PvpArena.Bottom),
             new(PvpArena.MaxX, PvpArena.MaxY)
         );
@@ -147,12 +147,12 @@ public partial class HeroPvpInGameControl
         pvpStatus = PvpHeroStatus.FindOpponent;
         targetOpponent = null;
         var nearest = float.PositiveInfinity;
-        foreach (var one in Fight.GetTeam(OpposingSide))
+        foreach (var enemy in Fight.GetTeam(OpposingSide))
         {
-            if (one.IsDead || Vector2.Distance(Position, one.Position) is var away && away >= nearest)
+            if (enemy.IsDead || Vector2.Distance(Position, enemy.Position) is var distance && distance >= nearest)
                 continue;
-            targetOpponent = one;
-            nearest = away;
+            targetOpponent = enemy;
+            nearest = distance;
         }
         if (targetOpponent is not null)
             OnNewTarget(targetOpponent);
@@ -162,5 +162,5 @@ public partial class HeroPvpInGameControl
     protected virtual void OnNewTarget(HeroPvpInGameControl target) { }
 
     /// <summary>Called when any fighter of either side has been defeated, including this one.</summary>
-    internal virtual void OneOpponentDie(HeroPvpInGameControl who) { }
+    internal virtual void OneOpponentDie(HeroPvpInGameControl defeated) { }
 }

@@ -28,18 +28,18 @@ sealed class PVPDropBomb(PvpFight fight)
 
     void Drop()
     {
-        Vector2 at = new(
+        Vector2 position = new(
             fight.RandomBetween(-PvpArena.HalfWidth, PvpArena.HalfWidth),
             fight.RandomBetween(PvpArena.Bottom, PvpArena.Top)
         );
-        fight.Observer?.OnThrown(PvpExplosive.Bomb, at, at, FallSeconds);
+        fight.Observer?.OnThrown(PvpExplosive.Bomb, position, position, FallSeconds);
         fight.Schedule(
             FallSeconds,
             () =>
             {
-                fight.Observer?.OnBurst(PvpExplosive.Bomb, at, Radius);
-                foreach (var one in fight.FindAround(at, Radius))
-                    one.AttachByBloodPercent(bloodPercentDmg);
+                fight.Observer?.OnBurst(PvpExplosive.Bomb, position, Radius);
+                foreach (var fighter in fight.FindAround(position, Radius))
+                    fighter.AttachByBloodPercent(bloodPercentDmg);
             }
         );
     }

@@ -38,26 +38,26 @@ public static class PvpArena
     /// <summary>Returns the position of a fighter on a cell. The two halves mirror each other.</summary>
     public static Vector2 GetCellPosition(PvpHeroType side, int cell)
     {
-        Vector2 place = new(
+        Vector2 position = new(
             FirstColumn + cell % Columns * ColumnWidth,
             FirstRow - rowPositions[cell / Columns] * RowHeight
         );
-        return side == PvpHeroType.Player ? place : place with { X = -place.X };
+        return side == PvpHeroType.Player ? position : position with { X = -position.X };
     }
 
     /// <summary>
     /// Returns whether a point is inside the arena, including a margin of one unit. Shots that leave this area end.
     /// </summary>
-    public static bool Contains(Vector2 at) =>
-        at.X is >= -HalfWidth - 1 and <= HalfWidth + 1 && at.Y is >= Bottom - 1 and <= Top + 1;
+    public static bool Contains(Vector2 position) =>
+        position.X is >= -HalfWidth - 1 and <= HalfWidth + 1 && position.Y is >= Bottom - 1 and <= Top + 1;
 
     /// <summary>
     /// Returns the distance from a point to the line segment between <paramref name="from"/> and <paramref name="to"/>.
     /// </summary>
     internal static float DistanceToLine(Vector2 point, Vector2 from, Vector2 to)
     {
-        var way = to - from;
-        var along = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
-        return Vector2.Distance(point, from + way * along);
+        var line = to - from;
+        var along = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, line) / line.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, from + line * along);
     }
 }

@@ -6,11 +6,14 @@ public sealed partial class PvpFight
     int nextOrder;
 
     /// <summary>Runs an action after the given number of seconds, measured in the time of the fight.</summary>
-    /// <param name="by">
+    /// <param name="source">
     /// The fighter that causes the action. If this fighter is defeated before the action runs, the action is cancelled.
     /// </param>
-    internal void Schedule(double seconds, Action call, HeroPvpInGameControl? by = null) =>
-        scheduledCalls.Enqueue((by, call), (steps + Math.Max(1, (int)Math.Round(seconds / StepSeconds)), nextOrder++));
+    internal void Schedule(double seconds, Action action, HeroPvpInGameControl? source = null) =>
+        scheduledCalls.Enqueue(
+            (source, action),
+            (steps + Math.Max(1, (int)Math.Round(seconds / StepSeconds)), nextOrder++)
+        );
 
     void RunDueCalls()
     {

@@ -25,21 +25,21 @@ public sealed partial class PvpFight
 
     /// <summary>Prepares a fight.</summary>
     /// <param name="seed">The seed for all random events of the fight.</param>
-    public PvpFight(PvpTeam mine, PvpTeam rival, int seed)
+    public PvpFight(PvpTeam playerTeam, PvpTeam rivalTeam, int seed)
     {
         random = new(seed);
-        dmgFactor = mine.DmgFactor;
+        dmgFactor = playerTeam.DmgFactor;
         bombs = new(this);
         PlayerTeam =
         [
-            .. mine.Fighters.Select(one =>
-                HeroPvpInGameControl.Create(this, PvpHeroType.Player, one.Cell, one.Loadout, mine.Pets)
+            .. playerTeam.Fighters.Select(fighter =>
+                HeroPvpInGameControl.Create(this, PvpHeroType.Player, fighter.Cell, fighter.Loadout, playerTeam.Pets)
             ),
         ];
         RivalTeam =
         [
-            .. rival.Fighters.Select(one =>
-                HeroPvpInGameControl.Create(this, PvpHeroType.Opponent, one.Cell, one.Loadout, rival.Pets)
+            .. rivalTeam.Fighters.Select(fighter =>
+                HeroPvpInGameControl.Create(this, PvpHeroType.Opponent, fighter.Cell, fighter.Loadout, rivalTeam.Pets)
             ),
         ];
         for (var i = 0; i < Math.Max(PlayerTeam.Count, RivalTeam.Count); i++)
@@ -118,19 +118,19 @@ public sealed partial class PvpFight
     /// Called when a fighter has been defeated. The fight ends as soon as one team has no heroes left, even if the same
     /// explosion would also defeat the other team.
     /// </summary>
-    internal void OnHeroFell(HeroPvpInGameControl who)
+    internal void OnHeroFell(HeroPvpInGameControl defeated)
     {
-        Observer?.OnFell(who);
-        foreach (var hunter in fighters)
-            hunter.OneOpponentDie(who);
-        if (!who.IsClone && GetTeam(who.heroType).All(static one => one.IsDead))
-            End(who.heroType);
+        Observer?.OnFell(defeated);
+        foreach (var fighter in fighters)
+            fighter.OneOpponentDie(defeated);
+        if (!defeated.IsClone && GetTeam(defeated.heroType).All(static member => member.IsDead))
+            End(defeated.heroType);
     }
 
-    void End(PvpHeroType lost)
+    void End(PvpHeroType loser)
     {
         if (gameStatus == GameStatus.Play)
-            gameStatus = lost == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
+            gameStatus = loser == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
     }
 
     internal void Launch(PvpShot shot)
@@ -140,21 +140,21 @@ public sealed partial class PvpFight
     }
 
     /// <summary>Damages all fighters around a point.</summary>
-    /// <param name="foes">The side to damage, or null for both sides.</param>
-    internal void Explode(PvpExplosive thing, Vector2 at, float radius, Hit hit, PvpHeroType? foes = null)
+    /// <param name="side">The side to damage, or null for both sides.</param>
+    internal void Explode(PvpExplosive explosive, Vector2 position, float radius, Hit hit, PvpHeroType? side = null)
     {
-        Observer?.OnBurst(thing, at, radius);
-        foreach (var one in FindAround(at, radius, foes))
-            one.AttachByHero(hit, isRocket: true);
+        Observer?.OnBurst(explosive, position, radius);
+        foreach (var fighter in FindAround(position, radius, side))
+            fighter.AttachByHero(hit, isRocket: true);
     }
 
     /// <summary>Returns all living fighters within a radius around a point.</summary>
     /// <param name="side">The side to search, or null for both.</param>
-    internal IEnumerable<HeroPvpInGameControl> FindAround(Vector2 at, float radius, PvpHeroType? side = null) =>
-        fighters.FindAll(one =>
-            !one.IsDead
-            && (side is null || one.heroType == side)
-            && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius
+    internal IEnumerable<HeroPvpInGameControl> FindAround(Vector2 position, float radius, PvpHeroType? side = null) =>
+        fighters.FindAll(fighter =>
+            !fighter.IsDead
+            && (side is null || fighter.heroType == side)
+            && Vector2.Distance(fighter.Position, position) <= radius + HeroPvpInGameControl.Radius
         );
 
     internal void AddClone(HeroPvpInGameControl clone) => fighters.Add(clone);

@@ -4,13 +4,13 @@ namespace Tolvane.QV.Pvp;
 /// A projectile that flies straight through the arena. It damages the first enemy it hits, and ends there unless it is
 /// piercing.
 /// </summary>
-public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 velocity)
+public class PvpShot(HeroPvpInGameControl shooter, Hit hit, Vector2 from, Vector2 velocity)
 {
     const float DefaultRadius = 0.2f;
 
     readonly List<HeroPvpInGameControl> alreadyHit = [];
 
-    public HeroPvpInGameControl Shooter => by;
+    public HeroPvpInGameControl Shooter => shooter;
     protected Hit Hit => hit;
     public Vector2 Position { get; protected set; } = from;
 
@@ -24,15 +24,20 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
     /// <summary>Moves the projectile by one time step and damages the enemies that it hits.</summary>
     internal virtual void Advance(PvpFight fight)
     {
-        var before = Position;
+        var previousPosition = Position;
         Position += Velocity * PvpFight.StepSeconds;
         HasEnded = !PvpArena.Contains(Position);
-        foreach (var one in fight.Fighters)
+        foreach (var fighter in fight.Fighters)
         {
-            if (one.heroType == by.heroType || one.IsDead || alreadyHit.Contains(one) || !Touches(one, before))
+            if (
+                fighter.heroType == shooter.heroType
+                || fighter.IsDead
+                || alreadyHit.Contains(fighter)
+                || !Touches(fighter, previousPosition)
+            )
                 continue;
-            alreadyHit.Add(one);
-            one.AttachByHero(hit);
+            alreadyHit.Add(fighter);
+            fighter.AttachByHero(hit);
             if (PiercingRadius is not null)
                 continue;
             HasEnded = true;
@@ -44,14 +49,19 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
     /// Returns whether the shot has hit a fighter since its position <paramref name="from"/>. This also finds fighters
     /// that a fast shot skips within one step.
     /// </summary>
-    bool Touches(HeroPvpInGameControl who, Vector2 from) =>
-        PvpArena.DistanceToLine(who.Position, from, Position)
+    bool Touches(HeroPvpInGameControl fighter, Vector2 from) =>
+        PvpArena.DistanceToLine(fighter.Position, from, Position)
         <= HeroPvpInGameControl.Radius + (PiercingRadius ?? DefaultRadius);
 }
 
 /// <summary>A rocket that follows its target, accelerates on the way and explodes on arrival.</summary>
-public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, HeroPvpInGameControl target, float radius)
-    : PvpShot(by, hit, from, default)
+public sealed class PvpRocket(
+    HeroPvpInGameControl shooter,
+    Hit hit,
+    Vector2 from,
+    HeroPvpInGameControl target,
+    float radius
+) : PvpShot(shooter, hit, from, default)
 {
     const float StartSpeed = 5;
     const float Acceleration = 2;
@@ -66,10 +76,10 @@ public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, He
         if (!target.IsDead)
             goal = target.Position;
         speed = Math.Min(speed + Acceleration * PvpFight.StepSeconds, 2 * StartSpeed);
-        var way = goal - Position;
-        if (way.Length() > BurstDistance)
+        var path = goal - Position;
+        if (path.Length() > BurstDistance)
         {
-            Velocity = Vector2.Normalize(way) * speed;
+            Velocity = Vector2.Normalize(path) * speed;
             Position += Velocity * PvpFight.StepSeconds;
             return;
         }

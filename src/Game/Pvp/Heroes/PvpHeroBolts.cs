@@ -8,9 +8,9 @@ public class PvpHeroRedEyes : HeroPvpInGameControl
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         var hit = GetSkillHit(skill);
-        var way = GetDirectionTo(target);
+        var direction = GetDirectionTo(target);
         var windUp = SkillClipSeconds / 4;
-        Fight.Schedule(windUp, () => ShootBolt(hit, way, BoltRadius), this);
+        Fight.Schedule(windUp, () => ShootBolt(hit, direction, BoltRadius), this);
         return windUp;
     }
 }
@@ -32,9 +32,9 @@ public sealed class PvpHeroMask : HeroPvpInGameControl
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         var hit = GetSkillHit(skill);
-        var way = target.Position - Position;
-        Fight.Schedule(SkillClipSeconds / 4, () => ShootBolt(hit, way + wayOffset, BoltRadius), this);
-        Fight.Schedule(SkillClipSeconds / 2, () => ShootBolt(hit, way - wayOffset, BoltRadius), this);
+        var direction = target.Position - Position;
+        Fight.Schedule(SkillClipSeconds / 4, () => ShootBolt(hit, direction + wayOffset, BoltRadius), this);
+        Fight.Schedule(SkillClipSeconds / 2, () => ShootBolt(hit, direction - wayOffset, BoltRadius), this);
         return SkillClipSeconds;
     }
 }

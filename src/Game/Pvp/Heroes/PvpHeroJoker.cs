@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Pvp;
 
 /// <summary>A box that the joker's skill turns into a clone.</summary>
-public sealed class PvpBox(Vector2 at)
+public sealed class PvpBox(Vector2 position)
 {
-    public Vector2 Position => at;
+    public Vector2 Position => position;
 
     /// <summary>Whether the box has been opened, or removed because the joker was defeated.</summary>
     public bool IsGone { get; internal set; }
@@ -34,10 +34,10 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
         var count = Math.Min(boxPositions.Length, (CurHero.evolutionLevel + StarsPerBox - 1) / StarsPerBox);
         for (var i = 0; i < count; i++)
         {
-            var place = boxPositions[i];
+            var position = boxPositions[i];
             Fight.Schedule(
                 FirstBoxDelay + i * BoxInterval,
-                () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }),
+                () => AddBox(heroType == PvpHeroType.Player ? position : position with { X = -position.X }),
                 this
             );
         }
@@ -45,15 +45,15 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
 
     protected override void OnNewTarget(HeroPvpInGameControl target) => pastTargets.Add(target);
 
-    internal override void OneOpponentDie(HeroPvpInGameControl who)
+    internal override void OneOpponentDie(HeroPvpInGameControl defeated)
     {
-        if (!IsDead && pastTargets.Remove(who))
-            AddBox(who.Position);
+        if (!IsDead && pastTargets.Remove(defeated))
+            AddBox(defeated.Position);
     }
 
-    void AddBox(Vector2 at)
+    void AddBox(Vector2 position)
     {
-        var box = new PvpBox(at);
+        var box = new PvpBox(position);
         listClownBox.Add(box);
         Fight.Observer?.OnBox(box);
     }
@@ -101,7 +101,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     public float TimeLeftShare => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
 
     /// <summary>Creates a clone and adds it to the fight.</summary>
-    internal static PvpHeroJokerClone Create(PvpFight fight, PvpHeroJoker joker, Vector2 at, SkillModel skill)
+    internal static PvpHeroJokerClone Create(PvpFight fight, PvpHeroJoker joker, Vector2 position, SkillModel skill)
     {
         var data = new HeroData();
         // Clones have only the joker's weapon, without the other equipment and without bonuses from pets.
@@ -117,7 +117,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
             start = fight.CurrentTime,
             end = fight.CurrentTime + skill.GetSkillDuration(),
         };
-        clone.Initialize(fight, joker.heroType, at, data);
+        clone.Initialize(fight, joker.heroType, position, data);
         fight.AddClone(clone);
         fight.Observer?.OnClone(clone);
         return clone;

@@ -12,26 +12,26 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         var hit = GetSkillHit(skill);
-        var way = GetDirectionTo(target);
+        var direction = GetDirectionTo(target);
         // The skill's damage is meant for fewer hits on enemies that soon walk out of the beam. Here, hits are more
         // frequent and fighters rarely leave the beam, so reduce the damage of each.
         hit.damage *= DamageFactor * HitInterval / skill.timeAoeInterval;
-        Fight.Observer?.OnBeam(this, way * BeamLength, BeamSeconds);
-        for (var at = 0f; at < BeamSeconds; at += HitInterval)
-            Fight.Schedule(at, () => Burn(hit, way), this);
+        Fight.Observer?.OnBeam(this, direction * BeamLength, BeamSeconds);
+        for (var delay = 0f; delay < BeamSeconds; delay += HitInterval)
+            Fight.Schedule(delay, () => Burn(hit, direction), this);
         return BeamSeconds;
     }
 
-    void Burn(Hit hit, Vector2 way)
+    void Burn(Hit hit, Vector2 direction)
     {
         foreach (
-            var one in Fight.Fighters.FindAll(one =>
-                one.heroType == OpposingSide
-                && !one.IsDead
-                && PvpArena.DistanceToLine(one.Position, Position, Position + way * BeamLength)
+            var enemy in Fight.Fighters.FindAll(enemy =>
+                enemy.heroType == OpposingSide
+                && !enemy.IsDead
+                && PvpArena.DistanceToLine(enemy.Position, Position, Position + direction * BeamLength)
                     <= BeamWidth / 2 + Radius
             )
         )
-            one.AttachByHero(hit);
+            enemy.AttachByHero(hit);
     }
 }

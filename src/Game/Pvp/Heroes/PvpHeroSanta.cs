@@ -33,12 +33,12 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
         return SkillClipSeconds;
     }
 
-    void Throw(Vector2 place, float after, Hit snow) =>
+    void Throw(Vector2 target, float delay, Hit snow) =>
         Fight.Schedule(
-            after,
+            delay,
             () =>
             {
-                var to = heroType == PvpHeroType.Player ? place : place with { X = -place.X };
+                var to = heroType == PvpHeroType.Player ? target : target with { X = -target.X };
                 var seconds = Fight.RandomBetween(0.15f, 0.2f);
                 Fight.Observer?.OnThrown(PvpExplosive.Snowball, Position, to, seconds);
                 Fight.Schedule(seconds, () => SpreadSnow(to, snow));
@@ -46,16 +46,16 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
             this
         );
 
-    void SpreadSnow(Vector2 at, Hit snow)
+    void SpreadSnow(Vector2 position, Hit snow)
     {
-        Fight.Observer?.OnSnow(at, SnowSeconds);
-        for (var pulse = 2 * HitInterval; pulse <= SnowSeconds + HitInterval; pulse += HitInterval)
+        Fight.Observer?.OnSnow(position, SnowSeconds);
+        for (var delay = 2 * HitInterval; delay <= SnowSeconds + HitInterval; delay += HitInterval)
             Fight.Schedule(
-                pulse,
+                delay,
                 () =>
                 {
-                    foreach (var one in Fight.FindAround(at, SnowRadius, OpposingSide))
-                        one.AttachByHero(snow);
+                    foreach (var enemy in Fight.FindAround(position, SnowRadius, OpposingSide))
+                        enemy.AttachByHero(snow);
                 }
             );
     }

@@ -31,21 +31,21 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
     /// <summary>
     /// Drops the remaining bombs one after the other. This continues even if the squirrel is defeated.
     /// </summary>
-    void Drop(SkillModel skill, Hit hit, float wait, int left)
+    void Drop(SkillModel skill, Hit hit, float delay, int bombsLeft)
     {
-        if (left <= 0)
+        if (bombsLeft <= 0)
             return;
         Fight.Schedule(
-            wait,
+            delay,
             () =>
             {
-                Vector2 at = new(
+                Vector2 position = new(
                     Fight.RandomBetween(MinX, MaxX) * (heroType == PvpHeroType.Player ? 1 : -1),
                     Fight.RandomBetween(MinY, MaxY)
                 );
-                Fight.Observer?.OnThrown(PvpExplosive.Bomb, at, at, FallSeconds);
-                Fight.Schedule(FallSeconds, () => Fight.Explode(PvpExplosive.Bomb, at, skill.atkRange, hit));
-                Drop(skill, hit, Fight.RandomBetween(0.1f, 0.2f), left - 1);
+                Fight.Observer?.OnThrown(PvpExplosive.Bomb, position, position, FallSeconds);
+                Fight.Schedule(FallSeconds, () => Fight.Explode(PvpExplosive.Bomb, position, skill.atkRange, hit));
+                Drop(skill, hit, Fight.RandomBetween(0.1f, 0.2f), bombsLeft - 1);
             }
         );
     }

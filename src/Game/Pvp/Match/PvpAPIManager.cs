@@ -11,9 +11,9 @@ static class PvpAPIManager
     public static void GetSeasonInfo(Action<(SeasonInfoModel Season, PvpUserModel User)?> answered) =>
         SendRequest(
             Request.PvpGetSeason,
-            (call, mine) =>
+            (call, isSameUser) =>
                 answered(
-                    mine
+                    isSameUser
                     && ServerReply.Parse(call) is { } reply
                     && reply.GetRecord<SeasonInfoModel>("season") is { id: > 0, maxHeroPVP: > 0 } season
                     && reply.GetRecord<PvpUserModel>("pvpUser") is { id: > 0 } user
@@ -24,10 +24,10 @@ static class PvpAPIManager
 
     /// <summary>Sends a request with the ID of the current user.</summary>
     /// <param name="answered">Called with the response, and whether the same user is still signed in.</param>
-    static void SendRequest(Func<string, Request> question, Action<HttpCall, bool> answered)
+    static void SendRequest(Func<string, Request> createRequest, Action<HttpCall, bool> answered)
     {
         var user = User;
-        question(user).Send().Then(call => answered(call, user == User));
+        createRequest(user).Send().Then(call => answered(call, user == User));
     }
 
     /// <summary>
@@ -50,9 +50,9 @@ static class PvpAPIManager
                             ServerReply.Parse(message?.GetString("1") ?? "")?.GetRecord<PvpOpponentDataModel>(),
                             message?.GetString("8")
                         ) is
-                        { } present
+                        { } opponent
                     )
-                        answered(present);
+                        answered(opponent);
                     else
                         Ask();
                 });
@@ -68,9 +68,9 @@ static class PvpAPIManager
                 });
     }
 
-    static PvpOpponentDataModel? GetIfUsable(PvpOpponentDataModel? opponent, string? match)
+    static PvpOpponentDataModel? GetIfUsable(PvpOpponentDataModel? opponent, string? matchId)
     {
-        opponent?.matchId = match ?? "";
+        opponent?.matchId = matchId ?? "";
         return opponent is { IsUsable: true } ? opponent : null;
     }
 
@@ -85,9 +85,9 @@ static class PvpAPIManager
     public static void SendEndMatch(string matchId, int winner, Action<EndMatchData> answered, Action refused) =>
         SendRequest(
             user => Request.PvpUpdateMatchResult(user, matchId, winner),
-            (call, mine) =>
+            (call, isSameUser) =>
             {
-                if (!mine || ServerReply.Parse(call) is not { } reply)
+                if (!isSameUser || ServerReply.Parse(call) is not { } reply)
                     return;
                 if (
                     reply.GetRecord<EndMatchResultModel>("result") is { listbonusItem: not null } result

@@ -76,11 +76,11 @@ public sealed class PvpHistory
     {
         if (rows.Find(static row => row.status != Sent) is not { } row)
             return false;
-        var left = row.status == Started;
-        if (left)
+        var hasLeft = row.status == Started;
+        if (hasLeft)
             SaveResult(row, row.opponentID);
         SendResult(row, answered);
-        return left;
+        return hasLeft;
     }
 
     void SendResult(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) =>
@@ -94,9 +94,9 @@ public sealed class PvpHistory
                     return;
                 row.winPoint = data.endMatchResultModel.winPoint;
                 MarkAsSent(row);
-                var prize = GivePrize(data.endMatchResultModel);
+                var rewards = GivePrize(data.endMatchResultModel);
                 PvpManager.GetInstance().SetStanding(data.pvpUserModel);
-                answered(data, prize);
+                answered(data, rewards);
             },
             refused: () =>
             {
@@ -116,11 +116,11 @@ public sealed class PvpHistory
     static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel result)
     {
         if (
-            result.listbonusItem is not { Count: > 0 } prize
+            result.listbonusItem is not { Count: > 0 } rewards
             || Store.CurrentDatabase.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }
         )
             return [];
         Store.SaveRow(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
-        return Reward.Give(prize.Select(Reward.From), CurrencySource.PVPRankUp);
+        return Reward.Give(rewards.Select(Reward.From), CurrencySource.PVPRankUp);
     }
 }

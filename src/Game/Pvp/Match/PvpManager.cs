@@ -45,10 +45,10 @@ public sealed class PvpManager
             isRequesting = false;
             if (reply is var (season, user))
                 SetSeason(season, user);
-            var told = pendingCallbacks.ToArray();
+            var callbacks = pendingCallbacks.ToArray();
             pendingCallbacks.Clear();
-            foreach (var one in told)
-                one(HasActiveSeason);
+            foreach (var callback in callbacks)
+                callback(HasActiveSeason);
         });
     }
 
@@ -72,9 +72,9 @@ public sealed class PvpManager
     }
 
     /// <summary>Stores the player's new standing.</summary>
-    public void SetStanding(PvpUserModel now)
+    public void SetStanding(PvpUserModel standing)
     {
-        pvpUserModel = now;
+        pvpUserModel = standing;
         StandingChanged?.Invoke();
     }
 }

@@ -46,7 +46,7 @@ public sealed class PvpOpponentDataModel
     /// The opponent's team. It leaves out heroes with an unknown hero, weapon or cell, and all but the first on the
     /// same cell.
     /// </summary>
-    public PvpTeam Team => field ??= new([.. CreateFighters().DistinctBy(static one => one.Cell)], []);
+    public PvpTeam Team => field ??= new([.. CreateFighters().DistinctBy(static fighter => fighter.Cell)], []);
 
     /// <summary>
     /// Whether the player can fight this opponent. A match needs an ID, and a team without heroes could never be
@@ -57,16 +57,16 @@ public sealed class PvpOpponentDataModel
     IEnumerable<(int Cell, Loadout Loadout)> CreateFighters()
     {
         var perks = new ReSearchSkillManager([
-            .. listResearchModel.DistinctBy(static one => one.itemID).Select(CreatePerk).OfType<ReSearchSkillModel>(),
+            .. listResearchModel.DistinctBy(static perk => perk.itemID).Select(CreatePerk).OfType<ReSearchSkillModel>(),
         ]);
-        foreach (var ((place, hero), item) in listHeroPlace.Zip(listHeroModel).Zip(listItemModel))
+        foreach (var ((cell, hero), item) in listHeroPlace.Zip(listHeroModel).Zip(listItemModel))
             if (
-                place.place is >= 0 and < PvpArena.Cells
+                cell.place is >= 0 and < PvpArena.Cells
                 && CreateHero(hero) is { } fighter
                 && CreateItem(item, ItemType.Weapon) is { } weapon
             )
                 yield return (
-                    place.place,
+                    cell.place,
                     new(
                         fighter,
                         [
@@ -81,28 +81,28 @@ public sealed class PvpOpponentDataModel
 
     IEnumerable<ItemModel> GetEquippedItems(HeroPvpModel hero, ItemType kind) =>
         (listWornModel ?? [])
-            .Where(one => one.heroId == hero.heroId)
-            .Select(one => CreateItem(one, kind))
+            .Where(item => item.heroId == hero.heroId)
+            .Select(item => CreateItem(item, kind))
             .OfType<ItemModel>()
             .Take(1);
 
-    static CharacterModel? CreateHero(HeroPvpModel sent)
+    static CharacterModel? CreateHero(HeroPvpModel data)
     {
-        if (Game.GetMainHeroWithId(sent.heroId) is not { evolutionList.Count: > 0 } design)
+        if (Game.GetMainHeroWithId(data.heroId) is not { evolutionList.Count: > 0 } design)
             return null;
         var hero = design.Copy();
-        (hero.level, hero.evolutionLevel) = ClampLevel(hero.evolutionList, sent.level, sent.evolutionLevel);
+        (hero.level, hero.evolutionLevel) = ClampLevel(hero.evolutionList, data.level, data.evolutionLevel);
         if (hero.skillList.Find(static skill => skill.skillID == 1) is { } skill)
-            skill.level = Math.Clamp(sent.skill1Level, 1, skill.maxLevel);
+            skill.level = Math.Clamp(data.skill1Level, 1, skill.maxLevel);
         return hero;
     }
 
-    static ItemModel? CreateItem(ItemPvpModel sent, ItemType kind)
+    static ItemModel? CreateItem(ItemPvpModel data, ItemType kind)
     {
-        if (Game.GetItemWithId(sent.itemID) is not { evolutionList.Count: > 0 } design || design.itemType != kind)
+        if (Game.GetItemWithId(data.itemID) is not { evolutionList.Count: > 0 } design || design.itemType != kind)
             return null;
         var item = design.Copy();
-        (item.level, item.evolutionLevel) = ClampLevel(item.evolutionList, sent.level, sent.evolutionLevel);
+        (item.level, item.evolutionLevel) = ClampLevel(item.evolutionList, data.level, data.evolutionLevel);
         return item;
     }
 
@@ -113,10 +113,10 @@ public sealed class PvpOpponentDataModel
         return (Math.Clamp(level, 1, Math.Max(1, stars[star - 1].maxLevel)), star);
     }
 
-    static ReSearchSkillModel? CreatePerk(PvpResearchSkillModel sent)
+    static ReSearchSkillModel? CreatePerk(PvpResearchSkillModel data)
     {
-        var perk = GameAssetDataManager.GetInstance().GetReSearchSkillWithID(sent.itemID)?.Copy();
-        perk?.curLevel = PerkLevel.Clamp(sent.level, perk.maxLevel);
+        var perk = GameAssetDataManager.GetInstance().GetReSearchSkillWithID(data.itemID)?.Copy();
+        perk?.curLevel = PerkLevel.Clamp(data.level, perk.maxLevel);
         return perk;
     }
 }

@@ -100,26 +100,26 @@ public sealed record EndMatchData(
         Lost = -10;
 
     /// <summary>Returns the result of a match that the server has rejected.</summary>
-    public static EndMatchData Refused(PvpUserModel before) =>
-        new(new() { currLeague = before.league }, before, Counts: false);
+    public static EndMatchData Refused(PvpUserModel standing) =>
+        new(new() { currLeague = standing.league }, standing, Counts: false);
 
     /// <summary>Returns the expected result of a match, to show until the server has answered.</summary>
-    public static EndMatchData Estimate(PvpUserModel before, bool won)
+    public static EndMatchData Estimate(PvpUserModel standing, bool won)
     {
-        var points = won ? Won : Math.Max(Lost, -before.point);
+        var points = won ? Won : Math.Max(Lost, -standing.point);
         return new(
-            new() { currLeague = before.league, winPoint = points },
+            new() { currLeague = standing.league, winPoint = points },
             new()
             {
-                id = before.id,
-                league = before.league,
-                rank = before.rank,
-                win = before.win + (won ? 1 : 0),
-                lose = before.lose + (won ? 0 : 1),
-                point = before.point + points,
-                name = before.name,
-                avatar = before.avatar,
-                locale = before.locale,
+                id = standing.id,
+                league = standing.league,
+                rank = standing.rank,
+                win = standing.win + (won ? 1 : 0),
+                lose = standing.lose + (won ? 0 : 1),
+                point = standing.point + points,
+                name = standing.name,
+                avatar = standing.avatar,
+                locale = standing.locale,
             }
         );
     }

@@ -40,7 +40,7 @@ public sealed class PvpTeamManager
     /// <summary>Returns the team with its current equipment and pets, ready for a fight.</summary>
     public PvpTeam CreateTeam() =>
         new(
-            [.. team.Select(static one => (one.Key, Loadout.CreateForBattle(one.Value)))],
+            [.. team.Select(static entry => (entry.Key, Loadout.CreateForBattle(entry.Value)))],
             [.. PvpPetManager.GetInstance().listPvpPetModel]
         );
 
@@ -51,18 +51,18 @@ public sealed class PvpTeamManager
     /// <returns>Whether the hero could be placed. False if the team is full.</returns>
     public bool TryPlace(CharacterModel hero, int cell)
     {
-        var from = FindCell(hero);
-        var there = team.GetValueOrDefault(cell);
-        if (from == cell)
+        var previousCell = FindCell(hero);
+        var otherHero = team.GetValueOrDefault(cell);
+        if (previousCell == cell)
             return true;
-        if (from is null && there is null && team.Count >= MaxHeroes)
+        if (previousCell is null && otherHero is null && team.Count >= MaxHeroes)
             return false;
-        if (from is { } old)
+        if (previousCell is { } freedCell)
         {
-            if (there is null)
-                team.Remove(old);
+            if (otherHero is null)
+                team.Remove(freedCell);
             else
-                team[old] = there;
+                team[freedCell] = otherHero;
         }
         team[cell] = hero;
         Save();
@@ -79,11 +79,11 @@ public sealed class PvpTeamManager
 
     /// <summary>Returns the cell of a hero, or null if the hero isn't in the team.</summary>
     public int? FindCell(CharacterModel hero) =>
-        team.FirstOrDefault(one => one.Value == hero) is { Value: not null } found ? found.Key : null;
+        team.FirstOrDefault(pair => pair.Value == hero) is { Value: not null } match ? match.Key : null;
 
     void Save()
     {
-        curPvpTeam.heroSlot = FormatLineUp(team.Select(static one => (one.Key, one.Value.charID)));
+        curPvpTeam.heroSlot = FormatLineUp(team.Select(static pair => (pair.Key, pair.Value.charID)));
         Store.SaveRow(curPvpTeam);
     }
 
@@ -97,9 +97,9 @@ public sealed class PvpTeamManager
             id = RowId,
             name = "",
             heroSlot = FormatLineUp(
-                from place in Enumerable.Range(0, Squad.SlotCount)
-                where Squad.FindHero(place) is not null
-                select (place * PvpArena.Columns + 1, Squad.FindHero(place)!.charID)
+                from slot in Enumerable.Range(0, Squad.SlotCount)
+                where Squad.FindHero(slot) is not null
+                select (slot * PvpArena.Columns + 1, Squad.FindHero(slot)!.charID)
             ),
         };
         Store.SaveRow(row);
@@ -109,7 +109,7 @@ public sealed class PvpTeamManager
     }
 
     static string FormatLineUp(IEnumerable<(int Cell, int Hero)> team) =>
-        string.Join('#', team.Select(static one => $"{one.Cell}_{one.Hero}"));
+        string.Join('#', team.Select(static entry => $"{entry.Cell}_{entry.Hero}"));
 
     /// <summary>Reads a team in the format of <see cref="LineUp"/>. Invalid entries are left out.</summary>
     static IEnumerable<(int Cell, int Hero)> ParseLineUp(string? lineUp) =>
@@ -117,10 +117,10 @@ public sealed class PvpTeamManager
             .Split('#')
             .Select(static entry =>
                 entry.Split('_') is [var cell, var hero]
-                && int.TryParse(cell, out var place)
+                && int.TryParse(cell, out var cellNumber)
                 && int.TryParse(hero, out var id)
-                    ? (place, id)
+                    ? (cellNumber, id)
                     : (-1, 0)
             )
-            .Where(static one => one.Item1 is >= 0 and < PvpArena.Cells);
+            .Where(static pair => pair.Item1 is >= 0 and < PvpArena.Cells);
 }

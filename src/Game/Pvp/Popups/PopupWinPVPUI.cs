@@ -87,12 +87,12 @@ public sealed class PopupWinPVPUI : BasePopup
     }
 
     /// <summary>Shows the result.</summary>
-    /// <param name="before">The player's standing before the match.</param>
-    /// <param name="prize">The rewards for a new league.</param>
+    /// <param name="previousStanding">The player's standing before the match.</param>
+    /// <param name="leagueRewards">The rewards for a new league.</param>
     internal void SetEndMatchData(
         EndMatchData data,
-        PvpUserModel before,
-        IReadOnlyList<RewardView> prize,
+        PvpUserModel previousStanding,
+        IReadOnlyList<RewardView> leagueRewards,
         bool won,
         PvpOpponentDataModel rival
     )
@@ -103,10 +103,10 @@ public sealed class PopupWinPVPUI : BasePopup
         frame.Ribbon.Title.Text = won ? "battle_won" : "pvp_lost";
         SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
         var points = data.endMatchResultModel.winPoint;
-        var league = PvpLeagueManager.getLeagueById(before.league);
+        var previousLeague = PvpLeagueManager.getLeagueById(previousStanding.league);
         (lblWinPoint.Text, lblWinPoint.Color) =
             points < 0 ? ($"−{-points}", Palette.Bad) : ($"+{points}", Palette.Good);
-        Show(league, before.point);
+        Show(previousLeague, previousStanding.point);
         var season = PvpManager.GetInstance().seasonInfoModel!;
         foreach (
             var (kind, amount) in ((BonusItems.BonusItemType, int)[])
@@ -117,39 +117,42 @@ public sealed class PopupWinPVPUI : BasePopup
         )
             if (amount > 0 && new Reward(kind, amount).View is { } view)
                 bonusItem.Add(new BonusItemUI(view with { Amount = $"+{amount}" }, 132) { Caption = view.Name });
-        foreach (var view in prize)
+        foreach (var view in leagueRewards)
             bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
-        var now = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
+        var newLeague = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
         if (!data.Counts)
             hint.Text = "pvp_not_counted";
         else if (!won)
             hint.Text = "pvp_lost_hint";
-        else if (now.id < Leagues.Count)
+        else if (newLeague.id < Leagues.Count)
         {
             hint.Text = "pvp_next_league";
             hint.Values =
             [
-                now.NextLeaguePoints - data.pvpUserModel.point,
-                PvpLeagueManager.getLeagueById(now.id + 1).name,
+                newLeague.NextLeaguePoints - data.pvpUserModel.point,
+                PvpLeagueManager.getLeagueById(newLeague.id + 1).name,
             ];
         }
-        Run(ShowEndMatch(league, now, data.pvpUserModel.point));
+        Run(ShowEndMatch(previousLeague, newLeague, data.pvpUserModel.point));
     }
 
-    IEnumerator<Wait> ShowEndMatch(PvpLeague before, PvpLeague now, int points)
+    IEnumerator<Wait> ShowEndMatch(PvpLeague previousLeague, PvpLeague newLeague, int points)
     {
         FadeIn(rankObj);
         yield return Wait.RealSeconds(PauseSeconds);
-        if (now == before)
-            Show(now, points);
+        if (newLeague == previousLeague)
+            Show(newLeague, points);
         else
         {
-            exp.Value = now.id > before.id ? 1 : 0;
+            exp.Value = newLeague.id > previousLeague.id ? 1 : 0;
             yield return Wait.RealSeconds(RevealSeconds);
-            Show(now, points);
-            SoundManager.PlaySound(now.id > before.id ? SoundManager.OpenBox : SoundManager.Sell);
+            Show(newLeague, points);
+            SoundManager.PlaySound(newLeague.id > previousLeague.id ? SoundManager.OpenBox : SoundManager.Sell);
             imgRank.Punch(0.3f, RevealSeconds).InRealTime();
-            lblRank.Text = Texts.Localize(now.id > before.id ? "pvp_league_up" : "pvp_league_down", now.name);
+            lblRank.Text = Texts.Localize(
+                newLeague.id > previousLeague.id ? "pvp_league_up" : "pvp_league_down",
+                newLeague.name
+            );
         }
         yield return Wait.RealSeconds(PauseSeconds);
         FadeIn(rewardObj);

@@ -54,13 +54,13 @@ public sealed class PopupvpPetUI : BasePopup
 
     GroupBox CreateCell(int id, PVPItemDBModel? pet)
     {
-        var look = GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(id))!;
+        var picture = GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(id))!;
         var row = new Row
         {
             Gap = 20,
             Children =
             [
-                new ItemCell(look, 132)
+                new ItemCell(picture, 132)
                 {
                     Rarity = pet is null ? Rarity.Common : Rarity.Epic,
                     IsLocked = pet is null,

@@ -46,13 +46,13 @@ public sealed class PvpFindOpponentUI : BasePopup
     /// </summary>
     protected override Color BackdropColor => Palette.Ink.MultiplyAlpha(0.92f);
 
-    static Widget CreateSide(float down) =>
+    static Widget CreateSide(float top) =>
         new()
         {
             Width = 1000,
             Height = 490,
             Anchor = new(0.5f, 0),
-            Margin = new(0, down, 0, 0),
+            Margin = new(0, top, 0, 0),
         };
 
     protected override Widget Build()
@@ -74,15 +74,15 @@ public sealed class PvpFindOpponentUI : BasePopup
 
     /// <summary>Starts the search for an opponent.</summary>
     /// <param name="lineUp">The player's <see cref="PvpTeamManager.LineUp"/>.</param>
-    /// <param name="found">Called with the opponent and the player's team after the countdown.</param>
-    internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
+    /// <param name="startFight">Called with the opponent and the player's team after the countdown.</param>
+    internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> startFight)
     {
         playerSide.Add(new PvpSideUI(PvpProfile.Create(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
         rivalSide.Add(new Panel { Children = [new PvpGuessUI()] });
-        Run(Search(team, lineUp, found));
+        Run(Search(team, lineUp, startFight));
     }
 
-    IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
+    IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> startFight)
     {
         yield return Wait.RealSeconds(SearchDelay);
         var answered = false;
@@ -108,7 +108,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         foreach (var wait in CountDown(rival!))
             yield return wait;
         Close();
-        found(rival!, team);
+        startFight(rival!, team);
     }
 
     /// <summary>Introduces the opponent and counts down to the fight. From now on, the player can't cancel.</summary>
@@ -117,10 +117,10 @@ public sealed class PvpFindOpponentUI : BasePopup
         IsBusy = true;
         SetOpponentData(rival);
         yield return Wait.RealSeconds(VersusSeconds);
-        for (var left = CountdownStart; left >= 0; left--)
+        for (var secondsLeft = CountdownStart; secondsLeft >= 0; secondsLeft--)
         {
-            lblCounter.Text = left > 0 ? Numbers.Format(left) : "pvp_fight";
-            SoundManager.PlaySound(left > 0 ? "count-beep" : "wave-start");
+            lblCounter.Text = secondsLeft > 0 ? Numbers.Format(secondsLeft) : "pvp_fight";
+            SoundManager.PlaySound(secondsLeft > 0 ? "count-beep" : "wave-start");
             lblCounter.Punch(0.3f, 0.4f).InRealTime();
             yield return Wait.RealSeconds(1);
         }

@@ -14,14 +14,14 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
     /// <summary>Fills the popup with an opponent's details.</summary>
     internal void SetOpponentData(PvpOpponentDataModel rival)
     {
-        var face = PvpProfile.Create(rival);
+        var profile = PvpProfile.Create(rival);
         sections.Add(
             new Row
             {
                 Gap = 24,
                 Children =
                 [
-                    face.CreatePortrait(170),
+                    profile.CreatePortrait(170),
                     new Column
                     {
                         Gap = 6,
@@ -36,7 +36,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                                 Align = 0,
                             },
                             new Label($"ID {rival.id}", Style.Soft) { IsLiteral = true },
-                            face.CreateFlag(60),
+                            profile.CreateFlag(60),
                         ],
                     },
                     new Column
@@ -44,8 +44,8 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                         Gap = 2,
                         Children =
                         [
-                            new Image(face.LeagueInfo.image, 150) { BlocksTouches = false, Height = null },
-                            new Label(face.LeagueInfo.name, Style.Body with { Color = face.LeagueInfo.rankColor })
+                            new Image(profile.LeagueInfo.image, 150) { BlocksTouches = false, Height = null },
+                            new Label(profile.LeagueInfo.name, Style.Body with { Color = profile.LeagueInfo.rankColor })
                             {
                                 IsLiteral = true,
                             },
@@ -60,7 +60,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
             {
                 Gap = 12,
                 CrossAlign = null,
-                Children = [.. CreateFighterRows([.. rival.Team.Fighters.Select(static one => one.Loadout)])],
+                Children = [.. CreateFighterRows([.. rival.Team.Fighters.Select(static fighter => fighter.Loadout)])],
             }
         );
         if (rival.Team.Fighters[0].Loadout.Perks.listReSearchSkillModel is { Count: > 0 } perks)
@@ -115,14 +115,14 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
     {
         var side = Math.Min(168, 700f / team.Length);
         yield return CreateRow(
-            team.Select(one => new FigureTile(one.Hero.spritePath!, one.Hero.name, one.Hero.level, side)
+            team.Select(loadout => new FigureTile(loadout.Hero.spritePath!, loadout.Hero.name, loadout.Hero.level, side)
             {
-                Rarity = (Rarity)one.Hero.gameItemType,
+                Rarity = (Rarity)loadout.Hero.gameItemType,
             })
         );
         foreach (var type in (ItemType[])[ItemType.Weapon, ItemType.Armor, ItemType.Artifact])
-            if (team.Any(one => FindEquipped(one, type) is not null))
-                yield return CreateRow(team.Select(one => CreateItemCell(one, type)));
+            if (team.Any(loadout => FindEquipped(loadout, type) is not null))
+                yield return CreateRow(team.Select(loadout => CreateItemCell(loadout, type)));
     }
 
     static Grid CreateRow(IEnumerable<ItemCell> cells)
@@ -137,10 +137,11 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
         };
     }
 
-    static ItemModel? FindEquipped(Loadout one, ItemType type) => Array.Find(one.Items, item => item.itemType == type);
+    static ItemModel? FindEquipped(Loadout loadout, ItemType type) =>
+        Array.Find(loadout.Items, item => item.itemType == type);
 
-    static ItemCell CreateItemCell(Loadout one, ItemType type) =>
-        FindEquipped(one, type) is { } item
+    static ItemCell CreateItemCell(Loadout loadout, ItemType type) =>
+        FindEquipped(loadout, type) is { } item
             ? new(item.sprItem, ItemSide)
             {
                 Rarity = (Rarity)item.gameItemType,
@@ -152,6 +153,6 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
             {
                 PlaceholderIcon = GameAssetDataManager
                     .GetInstance()
-                    .itemSlotSprAssetData.GetSpirte(one.Hero.characterTypes, type)!,
+                    .itemSlotSprAssetData.GetSpirte(loadout.Hero.characterTypes, type)!,
             };
 }

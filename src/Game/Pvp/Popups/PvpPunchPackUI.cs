@@ -13,9 +13,9 @@ public sealed class PvpPunchPackUI : BasePopup
         {
             Components =
             [
-                new PurchaseWatcher(bought =>
+                new PurchaseWatcher(purchasedPack =>
                 {
-                    if (bought == pack)
+                    if (purchasedPack == pack)
                         Close();
                 }),
             ],

@@ -6,7 +6,7 @@ sealed class PvpSideUI : Widget
     const float TeamWidth = 500;
     const float MaxTileSize = 122;
 
-    public PvpSideUI(PvpProfile face, PvpTeam team, Color color)
+    public PvpSideUI(PvpProfile profile, PvpTeam team, Color color)
     {
         var side = Math.Min(MaxTileSize, TeamWidth / Math.Max(1, team.Fighters.Count) - 4);
         Add(
@@ -27,7 +27,7 @@ sealed class PvpSideUI : Widget
                                 Grow = 1,
                                 Children =
                                 [
-                                    face.CreatePortrait(250),
+                                    profile.CreatePortrait(250),
                                     new Column
                                     {
                                         Gap = 14,
@@ -35,20 +35,23 @@ sealed class PvpSideUI : Widget
                                         Grow = 1,
                                         Children =
                                         [
-                                            new Label(face.Name, new(58, Palette.Brown))
+                                            new Label(profile.Name, new(58, Palette.Brown))
                                             {
                                                 IsLiteral = true,
                                                 ShrinksToFit = true,
                                                 Align = 0,
                                             },
-                                            new Label($"ID {face.Id}", Style.Soft) { IsLiteral = true, Align = 0 },
+                                            new Label($"ID {profile.Id}", Style.Soft) { IsLiteral = true, Align = 0 },
                                             new Row
                                             {
                                                 Gap = 14,
                                                 Children =
                                                 [
-                                                    face.CreateFlag(74),
-                                                    new Label(face.LeagueInfo.name, new(40, face.LeagueInfo.rankColor))
+                                                    profile.CreateFlag(74),
+                                                    new Label(
+                                                        profile.LeagueInfo.name,
+                                                        new(40, profile.LeagueInfo.rankColor)
+                                                    )
                                                     {
                                                         IsLiteral = true,
                                                     },
@@ -56,7 +59,7 @@ sealed class PvpSideUI : Widget
                                             },
                                         ],
                                     },
-                                    new Image(face.LeagueInfo.image, 230) { BlocksTouches = false, Height = null },
+                                    new Image(profile.LeagueInfo.image, 230) { BlocksTouches = false, Height = null },
                                 ],
                             },
                             new Row
@@ -78,12 +81,12 @@ sealed class PvpSideUI : Widget
                                         Gap = 4,
                                         Children =
                                         [
-                                            .. team.Fighters.Select(one => new FigureTile(
-                                                one.Loadout.Hero.spritePath!,
+                                            .. team.Fighters.Select(fighter => new FigureTile(
+                                                fighter.Loadout.Hero.spritePath!,
                                                 side: side
                                             )
                                             {
-                                                Rarity = (Rarity)one.Loadout.Hero.gameItemType,
+                                                Rarity = (Rarity)fighter.Loadout.Hero.gameItemType,
                                             }),
                                         ],
                                     },

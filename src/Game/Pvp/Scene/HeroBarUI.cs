@@ -24,8 +24,8 @@ sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
             HealthHeight,
             hero.heroType == PvpHeroType.Player ? mine : rival
         );
-        if (hero.SkillCharge is { } ready)
-            Bar(ready, ThinHeight, mana);
+        if (hero.SkillCharge is { } charge)
+            Bar(charge, ThinHeight, mana);
         if (hero.capBullet > 0 && !hero.IsClone)
             Bar(hero.ReloadProgress ?? 1 - hero.curNumbBullet / (float)hero.capBullet, ThinHeight, shots);
 

@@ -25,10 +25,10 @@ static class PvpField
     /// <summary>Converts a position in the arena to world coordinates.</summary>
     public static Vector2 ToWorld(Vector2 arena)
     {
-        var down = GetPictureY(arena.Y);
+        var pictureY = GetPictureY(arena.Y);
         return new(
-            arena.X / PvpArena.HalfWidth * GetHalfWidth(down) * Battle.Field.InterfaceUnit,
-            (Screen.DesignHeight / 2 - down) * Battle.Field.InterfaceUnit
+            arena.X / PvpArena.HalfWidth * GetHalfWidth(pictureY) * Battle.Field.InterfaceUnit,
+            (Screen.DesignHeight / 2 - pictureY) * Battle.Field.InterfaceUnit
         );
     }
 
@@ -39,13 +39,15 @@ static class PvpField
     /// <summary>Returns the area in world coordinates in which a cell is drawn and can be touched.</summary>
     public static Rect GetCellArea(PvpHeroType side, int cell)
     {
-        var foot = PvpArena.GetCellPosition(side, cell);
-        var at = ToWorld(foot);
+        var cellPosition = PvpArena.GetCellPosition(side, cell);
+        var worldPosition = ToWorld(cellPosition);
         var width =
-            ToWorld(foot + new Vector2(PvpArena.ColumnWidth, 0)).X - at.X - CellGap * Battle.Field.InterfaceUnit;
+            ToWorld(cellPosition + new Vector2(PvpArena.ColumnWidth, 0)).X
+            - worldPosition.X
+            - CellGap * Battle.Field.InterfaceUnit;
         return new(
-            at.X - width / 2,
-            at.Y - CellFoot * Battle.Field.InterfaceUnit,
+            worldPosition.X - width / 2,
+            worldPosition.Y - CellFoot * Battle.Field.InterfaceUnit,
             width,
             CellHeight * Battle.Field.InterfaceUnit
         );
@@ -54,8 +56,8 @@ static class PvpField
     static float GetPictureY(float arenaY) =>
         LowerEdge - (arenaY - PvpArena.Bottom) / (PvpArena.Top - PvpArena.Bottom) * (LowerEdge - UpperEdge);
 
-    static float GetNearness(float down) => (down - UpperEdge) / (LowerEdge - UpperEdge);
+    static float GetNearness(float pictureY) => (pictureY - UpperEdge) / (LowerEdge - UpperEdge);
 
-    static float GetHalfWidth(float down) =>
-        Screen.DesignWidth / 2 - (UpperCorner + (LowerCorner - UpperCorner) * GetNearness(down));
+    static float GetHalfWidth(float pictureY) =>
+        Screen.DesignWidth / 2 - (UpperCorner + (LowerCorner - UpperCorner) * GetNearness(pictureY));
 }

@@ -17,11 +17,11 @@ sealed class PvpFightUI : Widget
     readonly Widget bombs;
     readonly Image clock = new("shots/bomb-air", 84) { BlocksTouches = false };
 
-    public PvpFightUI(PvpFight fight, PvpProfile mine, PvpProfile his)
+    public PvpFightUI(PvpFight fight, PvpProfile playerProfile, PvpProfile rivalProfile)
     {
         IsTouchable = false;
-        player.Show(mine);
-        opponent.Show(his);
+        player.Show(playerProfile);
+        opponent.Show(rivalProfile);
         player.TrackTeam(fight.PlayerTeam);
         opponent.TrackTeam(fight.RivalTeam);
         Add(time);
@@ -68,8 +68,8 @@ sealed class PvpFightUI : Widget
     }
 
     /// <summary>Updates the hit points of the team to which a damaged fighter belongs.</summary>
-    public void BeingAttack(HeroPvpInGameControl who) =>
-        (who.heroType == PvpHeroType.Player ? player : opponent).ShowBlood();
+    public void BeingAttack(HeroPvpInGameControl fighter) =>
+        (fighter.heroType == PvpHeroType.Player ? player : opponent).ShowBlood();
 
     void Show(PvpFight fight)
     {

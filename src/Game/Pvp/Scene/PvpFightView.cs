@@ -76,23 +76,23 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             fighters.Remove(hero);
             view.Destroy();
         }
-        foreach (var (shot, look) in shots.ToArray())
+        foreach (var (shot, node) in shots.ToArray())
         {
             UpdateView(shot);
             if (!shot.HasEnded && fight.gameStatus == GameStatus.Play)
                 continue;
             if (shot is PvpRocket { HasEnded: true })
-                Explode(look.WorldPosition, RocketBurstSize);
+                Explode(node.WorldPosition, RocketBurstSize);
             shots.Remove(shot);
-            look.Destroy();
+            node.Destroy();
         }
-        foreach (var (box, look) in boxes.ToArray())
+        foreach (var (box, node) in boxes.ToArray())
         {
             if (!box.IsGone)
                 continue;
-            Effects.Show(Effects.Arrival, look.WorldPosition);
+            Effects.Show(Effects.Arrival, node.WorldPosition);
             boxes.Remove(box);
-            look.Destroy();
+            node.Destroy();
         }
     }
 
@@ -106,27 +106,27 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
     /// <summary>Converts a position in the arena to world coordinates, at the height of the weapons.</summary>
     static Vector2 ToGunHeight(Vector2 arena) => PvpField.ToWorld(arena) + new Vector2(0, 0.7f);
 
-    static float GetRotation(Vector2 at, Vector2 way) =>
-        MainHeroIngameController.GetRotationAlong(PvpField.ToWorld(at + way) - PvpField.ToWorld(at));
+    static float GetRotation(Vector2 position, Vector2 direction) =>
+        MainHeroIngameController.GetRotationAlong(PvpField.ToWorld(position + direction) - PvpField.ToWorld(position));
 
-    void IPvpFightObserver.OnFired(HeroPvpInGameControl by)
+    void IPvpFightObserver.OnFired(HeroPvpInGameControl fighter)
     {
-        if (!fighters.TryGetValue(by, out var view) || by.heroData.GetWeaponModel() is not { } weapon)
+        if (!fighters.TryGetValue(fighter, out var view) || fighter.heroData.GetWeaponModel() is not { } weapon)
             return;
         if (!view.TryShowShot())
             return;
         var bullet = WeaponBulletData.Get(weapon.itemID);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view);
-        if (by.targetOpponent is not { } target)
+        if (fighter.targetOpponent is not { } target)
             return;
-        var way = ToGunHeight(target.Position) - view.Body.MuzzlePosition;
-        var turn = MainHeroIngameController.GetRotationAlong(way);
-        Effects.Show(Effects.GetMuzzleFlash(bullet.element), view.Body.MuzzlePosition, 1, turn);
+        var path = ToGunHeight(target.Position) - view.Body.MuzzlePosition;
+        var rotation = MainHeroIngameController.GetRotationAlong(path);
+        Effects.Show(Effects.GetMuzzleFlash(bullet.element), view.Body.MuzzlePosition, 1, rotation);
         if (
             weapon.bulletModel.bulletType is BulletType.Hitscan or BulletType.Sniper or BulletType.Shotgun
-            && Effects.Show(bullet.look, view.Body.MuzzlePosition, 1, turn) is FlyingShot flight
+            && Effects.Show(bullet.look, view.Body.MuzzlePosition, 1, rotation) is FlyingShot flight
         )
-            flight.Launch(way.Length(), HitscanSpeed);
+            flight.Launch(path.Length(), HitscanSpeed);
     }
 
     void IPvpFightObserver.OnLaunched(PvpShot shot)
@@ -140,30 +140,30 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             )
         )
             return;
-        var (picture, width) = shot.PiercingRadius is { } reach
-            ? (shot.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + reach)
+        var (picture, width) = shot.PiercingRadius is { } radius
+            ? (shot.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + radius)
             : (WeaponBulletData.Get(shot.Shooter.Weapon).shot, 0.8f);
-        var look = shots[shot] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
+        var sprite = shots[shot] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
         if (shot is PvpRocket || shot.PiercingRadius is not null)
-            look.Add(Effects.Smoke.Create());
+            sprite.Add(Effects.Smoke.Create());
         UpdateView(shot);
     }
 
-    void IPvpFightObserver.OnStruck(HeroPvpInGameControl who, double damage, bool critical)
+    void IPvpFightObserver.OnStruck(HeroPvpInGameControl fighter, double damage, bool critical)
     {
-        HeroHit?.Invoke(who);
-        if (!fighters.TryGetValue(who, out var view) || !view.AddDamage(damage))
+        HeroHit?.Invoke(fighter);
+        if (!fighters.TryGetValue(fighter, out var view) || !view.AddDamage(damage))
             return;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, view, 0.5f);
         Effects.Show(Effects.GetImpact(critical ? Element.Fire : Element.Plain), view.Centre, 0.7f);
     }
 
-    void IPvpFightObserver.OnFell(HeroPvpInGameControl who)
+    void IPvpFightObserver.OnFell(HeroPvpInGameControl fighter)
     {
-        if (!fighters.TryGetValue(who, out var view))
+        if (!fighters.TryGetValue(fighter, out var view))
             return;
         view.Die();
-        if (!who.WasKilledBySkill)
+        if (!fighter.WasKilledBySkill)
             return;
         Effects.Show(Effects.Triumph, view.Centre);
         Run(SlowDown());
@@ -176,61 +176,61 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         slow.End();
     }
 
-    void IPvpFightObserver.OnCast(HeroPvpInGameControl by)
+    void IPvpFightObserver.OnCast(HeroPvpInGameControl fighter)
     {
-        if (fighters.TryGetValue(by, out var view))
+        if (fighters.TryGetValue(fighter, out var view))
             view.ShowSkill();
     }
 
-    void IPvpFightObserver.OnThrown(PvpExplosive thing, Vector2 from, Vector2 to, float seconds)
+    void IPvpFightObserver.OnThrown(PvpExplosive explosive, Vector2 from, Vector2 to, float seconds)
     {
         var (start, end) =
-            thing == PvpExplosive.Bomb
+            explosive == PvpExplosive.Bomb
                 ? (PvpField.ToWorld(to) + new Vector2(0, BombDropHeight), PvpField.ToWorld(to))
                 : (ToGunHeight(from), PvpField.ToWorld(to));
-        var (picture, bow) = thing switch
+        var (picture, arcHeight) = explosive switch
         {
             PvpExplosive.Bomb => ("bomb-air", 0f),
             PvpExplosive.Snowball => ("snowball", 0.5f),
             _ => ("grenade", GrenadeArcHeight),
         };
-        var look = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), 0.8f) { Position = start });
+        var sprite = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), 0.8f) { Position = start });
         Tween
             .Custom(
-                look,
+                sprite,
                 seconds,
-                u => look.Position = Vector2.Lerp(start, end, u) + new Vector2(0, bow * 4 * u * (1 - u))
+                u => sprite.Position = Vector2.Lerp(start, end, u) + new Vector2(0, arcHeight * 4 * u * (1 - u))
             )
-            .Eased(thing == PvpExplosive.Bomb ? Ease.InQuad : Ease.Linear)
-            .Then(() => look.Destroy());
+            .Eased(explosive == PvpExplosive.Bomb ? Ease.InQuad : Ease.Linear)
+            .Then(() => sprite.Destroy());
     }
 
-    void IPvpFightObserver.OnBurst(PvpExplosive thing, Vector2 at, float radius)
+    void IPvpFightObserver.OnBurst(PvpExplosive explosive, Vector2 position, float radius)
     {
         // Skip rockets here. When a visible rocket ends, UpdateView shows its explosion.
-        if (thing == PvpExplosive.Rocket)
+        if (explosive == PvpExplosive.Rocket)
             return;
         Explode(
-            PvpField.ToWorld(at),
+            PvpField.ToWorld(position),
             Math.Clamp(radius * 0.35f, 0.7f, 1.4f),
-            thing == PvpExplosive.Grenade ? "explosion-large" : "explosion-small"
+            explosive == PvpExplosive.Grenade ? "explosion-large" : "explosion-small"
         );
         Camera.Main?.Shake(0.05f, 0.15f);
     }
 
-    static void Explode(Vector2 at, float size, string cue = "explosion-small")
+    static void Explode(Vector2 position, float size, string cue = "explosion-small")
     {
-        Effects.Show(Effects.Explosion, at, size);
+        Effects.Show(Effects.Explosion, position, size);
         SoundManager.PlaySound(cue, 0.6f);
     }
 
-    void IPvpFightObserver.OnSnow(Vector2 at, float seconds)
+    void IPvpFightObserver.OnSnow(Vector2 position, float seconds)
     {
         SoundManager.PlaySound("Cannon_ice");
         var snow = ground.Parent!.Add(
             new Node("Snow")
             {
-                Position = PvpField.ToWorld(at),
+                Position = PvpField.ToWorld(position),
                 DrawOrder = -1,
                 Children =
                 [
@@ -242,11 +242,11 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         snow.Destroy(seconds);
     }
 
-    void IPvpFightObserver.OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds)
+    void IPvpFightObserver.OnBeam(HeroPvpInGameControl fighter, Vector2 direction, float seconds)
     {
-        if (!fighters.TryGetValue(by, out var view))
+        if (!fighters.TryGetValue(fighter, out var view))
             return;
-        var end = ToGunHeight(by.Position + way) - ToGunHeight(by.Position);
+        var end = ToGunHeight(fighter.Position + direction) - ToGunHeight(fighter.Position);
         Polyline outer = new(0.7f) { Color = Palette.Blue.MultiplyAlpha(0.5f), DurationSeconds = seconds };
         Polyline inner = new(0.25f) { DurationSeconds = seconds };
         outer.SetPoints(default, end);
@@ -264,18 +264,18 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
 
     void IPvpFightObserver.OnPlane(PvpHeroType side)
     {
-        const float Away = 9;
+        const float StartDistance = 9;
         const float Height = 5.5f;
-        const float Flight = 5;
-        var from = side == PvpHeroType.Player ? -Away : Away;
+        const float FlightSeconds = 5;
+        var startX = side == PvpHeroType.Player ? -StartDistance : StartDistance;
         var plane = ground.Parent!.Add(
             new Node("AirStrike")
             {
-                Position = new(from, Height),
-                Children = [new Figure("flyers/plane-bomber") { Rotation = from < 0 ? -90 : 90 }],
+                Position = new(startX, Height),
+                Children = [new Figure("flyers/plane-bomber") { Rotation = startX < 0 ? -90 : 90 }],
             }
         );
-        plane.MoveTo(new Vector2(-from, Height), Flight).Eased(Ease.Linear).Then(() => plane.Destroy());
+        plane.MoveTo(new Vector2(-startX, Height), FlightSeconds).Eased(Ease.Linear).Then(() => plane.Destroy());
         SoundManager.PlaySound("bomber");
     }
 

@@ -53,8 +53,8 @@ sealed class PvpFighterView : PvpHeroView
             return;
         stunObj.Active = Fighter.CurHeroStatus == MainHeroStatus.TiedUp;
         Body.StatusEffect = Fighter.IsSlowed ? StatusEffect.Frozen : StatusEffect.None;
-        if (target is { } place)
-            Body.AimAt(place);
+        if (target is { } position)
+            Body.AimAt(position);
         if (Fighter.pvpStatus == PvpHeroStatus.Moving)
             Body.Play("walk", true, 1);
         else if (Body.CurrentClip == "walk" || Body.IsClipFinished)
@@ -71,11 +71,11 @@ sealed class PvpFighterView : PvpHeroView
         return true;
     }
 
-    static bool IsDue(ref double next)
+    static bool IsDue(ref double nextTime)
     {
-        if (Time.GameSeconds < next)
+        if (Time.GameSeconds < nextTime)
             return false;
-        next = Time.GameSeconds + EffectInterval;
+        nextTime = Time.GameSeconds + EffectInterval;
         return true;
     }
 
@@ -104,7 +104,7 @@ sealed class PvpFighterView : PvpHeroView
         Body.Replay(Fighter is PvpHeroRambo ? "throw" : "skill-cast", false);
         if (GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(Hero.charID, 1) is not { } skill)
             return;
-        var sign = Add(
+        var skillNode = Add(
             new Node("Skill")
             {
                 Position = new(0, SkillHeight),
@@ -130,8 +130,8 @@ sealed class PvpFighterView : PvpHeroView
                 ],
             }
         );
-        sign.Punch(0.4f, 0.5f);
-        sign.Destroy(SkillSeconds);
+        skillNode.Punch(0.4f, 0.5f);
+        skillNode.Destroy(SkillSeconds);
     }
 
     /// <summary>Adds damage to the next number above the fighter.</summary>

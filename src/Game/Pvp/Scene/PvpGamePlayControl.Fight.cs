@@ -24,7 +24,7 @@ public sealed partial class PvpGamePlayControl
     TimeScaleRequest? fightSpeed;
 
     /// <summary>Starts a match. Takes the price, saves the match and places both teams on the field.</summary>
-    internal void Fight(PvpOpponentDataModel opponent, PvpTeam mine)
+    internal void Fight(PvpOpponentDataModel opponent, PvpTeam playerTeam)
     {
         pvpOpponentData = opponent;
         gameStatus = GameStatus.Pause;
@@ -32,7 +32,7 @@ public sealed partial class PvpGamePlayControl
         PvpMatchPrice.Pay();
         History.StartMatch(opponent);
         Publisher.Instance.Report("FightPVP");
-        fight = new(mine, opponent.Team, GameRandom.Range(0, int.MaxValue));
+        fight = new(playerTeam, opponent.Team, GameRandom.Range(0, int.MaxValue));
         team.Destroy();
         foreach (var node in (Node[])[board.Cells, opponentPos, questionMark])
             node.Active = false;
@@ -70,17 +70,17 @@ public sealed partial class PvpGamePlayControl
     /// <summary>Shows the player's pets behind the team.</summary>
     void ShowPets()
     {
-        const float Left = -4.2f;
-        const float Lower = -5.6f;
-        const float Apart = 1.2f;
-        const float Size = 1.5f;
+        const float FirstX = -4.2f;
+        const float Y = -5.6f;
+        const float Spacing = 1.2f;
+        const float Scale = 1.5f;
         var pets = PvpPetManager.GetInstance().listPvpPetModel;
         for (var i = 0; i < pets.Count; i++)
             if (
                 GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(pets[i].id)) is
-                { } look
+                { } figureName
             )
-                ground.Add(new Figure(look) { Position = new(Left + i * Apart, Lower), UniformScale = Size });
+                ground.Add(new Figure(figureName) { Position = new(FirstX + i * Spacing, Y), UniformScale = Scale });
     }
 
     void OnEnded()
@@ -97,19 +97,19 @@ public sealed partial class PvpGamePlayControl
             ],
             won ? CurrencySource.PVPWin : CurrencySource.PVPLose
         );
-        var before = Arena.pvpUserModel!;
+        var previousStanding = Arena.pvpUserModel!;
         var popup = (PopupWinPVPUI?)null;
-        IReadOnlyList<RewardView> prize = [];
+        IReadOnlyList<RewardView> leagueRewards = [];
         History.EndMatch(
             pvpOpponentData!,
-            won ? before.id : pvpOpponentData!.id,
-            (data, given) =>
+            won ? previousStanding.id : pvpOpponentData!.id,
+            (data, rewards) =>
             {
                 endMatchData = data;
-                prize = given;
+                leagueRewards = rewards;
                 // The popup is already open, or the player has left the arena.
                 if (popup is not null || this.IfAlive() is null)
-                    ShowLateResult(data, given);
+                    ShowLateResult(data, rewards);
             }
         );
         Run(ShowSlowmotionEndGame());
@@ -123,9 +123,9 @@ public sealed partial class PvpGamePlayControl
             yield return Wait.Until(() => endMatchData is not null, MaxAnswerSeconds);
             popup = PopupManager.Open<PopupWinPVPUI>();
             popup.SetEndMatchData(
-                endMatchData ?? EndMatchData.Estimate(before, won),
-                before,
-                prize,
+                endMatchData ?? EndMatchData.Estimate(previousStanding, won),
+                previousStanding,
+                leagueRewards,
                 won,
                 pvpOpponentData!
             );

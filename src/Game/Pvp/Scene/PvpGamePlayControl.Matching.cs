@@ -16,9 +16,9 @@ public sealed partial class PvpGamePlayControl
         else if (!PvpMatchPrice.CanPay)
             PopupManager.Open<PvpPopupEnergyUI>();
         else if (!Arena.HasActiveSeason)
-            Arena.GetSessionData(known =>
+            Arena.GetSessionData(hasSeason =>
             {
-                if (known)
+                if (hasSeason)
                     StartBattle();
                 else
                     main.ShowAlert("", "pvp_server");

@@ -93,12 +93,12 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     }
 
     /// <summary>Shows the server's answer to a match if it arrives too late for the result popup.</summary>
-    static void ShowLateResult(EndMatchData data, IReadOnlyList<RewardView> prize)
+    static void ShowLateResult(EndMatchData data, IReadOnlyList<RewardView> leagueRewards)
     {
         if (!data.Counts)
             MainController.GetInstance().ShowAlertAutoHide("", "pvp_not_counted");
         else
-            MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize");
+            MainController.GetInstance().ShowPopupRewards(leagueRewards, "pvp_prize");
     }
 
     void ShowPlayer()

@@ -15,8 +15,8 @@ sealed class PvpLineUpUI : Widget
     public PvpLineUpUI(IReadOnlyList<HeroPvpInGameControl> team, Color color)
     {
         var columns = Math.Clamp(team.Count, 1, Columns);
-        var face = Math.Min(MaxTileSize, (MaxWidth + Gap) / columns - Gap);
-        heroes = [.. team.Select(hero => CreateHeroCell(hero, color, face))];
+        var tileSize = Math.Min(MaxTileSize, (MaxWidth + Gap) / columns - Gap);
+        heroes = [.. team.Select(hero => CreateHeroCell(hero, color, tileSize))];
         Add(
             new Panel
             {
@@ -27,7 +27,7 @@ sealed class PvpLineUpUI : Widget
                     {
                         Columns = columns,
                         Gap = Gap,
-                        Children = [.. heroes.Select(static one => one.Cell)],
+                        Children = [.. heroes.Select(static hero => hero.Cell)],
                     },
                 ],
             }
@@ -42,7 +42,10 @@ sealed class PvpLineUpUI : Widget
     {
         ProgressBar blood = new(1) { Color = color, Height = 22 };
         ProgressBar mana = new() { Color = Palette.Ice, Height = 16 };
-        var face = new FigureTile(hero.CurHero.spritePath!, side: side) { Rarity = (Rarity)hero.CurHero.gameItemType };
+        var portrait = new FigureTile(hero.CurHero.spritePath!, side: side)
+        {
+            Rarity = (Rarity)hero.CurHero.gameItemType,
+        };
         var shade = new ColorBox(Palette.Ink.MultiplyAlpha(0.75f), side * 0.16f) { Active = false };
         return (
             hero,
@@ -57,7 +60,7 @@ sealed class PvpLineUpUI : Widget
                     {
                         Width = side,
                         Height = side,
-                        Children = [face, shade],
+                        Children = [portrait, shade],
                     },
                     blood,
                     mana,

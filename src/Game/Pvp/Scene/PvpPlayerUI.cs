@@ -56,12 +56,12 @@ public sealed class PvpPlayerUI : Widget
     readonly ProgressBar slBlood;
     IReadOnlyList<HeroPvpInGameControl> team = [];
 
-    public PvpPlayerUI(Color team)
+    public PvpPlayerUI(Color teamColor)
     {
         Height = 188;
         slBlood = new(1)
         {
-            Color = team,
+            Color = teamColor,
             Icon = "noto:red-heart",
             Active = false,
             Height = 42,
@@ -90,18 +90,18 @@ public sealed class PvpPlayerUI : Widget
     }
 
     /// <summary>Shows a player's profile.</summary>
-    public void Show(PvpProfile face)
+    public void Show(PvpProfile player)
     {
         profile.Active = true;
         waiting.Active = false;
         portrait.DestroyChildrenNow();
-        portrait.Add(face.CreatePortrait(PortraitSize));
+        portrait.Add(player.CreatePortrait(PortraitSize));
         flag.DestroyChildrenNow();
-        flag.Active = flag.Add(face.CreateFlag(50)).Active;
-        lblName.Text = face.Name;
-        lblRank.Text = face.LeagueInfo.name;
-        lblRank.Color = face.LeagueInfo.rankColor;
-        imgRank.Icon = face.LeagueInfo.image;
+        flag.Active = flag.Add(player.CreateFlag(50)).Active;
+        lblName.Text = player.Name;
+        lblRank.Text = player.LeagueInfo.name;
+        lblRank.Color = player.LeagueInfo.rankColor;
+        imgRank.Icon = player.LeagueInfo.image;
     }
 
     /// <summary>Shows the hit points of a team instead of the league from now on.</summary>
@@ -117,8 +117,8 @@ public sealed class PvpPlayerUI : Widget
     /// <summary>Updates the total hit points of the team.</summary>
     public void ShowBlood()
     {
-        var left = team.Sum(static one => one.curBlood);
-        slBlood.Value = (float)(left / Math.Max(1, team.Sum(static one => one.startBlood)));
-        slBlood.Text.Text = MPHelper.FormatGameMoney(Math.Ceiling(left));
+        var bloodLeft = team.Sum(static fighter => fighter.curBlood);
+        slBlood.Value = (float)(bloodLeft / Math.Max(1, team.Sum(static fighter => fighter.startBlood)));
+        slBlood.Text.Text = MPHelper.FormatGameMoney(Math.Ceiling(bloodLeft));
     }
 }

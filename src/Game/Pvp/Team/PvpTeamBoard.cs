@@ -49,11 +49,11 @@ sealed class PvpTeamBoard
     /// Places a dragged hero on the cell at a position, or removes the hero from the team if the position is below all
     /// cells.
     /// </summary>
-    /// <param name="at">The position in world coordinates.</param>
-    public void Drop(CharacterModel hero, Vector2 at)
+    /// <param name="position">The position in world coordinates.</param>
+    public void Drop(CharacterModel hero, Vector2 position)
     {
         Cells.TargetCell = null;
-        if (PvpHeroPosControl.FindCell(at) is { } cell)
+        if (PvpHeroPosControl.FindCell(position) is { } cell)
         {
             if (!Team.TryPlace(hero, cell))
             {
@@ -61,11 +61,11 @@ sealed class PvpTeamBoard
                 return;
             }
         }
-        else if (at.Y < PvpHeroPosControl.BottomEdge)
+        else if (position.Y < PvpHeroPosControl.BottomEdge)
             Team.Remove(hero);
         else
             return;
-        UpdateViews(hero, at);
+        UpdateViews(hero, position);
         Changed?.Invoke();
     }
 
@@ -73,7 +73,7 @@ sealed class PvpTeamBoard
     /// Updates the figures after a change and moves each to its cell. The dragged hero starts from the position where
     /// it was dropped.
     /// </summary>
-    void UpdateViews(CharacterModel dragged, Vector2 at)
+    void UpdateViews(CharacterModel dragged, Vector2 dropPosition)
     {
         foreach (var (hero, view) in heroViews.ToArray())
         {
@@ -89,12 +89,12 @@ sealed class PvpTeamBoard
                 AddHero(hero, cell);
                 view = heroViews[hero];
             }
-            var before = hero == dragged ? at - Vector2.UnitY : view.Position;
+            var start = hero == dragged ? dropPosition - Vector2.UnitY : view.Position;
             view.PlaceAt(PvpArena.GetCellPosition(PvpHeroType.Player, cell));
             var goal = view.Position;
-            if (before == goal)
+            if (start == goal)
                 continue;
-            view.Position = before;
+            view.Position = start;
             view.MoveTo(goal, MoveSeconds);
         }
     }

@@ -151,23 +151,23 @@ sealed class PvpTeamUI : Widget
     void ShowBench()
     {
         bench.DestroyChildrenNow();
-        CharacterModel[] waiting = [.. Squad.Heroes.Where(hero => board.Team.FindCell(hero) is null)];
-        lblHint.Text = waiting.Length > 0 ? "pvp_drag" : "item_power";
+        CharacterModel[] benchHeroes = [.. Squad.Heroes.Where(hero => board.Team.FindCell(hero) is null)];
+        lblHint.Text = benchHeroes.Length > 0 ? "pvp_drag" : "item_power";
         lblHint.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Calculate))];
-        if (waiting.Length == 0 && PvpManager.GetInstance().pvpUserModel is { } user)
+        if (benchHeroes.Length == 0 && PvpManager.GetInstance().pvpUserModel is { } user)
         {
             bench.Add(new PvpStandingUI(user) { Height = BenchSide });
             return;
         }
-        var crowded = waiting.Length > DefaultColumns;
+        var isCrowded = benchHeroes.Length > DefaultColumns;
         bench.Add(
             new Grid
             {
-                Columns = crowded ? CrowdedColumns : DefaultColumns,
+                Columns = isCrowded ? CrowdedColumns : DefaultColumns,
                 Gap = 12,
                 HorizontalAlign = 0,
-                Children = [.. waiting.Select(hero => board.CreateTile(hero, crowded ? CrowdedSide : BenchSide))],
-                Height = waiting.Length > 0 ? null : BenchSide,
+                Children = [.. benchHeroes.Select(hero => board.CreateTile(hero, isCrowded ? CrowdedSide : BenchSide))],
+                Height = benchHeroes.Length > 0 ? null : BenchSide,
             }
         );
     }
@@ -175,9 +175,9 @@ sealed class PvpTeamUI : Widget
     void LoadNextSeason() =>
         PvpManager
             .GetInstance()
-            .GetSessionData(known =>
+            .GetSessionData(hasSeason =>
             {
-                if (known && !IsDestroyed)
+                if (hasSeason && !IsDestroyed)
                     Reload();
             });
 

@@ -55,15 +55,15 @@ public sealed class DefenceTests : HeroHost
         new Node { Components = [new InGameSupportManager([])] }.SetParent(Camera.Main!);
         new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
         var tank = InGameSkillManager.instance!.gastankTemdControl;
-        tank.ShowGasTank(new SkillGastankControl { skillID = 4, feature = Feature.GasTank }, isHeld: false);
-        InGameSupportManager.instance!.ShowBarrier(1, held: false);
+        tank.ShowGasTank(new SkillGastankControl { skillID = 4, feature = Feature.GasTank }, held: false);
+        InGameSupportManager.instance!.ShowBarrier(1, isDragged: false);
         Assert.Equal(
             (false, true),
             (tank.Node.Active, PlacementPreview.AwaitingTouch is BarrierTemdUI { barrierID: 1 })
         );
-        InGameSupportManager.instance.ShowBarrier(2, held: false);
+        InGameSupportManager.instance.ShowBarrier(2, isDragged: false);
         Assert.True(PlacementPreview.AwaitingTouch is BarrierTemdUI { barrierID: 2, Node.Active: true });
-        InGameSupportManager.instance.ShowBarrier(2, held: false);
+        InGameSupportManager.instance.ShowBarrier(2, isDragged: false);
         Assert.Null(PlacementPreview.AwaitingTouch);
     }
 

@@ -40,10 +40,10 @@ public static class AirDropManager
     /// <summary>Returns the prizes of a help drone: coins and two battle items.</summary>
     public static List<BonusItems> GetDroneAirDrop()
     {
-        List<BonusItems> load = [CreateCoins()];
-        while (load.Count < 3)
-            load.Add(DrawItem(load));
-        return load;
+        List<BonusItems> prizes = [CreateCoins()];
+        while (prizes.Count < 3)
+            prizes.Add(DrawItem(prizes));
+        return prizes;
     }
 
     /// <summary>
@@ -51,9 +51,9 @@ public static class AirDropManager
     /// </summary>
     static GameItemsType DrawRarity()
     {
-        var known = createdCount.Value++;
+        var previousCount = createdCount.Value++;
         var luck = GameRandom.NextDouble();
-        if (known <= LastEpicIndex || NextIsLessonGift.Value)
+        if (previousCount <= LastEpicIndex || NextIsLessonGift.Value)
             return GameItemsType.Epic;
         return luck switch
         {
@@ -77,37 +77,37 @@ public static class AirDropManager
         ]);
     }
 
-    static void AddPrizes(List<BonusItems> list, (int From, int To) counts)
+    static void AddPrizes(List<BonusItems> prizes, (int From, int To) countRange)
     {
-        var count = GameRandom.Range(counts.From, counts.To + 1);
-        for (var place = 0; place < count; place++)
-            list.Add(DrawPrize(place, list));
+        var count = GameRandom.Range(countRange.From, countRange.To + 1);
+        for (var index = 0; index < count; index++)
+            prizes.Add(DrawPrize(index, prizes));
     }
 
-    static BonusItems DrawPrize(int place, List<BonusItems> list) =>
-        (place, GameRandom.NextDouble()) switch
+    static BonusItems DrawPrize(int index, List<BonusItems> prizes) =>
+        (index, GameRandom.NextDouble()) switch
         {
             (0, < 0.9) => CreateCoins(),
             (1, < 0.5) => CreateGems(),
             (>= 2, < 0.3) => CreateResearchPoints(),
-            _ => DrawItem(list),
+            _ => DrawItem(prizes),
         };
 
-    static BonusItems DrawItem(List<BonusItems> list) =>
-        GameRandom.Range(0, 2) == 0 ? CreateBarrier() : DrawMissingItem(list);
+    static BonusItems DrawItem(List<BonusItems> prizes) =>
+        GameRandom.Range(0, 2) == 0 ? CreateBarrier() : DrawMissingItem(prizes);
 
     /// <summary>
     /// Returns a battle item that the crate doesn't contain yet, or a barrier if it contains them all.
     /// </summary>
-    static BonusItems DrawMissingItem(List<BonusItems> list)
+    static BonusItems DrawMissingItem(List<BonusItems> prizes)
     {
-        int[] left =
+        int[] missingIds =
         [
             .. Enumerable
                 .Range(2, 3)
-                .Where(id => !list.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id)),
+                .Where(id => !prizes.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id)),
         ];
-        return left.Length > 0 ? CreateBattleItem(GameRandom.Pick(left)) : CreateBarrier();
+        return missingIds.Length > 0 ? CreateBattleItem(GameRandom.Pick(missingIds)) : CreateBarrier();
     }
 
     static BonusItems CreateCoins() =>

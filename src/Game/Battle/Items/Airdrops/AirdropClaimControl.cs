@@ -104,11 +104,11 @@ public sealed class AirdropClaimControl : BasePopup
         crate.Icon = crates[(int)_airdropData.rareType];
     }
 
-    static void ShowPrizes(Widget place, List<BonusItems> prizes, float size)
+    static void ShowPrizes(Widget container, List<BonusItems> prizes, float size)
     {
-        place.DestroyChildrenNow();
+        container.DestroyChildrenNow();
         foreach (var prize in BonusItemUI.CreateCells(prizes.Select(Reward.From), size, named: true))
-            place.Add(prize);
+            container.Add(prize);
     }
 
     /// <summary>Gives the player the basic items.</summary>

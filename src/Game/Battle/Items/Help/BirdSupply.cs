@@ -15,14 +15,14 @@ static class BirdSupply
     /// <summary>Gives the player a gift and shows its contents.</summary>
     public static void Collect()
     {
-        var known = caughtCount.Value++;
-        var scrap = SkipsPrize(known)
+        var previousCount = caughtCount.Value++;
+        var scrap = SkipsPrize(previousCount)
             ? new Reward(Kind.Scrap, 0)
             : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).AtLeastWins(MinScrapWins);
-        var given = Reward.Give(
+        var rewards = Reward.Give(
             [
                 new(BattleMode.Current.RewardCurrency, CalculateCoins()),
-                new(Kind.Gem, SkipsPrize(known) ? 0 : GameRandom.Range(5, 10)),
+                new(Kind.Gem, SkipsPrize(previousCount) ? 0 : GameRandom.Range(5, 10)),
                 scrap,
             ],
             CurrencySource.BirdSupply
@@ -31,19 +31,19 @@ static class BirdSupply
             .GetInstance()
             .ShowAlertAutoHide(
                 "",
-                Price.Format(given.Select(static reward => new Price(reward.Icon, "+" + reward.Amount)))
+                Price.Format(rewards.Select(static reward => new Price(reward.Icon, "+" + reward.Amount)))
             );
     }
 
     static double CalculateCoins()
     {
-        var share = BattleMode.Current.HelpAmount / 8;
-        return share < MinCoins ? GameRandom.Range(MinCoins, MaxRandomCoins) : share * (1 + GameRandom.NextDouble());
+        var amount = BattleMode.Current.HelpAmount / 8;
+        return amount < MinCoins ? GameRandom.Range(MinCoins, MaxRandomCoins) : amount * (1 + GameRandom.NextDouble());
     }
 
     /// <summary>
     /// Returns whether to leave a prize out. After the first six birds, this happens one time in three.
     /// </summary>
-    /// <param name="known">The number of birds that the player caught before.</param>
-    static bool SkipsPrize(int known) => known > LastFullIndex && GameRandom.Range(0, 3) == 0;
+    /// <param name="previousCount">The number of birds that the player caught before.</param>
+    static bool SkipsPrize(int previousCount) => previousCount > LastFullIndex && GameRandom.Range(0, 3) == 0;
 }

@@ -19,30 +19,30 @@ public sealed class Flyer : Component
     readonly Action<Vector2> onCaught;
     readonly string[] wings;
 
-    Flyer(string look, Action<Vector2> caught, string[] wings)
+    Flyer(string figureName, Action<Vector2> onCaught, string[] wings)
     {
-        figure = new(look) { UniformScale = Size };
-        this.onCaught = caught;
+        figure = new(figureName) { UniformScale = Size };
+        this.onCaught = onCaught;
         this.wings = wings;
     }
 
     /// <summary>Sends a drone or bird onto the field.</summary>
     /// <param name="sky">The node to which the flyer is added.</param>
-    /// <param name="look">The name of its figure.</param>
-    /// <param name="right">Whether it waits on the right side of the road.</param>
-    /// <param name="cue">The sound to play as it arrives.</param>
-    /// <param name="caught">Called with its position when the player has caught it.</param>
+    /// <param name="figureName">The name of the figure to show.</param>
+    /// <param name="right">Whether the flyer waits on the right side of the road.</param>
+    /// <param name="cue">The sound to play when the flyer arrives.</param>
+    /// <param name="onCaught">Called with the position of the flyer when the player has caught it.</param>
     /// <param name="wings">The names of the figure's parts that flap or turn.</param>
     public static Flyer Send(
         Node sky,
-        string look,
+        string figureName,
         bool right,
         string cue,
-        Action<Vector2> caught,
+        Action<Vector2> onCaught,
         params string[] wings
     )
     {
-        var flyer = new Flyer(look, caught, wings);
+        var flyer = new Flyer(figureName, onCaught, wings);
         // Above the touch area of the field, so that the flyer receives the tap.
         sky.Add(
             new Node("Flyer")

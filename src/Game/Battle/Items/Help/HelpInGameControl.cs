@@ -34,7 +34,8 @@ public sealed class HelpInGameControl : Component
     /// Returns whether at least the given time has passed since the last visit. A date in the future counts like one in
     /// the past, so that a wrong clock can't stop the visits.
     /// </summary>
-    static bool IsDue(Stored<DateTime> last, int seconds) => Math.Abs((Now - last.Value).TotalSeconds) >= seconds;
+    static bool IsDue(Stored<DateTime> lastTime, int seconds) =>
+        Math.Abs((Now - lastTime.Value).TotalSeconds) >= seconds;
 
     static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
@@ -49,14 +50,14 @@ public sealed class HelpInGameControl : Component
     public void CreateHelpHP() =>
         usedHelpHP |= SendDrone(usedHelpHP, lastRepairDrone, GameConstant.timeHelpHP, "flyers/drone-heart");
 
-    bool SendDrone(bool used, Stored<DateTime> last, int seconds, string look)
+    bool SendDrone(bool wasSent, Stored<DateTime> lastTime, int seconds, string figureName)
     {
-        if (used || !IsPlaying || !IsDue(last, seconds))
+        if (wasSent || !IsPlaying || !IsDue(lastTime, seconds))
             return false;
-        last.Value = Now;
+        lastTime.Value = Now;
         Flyer.Send(
             Node,
-            look,
+            figureName,
             right: true,
             "drone-loop",
             static _ => PopupManager.Open<DroneSupplyClaimUI>(),

@@ -15,15 +15,15 @@ static class HelpWorth
         var heroes =
             CastleIngameController
                 .GetInstance()
-                ?.OccupiedHeroSlots.Select(static holder => holder.mainHeroController!.CurHero)
+                ?.OccupiedHeroSlots.Select(static slot => slot.mainHeroController!.CurHero)
                 .OfType<CharacterModel>()
             ?? [];
-        var most = heroes
+        var highestPrice = heroes
             .Select(static hero =>
                 HeroUpgrade.GetPriceAtLevel(hero, hero.level) + HeroUpgrade.GetPriceAtLevel(hero, hero.level + 1)
             )
             .DefaultIfEmpty()
             .Max();
-        return most == 0 ? MinAmount : Math.Min(most, MaxAmount);
+        return highestPrice == 0 ? MinAmount : Math.Min(highestPrice, MaxAmount);
     }
 }

@@ -4,14 +4,14 @@ namespace Tolvane.QV.Battle;
 /// The base class of the bombs that planes drop. A bomb drifts on in the direction of the flight, becomes smaller and
 /// explodes.
 /// </summary>
-public abstract class FallingBomb(string look, float size) : Component
+public abstract class FallingBomb(string pictureName, float size) : Component
 {
     const float StartScale = 1.5f;
     const float EndScale = 0.8f;
     const float FallSeconds = 1.8f;
     const float TipDelay = 0.5f;
 
-    readonly Sprite projectile = new(Art.Get(look), size);
+    readonly Sprite projectile = new(Art.Get(pictureName), size);
     protected readonly Hit _heroDataModel = new();
 
     /// <summary>

@@ -45,7 +45,7 @@ static class NuclearBlast
     );
 
     /// <summary>Returns a circle that fades out while it changes its size.</summary>
-    static Particles CreateWave(Picture picture, float seconds, float size, float growth, float strength) =>
+    static Particles CreateWave(Picture picture, float seconds, float size, float endScale, float opacity) =>
         new(picture)
         {
             InitialCount = 1,
@@ -53,8 +53,8 @@ static class NuclearBlast
             ParticleSeconds = (seconds, seconds),
             Speed = (0, 0),
             Size = size,
-            EndScale = growth,
-            StartColor = Color.White.MultiplyAlpha(strength),
+            EndScale = endScale,
+            StartColor = Color.White.MultiplyAlpha(opacity),
             EndColor = Color.White.MultiplyAlpha(0),
         };
 

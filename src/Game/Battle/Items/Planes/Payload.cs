@@ -12,11 +12,11 @@ static class Payload
     /// Returns the damage of a bomb or rocket. It grows with the heroes' damage, so that the items stay useful in later
     /// stages.
     /// </summary>
-    /// <param name="points">The fixed part of the damage.</param>
-    /// <param name="seconds">The time in seconds in which the heroes would do the other part of the damage.</param>
-    public static double CalculateDamage(double points, double seconds) =>
-        points
-        + seconds
+    /// <param name="fixedDamage">The fixed part of the damage.</param>
+    /// <param name="teamSeconds">The time in seconds in which the heroes would do the other part of the damage.</param>
+    public static double CalculateDamage(double fixedDamage, double teamSeconds) =>
+        fixedDamage
+        + teamSeconds
             * (1 + StageId.NextToPlay.Number / StagesToDouble)
             * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
 }

@@ -17,14 +17,14 @@ public abstract class Plane : Component
     /// <summary>Called once, when the plane reaches <see cref="ActionStartY"/>.</summary>
     protected abstract void PerformAction();
 
-    protected static Template CreateTemplate(string look, float size, Func<Plane> plane) =>
+    protected static Template CreateTemplate(string figureName, float size, Func<Plane> plane) =>
         new(
-            Path.GetFileName(look),
+            Path.GetFileName(figureName),
             () =>
                 new Node
                 {
                     Components = [plane()],
-                    Children = [new Shadow(look, size), new Figure(look) { Scale = new(size) }],
+                    Children = [new Shadow(figureName, size), new Figure(figureName) { Scale = new(size) }],
                 }
         );
 
@@ -60,8 +60,8 @@ public abstract class Plane : Component
     /// </summary>
     sealed class Shadow : Sprite
     {
-        public Shadow(string look, float size)
-            : base(Art.Get(look), 2.4f * size)
+        public Shadow(string figureName, float size)
+            : base(Art.Get(figureName), 2.4f * size)
         {
             Position = new(0.9f, -1.3f);
             Tint = Palette.Ink.MultiplyAlpha(0.25f);

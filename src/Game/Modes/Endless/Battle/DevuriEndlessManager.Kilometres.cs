@@ -64,10 +64,8 @@ public sealed partial class DevuriEndlessManager
         );
     }
 
-    /// <summary>
-    /// Shows a message over the battlefield for a moment. <paramref name="text"/> can be a localisation key.
-    /// </summary>
-    public void Announce(string text) => hud.Waves._panelWaveStep.Announce("", text, hold: 1.5f);
+    /// <summary>Shows a message over the field.</summary>
+    public void Announce(string line) => hud.Waves._panelWaveStep.Announce("", line, holdSeconds: 1.5f);
 
     /// <summary>
     /// Continues the battle at the previous kilometre after a short pause. Called when all heroes have fallen.

@@ -108,8 +108,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         if (BossTierModel.GetStrengthFactor(bossNumb + 1) is > 1 and var factor)
             hud._panelWaveStep.Announce(
                 "",
-                Texts.Localize("boss_siege_champion", factor),
-                hold: (float)SecondsBetweenBosses
+                Texts.Localize("boss_siege_champion", times),
+                holdSeconds: (float)SecondsBetweenBosses
             );
         Run(SpawmBoss(SecondsBetweenBosses));
     }
