@@ -28,6 +28,8 @@ public abstract partial class BattleItemControl : Component
 
     /// <summary>The number of items of this kind that the player has bought in this battle.</summary>
     public int numbUsed { get; protected set; }
+
+    /// <summary>The player's saved stock of this item.</summary>
     public SkillItemDBModel _skillItemDBModel => field ??= SkillManager.instance.GetSkillItemDBModel(skillID);
 
     /// <summary>The number of items that the player owns.</summary>

@@ -12,6 +12,8 @@ public class SkillControl : BattleItemControl
 
     /// <summary>The time in seconds until the item can be used again.</summary>
     public float counterTime => Math.Max(0, (float)(readyTime - Time.GameSeconds));
+
+    /// <summary>Whether the item is unlocked and its cooldown is over.</summary>
     public bool canUsedSkill => !IsLocked && counterTime == 0;
     public override float CooldownShare => counterTime / delayTime;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));

@@ -28,7 +28,13 @@ public sealed class LevelModel
     public int maxGemRaid;
     public int gemRaidRate;
     public double totalCoins;
+
+    /// <summary>The factor for the coins that each enemy pays. See <see cref="CaculatorCoinFactor"/>.</summary>
     public double coinsFactor;
+
+    /// <summary>
+    /// The factor for the health of enemies in the endless mode. See <see cref="CaculatorBloodFactor"/>.
+    /// </summary>
     public double endlessBloodFactor;
     public LevelMode leveMode;
     public List<EnemyGoal> listEnemyGoal = [];
@@ -36,12 +42,24 @@ public sealed class LevelModel
     public List<BonusRecipe> listBonusRecipe = [];
     public List<WaveModel> listWaveLevel = [];
     public int unlockAlliesID;
+
+    /// <summary>The ID of the chest that the player gets for the first victory, or 0.</summary>
     public int treasureKey;
+
+    /// <summary>The ID of the weapon that the player gets for the first victory, or 0.</summary>
     public int itemID;
+
+    /// <summary>The ID of the hero that the player gets for the first victory, or 0.</summary>
     public int heroID;
     public long totalBlood;
+
+    /// <summary>The delay before each wave in seconds, or 0 if each wave has its own delay.</summary>
     public float levelWaveDelay;
+
+    /// <summary>The factor for the health of all enemies.</summary>
     public float levelBloodFactor = 1;
+
+    /// <summary>The factor for the damage of all enemies.</summary>
     public float levelDamageFactor = 1;
 
     /// <summary>The zone and the number of the stage within it.</summary>

@@ -5,8 +5,14 @@ namespace Tolvane.QV.Battle;
 public sealed class ListLevelSave
 {
     public List<LevelSaveModel> listLevelSaveModel = [];
+
+    /// <summary>The coins that each stage pays in addition to the growing amount.</summary>
     public int levelMoneyValue1 = 300;
+
+    /// <summary>The growing amount of coins on the first stage.</summary>
     public int levelMoneyValue2 = 600;
+
+    /// <summary>The factor by which <see cref="levelMoneyValue2"/> grows with each stage.</summary>
     public float powerX = 1.06f;
 
     /// <summary>Returns a stage by its zone and its number within the zone, or null if there is none.</summary>

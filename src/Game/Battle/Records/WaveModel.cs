@@ -7,11 +7,20 @@ public sealed class WaveModel
     public int waveID;
     public List<EnemyWaveModel> listEnemy = [];
 
+    /// <summary>The delay before the wave in seconds.</summary>
     [Within(0, 60)]
     public float delayTime = 1;
+
+    /// <summary>The share of the wave in the coins of its stage, relative to the other waves.</summary>
     public float totalCoinFactor = 1;
+
+    /// <summary>The factor for the health of the enemies.</summary>
     public float bloodFactor = 1;
     public double totalBlood;
+
+    /// <summary>
+    /// The share of the wave in the health and coins of its stage in the endless mode, relative to the other waves.
+    /// </summary>
     public float totalEndlessBloodFactor = 1;
 
     /// <summary>Returns a copy with its own list of enemies and a default endless health factor.</summary>
@@ -42,6 +51,7 @@ public sealed class EnemyWaveModel
 {
     public int enemyID;
 
+    /// <summary>The column and the row of the grid cell, from 1.</summary>
     [Within(1, 20)]
     public int posX,
         posY;
@@ -53,9 +63,15 @@ public sealed class EnemyWaveModel
     public float coinsFactor;
     public float bloodUpgrade;
     public Vector2 startPos;
+
+    /// <summary>The enemy's share in the health of an endless stage, relative to the other enemies.</summary>
     public float hpEndlessBase;
     public float coinsEndlessBase;
+
+    /// <summary>The damage of the enemy in the endless mode.</summary>
     public double damageEndless;
+
+    /// <summary>Whether the enemy's health and damage are calculated by the rules of the endless mode.</summary>
     public bool _newEndless;
 
     public EnemyWaveModel Copy() => (EnemyWaveModel)MemberwiseClone();

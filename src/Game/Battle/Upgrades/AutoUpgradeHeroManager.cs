@@ -6,8 +6,13 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : Component
 {
+    /// <summary>The time in seconds for which the first trainer works after one video.</summary>
     public const int VideoSeconds = 300;
     public const int GemPrice = 300;
+
+    /// <summary>
+    /// The ID of the pack that hires the first trainer. The packs for the other slots have the following IDs.
+    /// </summary>
     public const int FirstPackId = 6000;
     const double UpgradeInterval = 2;
 

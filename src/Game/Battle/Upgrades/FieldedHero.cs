@@ -22,6 +22,8 @@ public abstract class FieldedHero : Widget
 
     /// <summary>The price of the next level, or 0 if the hero has the maximum level or the slot is empty.</summary>
     internal double NextPrice => curHero is null || IsMaxLevel ? 0 : Prices.GetPrice(curHero, 1);
+
+    /// <summary>The price of the next <see cref="numbLevelUpgrade"/> levels. The slot must not be empty.</summary>
     private protected double totalGoldUpgrade => Prices.GetPrice(curHero!, numbLevelUpgrade);
     private protected static double Balance => Prices.GetBalance();
     private protected bool IsMaxLevel => Prices.IsMaxLevel(curHero!);

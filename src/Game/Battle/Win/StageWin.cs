@@ -8,7 +8,10 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class StageWin
 {
+    /// <summary>The minimum health of the castle for three stars, in percent.</summary>
     public const int ThreeStarRate = 90;
+
+    /// <summary>The health of the castle in percent above which the player gets two stars.</summary>
     public const int TwoStarRate = 60;
 
     /// <summary>
@@ -57,6 +60,8 @@ public sealed partial class StageWin
     static GameStageManager Stages => GameStageManager.GetInstance();
 
     public LevelModel Level { get; }
+
+    /// <summary>The remaining health of the castle in percent.</summary>
     public float SurvivalRate { get; }
     public int Stars { get; }
     public WinPayout Payout { get; }

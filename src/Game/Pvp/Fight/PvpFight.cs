@@ -55,7 +55,11 @@ public sealed partial class PvpFight
 
     /// <summary>Receives the events of the fight, or null if they aren't displayed.</summary>
     public IPvpFightObserver? Observer { get; set; }
+
+    /// <summary>The player's heroes, including defeated ones but without clones.</summary>
     public IReadOnlyList<HeroPvpInGameControl> PlayerTeam { get; }
+
+    /// <summary>The opponent's heroes, including defeated ones but without clones.</summary>
     public IReadOnlyList<HeroPvpInGameControl> RivalTeam { get; }
 
     /// <summary>All fighters in the arena, including clones and defeated heroes.</summary>
@@ -133,6 +137,7 @@ public sealed partial class PvpFight
             gameStatus = loser == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
     }
 
+    /// <summary>Adds a projectile to the fight.</summary>
     internal void Launch(PvpShot shot)
     {
         shots.Add(shot);

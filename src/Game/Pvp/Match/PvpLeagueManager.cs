@@ -21,6 +21,8 @@ public sealed record PvpLeague(int id)
 
     /// <summary>The rank of the league, which five successive leagues share. 1 is bronze.</summary>
     public int type => (id - 1) / LeaguesPerRank + 1;
+
+    /// <summary>The translated name of the league.</summary>
     public string name => Texts.Localize($"league_{type}", (id - 1) % LeaguesPerRank + 1);
 
     /// <summary>The name of the badge picture.</summary>

@@ -124,6 +124,7 @@ public sealed class PvpOpponentDataModel
 /// <summary>The cell of a hero in an opponent's team.</summary>
 public sealed class TeamPvpPlaceModel
 {
+    /// <summary>The number of the cell. See <see cref="PvpArena.Cells"/>.</summary>
     public int place;
     public int heroId;
 }

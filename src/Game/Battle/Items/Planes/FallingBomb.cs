@@ -12,6 +12,8 @@ public abstract class FallingBomb(string pictureName, float size) : Component
     const float TipDelay = 0.5f;
 
     readonly Sprite projectile = new(Art.Get(pictureName), size);
+
+    /// <summary>The damage of the explosion. Set it before the bomb hits enemies.</summary>
     protected readonly Hit _heroDataModel = new();
 
     /// <summary>
@@ -26,6 +28,7 @@ public abstract class FallingBomb(string pictureName, float size) : Component
     protected static Template CreateTemplate(string name, Func<FallingBomb> bomb) =>
         new(name, () => new Node { Components = [bomb()] });
 
+    /// <summary>Takes a bomb from the pool and drops it from a position above the field.</summary>
     protected static void Drop(Template bomb, Vector2 from) =>
         Pools.Get("IngameItems").Rent(bomb, from).GetRequired<FallingBomb>().Fall(from);
 

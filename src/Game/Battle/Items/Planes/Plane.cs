@@ -28,6 +28,7 @@ public abstract class Plane : Component
                 }
         );
 
+    /// <summary>Takes a plane from the pool. Call <see cref="Fly"/> to start it.</summary>
     protected static T Spawn<T>(Template template)
         where T : Plane => Pools.Get("IngameItems").Rent(template, new(0, StartY)).GetRequired<T>();
 
