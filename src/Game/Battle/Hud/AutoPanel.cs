@@ -49,16 +49,21 @@ public sealed class AutoPanel : Widget
         Components = [new Closer(this, opener)];
     }
 
-    /// <summary>Returns a box with one setting.</summary>
-    static GroupBox CreateBox(Widget content, float grow = 1) =>
+    /// <summary>
+    /// Returns a frame around <paramref name="content"/>. The frames divide the width of the panel in proportion to
+    /// <paramref name="relativeWidth"/>.
+    /// </summary>
+    static GroupBox CreateBox(Widget content, float relativeWidth = 1) =>
         new()
         {
-            Grow = grow,
+            Grow = relativeWidth,
             Padding = new(14, 0, 8, 0),
             Children = [content],
         };
 
-    /// <summary>Returns the name of a setting with its switch.</summary>
+    /// <summary>
+    /// Returns a row with the translated name of a setting on the left and its <paramref name="toggle"/> on the right.
+    /// </summary>
     static Row CreateSetting(string nameKey, Toggle toggle) =>
         new()
         {
@@ -79,7 +84,7 @@ public sealed class AutoPanel : Widget
     static Toggle CreateToggle(Stored<bool> setting) =>
         new() { Width = SwitchWidth, Changed = isOn => setting.Value = isOn };
 
-    /// <summary>Opens the panel with the current settings, or closes it.</summary>
+    /// <summary>Opens or closes the panel, and updates its switches to the saved settings.</summary>
     public void Toggle()
     {
         fireToggle.SetSilently(MainHeroAuto.AutoFireSetting.Value);

@@ -76,13 +76,15 @@ public sealed class BattleHud : Widget
         Add(pause = PlaceAt(952, 18, new PauseButton()));
     }
 
-    /// <summary>The widgets along the upper edge of the screen.</summary>
+    /// <summary>
+    /// The widgets along the upper edge of the screen: the progress bar, the speed button and the pause button.
+    /// </summary>
     public Widget[] TopWidgets => [Waves, Speed, pause];
 
     /// <summary>Opens or closes the drawer in which the player upgrades heroes, weapons and the castle.</summary>
     public void ToggleUpgrades() => ToggleDrawer(Upgrades);
 
-    /// <summary>Opens or closes the item box.</summary>
+    /// <summary>Opens or closes the item box, which is the drawer with all unlocked battle items.</summary>
     public void ToggleBox() => ToggleDrawer(box);
 
     void ToggleDrawer(Drawer drawer)
@@ -98,7 +100,10 @@ public sealed class BattleHud : Widget
         drawer.Open();
     }
 
-    /// <summary>Closes the panel or drawer that is open. Returns false if there is nothing to close.</summary>
+    /// <summary>
+    /// Closes the settings panel, the upgrade drawer or the item box, whichever is open. Returns false if all of them
+    /// are closed.
+    /// </summary>
     public bool TryCloseTopPanel()
     {
         if (auto.Active)
@@ -112,17 +117,20 @@ public sealed class BattleHud : Widget
         return true;
     }
 
-    /// <summary>Shows or hides the skills and items. They stay active, so that the skills keep charging.</summary>
-    void SetBottomRowVisible(bool shown)
+    /// <summary>
+    /// Shows or hides the row with the skills and items at the lower edge of the screen. Hidden skills continue to
+    /// charge.
+    /// </summary>
+    void SetBottomRowVisible(bool isVisible)
     {
-        bottomRow.Alpha = shown ? 1 : 0;
-        bottomRow.IsTouchable = shown;
+        bottomRow.Alpha = isVisible ? 1 : 0;
+        bottomRow.IsTouchable = isVisible;
     }
 
     /// <summary>
-    /// Hides the speed button, the items, the coins and the title, which scripted battles don't need.
+    /// Hides the speed button, the item bar, the coins and the title, which aren't needed in a scripted battle. The
+    /// pause button stays visible only if <paramref name="keepPauseButton"/> is true.
     /// </summary>
-    /// <param name="keepPauseButton">Whether to keep the pause button.</param>
     public void ShowMinimal(bool keepPauseButton)
     {
         pause.Active = keepPauseButton;

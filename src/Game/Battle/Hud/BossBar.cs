@@ -22,7 +22,7 @@ sealed class BossBar : Widget
     Enemy? shown;
     bool isAnnounced;
 
-    /// <summary>Called when the current boss comes into view on the field.</summary>
+    /// <summary>Called with the current boss when it enters the visible part of the field.</summary>
     public required Action<Enemy> BossAppeared { get; init; }
 
     public BossBar()
@@ -33,7 +33,10 @@ sealed class BossBar : Widget
         Add(face);
     }
 
-    /// <summary>Updates the health bar. If the boss has fallen, the next boss on the field replaces it.</summary>
+    /// <summary>
+    /// Updates the health bar of the boss. If the boss has died, the next boss on the field replaces it. If there is
+    /// none, the bar is hidden.
+    /// </summary>
     public void UpdateBoss()
     {
         if (shown is not { IsStanding: true })
@@ -72,26 +75,25 @@ sealed class BossBar : Widget
     }
 
     /// <summary>
-    /// Returns a tile with the face of an enemy. Bosses differ in shape, so the tile shows the same share of each one's
-    /// height.
+    /// Returns a square tile of the given size with the face of an enemy. The enemy is given by the name of its figure,
+    /// such as "bosses/20-butcher-king".
     /// </summary>
-    /// <param name="figureName">The name of the enemy's figure, such as "bosses/20-butcher-king".</param>
-    /// <param name="side">The width and height of the tile.</param>
-    public static ItemCell CreateFace(string figureName, float side)
+    public static ItemCell CreateFace(string figureName, float tileSize)
     {
+        // Bosses differ in shape, so show the same fraction of each one's height.
         const float Window = 0.7f;
         const float Shown = 0.56f;
         const float Above = 0.06f;
         if (!figureName.StartsWith("bosses/", StringComparison.Ordinal))
-            return new FigureTile(figureName, side: side) { Rarity = Rarity.Epic };
-        var figureHeight = side * Window / Shown;
-        return new(null, side)
+            return new FigureTile(figureName, side: tileSize) { Rarity = Rarity.Epic };
+        var figureHeight = tileSize * Window / Shown;
+        return new(null, tileSize)
         {
             Rarity = Rarity.Epic,
             Content = new FigureView(figureName)
             {
                 FitHeight = figureHeight,
-                Position = new(0, figureHeight - side * (Window - Above)),
+                Position = new(0, figureHeight - tileSize * (Window - Above)),
             },
         };
     }

@@ -17,7 +17,7 @@ public sealed class BuffDebuffUIController : Component
         private set;
     }
 
-    /// <summary>The row of icons for buffs without a button.</summary>
+    /// <summary>The row of icons for the active buffs whose skill or item has no button.</summary>
     public Row Icons { get; } = new() { Gap = 4, MainAlign = 0 };
 
     protected override void OnCreate() => instance = this;
@@ -62,24 +62,25 @@ public sealed class BuffDebuffUIController : Component
     }
 
     /// <summary>
-    /// Returns the share of a buff's time that is left, from 1 to 0. Returns 0 if the buff isn't active.
+    /// Returns the remaining fraction of a buff's duration, from 1 to 0, or 0 if the buff isn't active. For a battle
+    /// item, <paramref name="heroId"/> is 0 and <paramref name="skillId"/> is the ID of the item.
     /// </summary>
-    /// <param name="hero">The ID of the hero, or 0 for a battle item.</param>
-    /// <param name="skill">The ID of the skill or item.</param>
-    public float GetTimeShareLeft(int hero, int skill) =>
-        _dicBuffDebuff.TryGetValue((hero, skill), out var time) && time.End > Time.GameSeconds
+    public float GetTimeShareLeft(int heroId, int skillId) =>
+        _dicBuffDebuff.TryGetValue((heroId, skillId), out var time) && time.End > Time.GameSeconds
             ? (float)((time.End - Time.GameSeconds) / (time.End - time.From))
             : 0;
 
-    /// <summary>Draws a ring around a round button that shows the remaining time of a buff.</summary>
-    /// <param name="shareLeft">The share of the time that is left, from 1 to 0.</param>
-    internal static void PaintRing(Painter painter, Rect button, float shareLeft)
+    /// <summary>
+    /// Draws a ring around a round button to show the remaining time of a buff. The ring is complete if
+    /// <paramref name="remainingFraction"/> is 1, and disappears at 0.
+    /// </summary>
+    internal static void PaintRing(Painter painter, Rect buttonArea, float remainingFraction)
     {
-        if (shareLeft <= 0)
+        if (remainingFraction <= 0)
             return;
         // Small buttons are close together, so they need a thinner ring.
-        var width = button.Width * 0.08f;
-        painter.FillCircle(button.Centre, button.Width / 2 + width, Palette.Ink);
-        painter.DrawPie(null, button.Expanded(width * 0.65f), Palette.Green, shareLeft, round: true);
+        var width = buttonArea.Width * 0.08f;
+        painter.FillCircle(buttonArea.Centre, buttonArea.Width / 2 + width, Palette.Ink);
+        painter.DrawPie(null, buttonArea.Expanded(width * 0.65f), Palette.Green, remainingFraction, round: true);
     }
 }

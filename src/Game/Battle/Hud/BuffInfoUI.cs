@@ -21,7 +21,7 @@ sealed class BuffInfoUI : Widget
         Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))];
     }
 
-    /// <summary>Whether the time of the buff is over.</summary>
+    /// <summary>Whether the buff has expired.</summary>
     public bool IsOver => Time.GameSeconds >= time.End;
 
     /// <summary>Starts or restarts the time of the buff.</summary>

@@ -31,22 +31,25 @@ public sealed class CoinGroup : Widget
         Components = [new Watch(this)];
     }
 
-    /// <summary>The currency that this battle pays.</summary>
+    /// <summary>The icon of the currency that the player earns in this battle.</summary>
     public Icon Currency
     {
         get => earned.Currency;
         set => earned.Currency = value;
     }
 
-    /// <summary>Returns the balance to show instead of the earned amount, or null to show the earned amount.</summary>
+    /// <summary>
+    /// An optional callback that returns the currency and amount to show instead of the coins earned in this battle. If
+    /// the callback returns null, the earned coins are shown.
+    /// </summary>
     public Func<(Icon Currency, double Amount)?>? GetBalance { get; set; }
 
-    /// <summary>Sets the earned amount, with a short animation.</summary>
-    public void SetText(double amount)
+    /// <summary>Sets the amount that the player has earned in this battle. The counter is briefly enlarged.</summary>
+    public void SetText(double earnedAmount)
     {
-        earned.Amount = amount;
+        earned.Amount = earnedAmount;
         Show();
-        if (amount <= 0)
+        if (earnedAmount <= 0)
             return;
         Tween.Stop(chip);
         chip.UniformScale = SwellScale;

@@ -19,19 +19,19 @@ sealed class DamageTextLayout
 
     readonly List<TextDamage> shown = [];
 
-    /// <summary>The number of visible damage numbers.</summary>
+    /// <summary>The number of damage texts that are currently visible.</summary>
     public int Count => shown.Count;
 
-    /// <summary>Frees the position of a number.</summary>
-    public void Remove(TextDamage number) => shown.Remove(number);
+    /// <summary>Frees the position that was reserved for a damage text.</summary>
+    public void Remove(TextDamage damageText) => shown.Remove(damageText);
 
     /// <summary>
-    /// Returns a position for a number, as near to the wanted one as possible, and reserves it until
-    /// <see cref="Remove"/>.
+    /// Reserves a position for a damage text until <see cref="Remove"/> is called, and returns it. The position is as
+    /// close as possible to <paramref name="preferredPosition"/> without covering other texts. Both are in world units.
     /// </summary>
-    public Vector2 Reserve(TextDamage number, Vector2 preferredPosition)
+    public Vector2 Reserve(TextDamage damageText, Vector2 preferredPosition)
     {
-        var size = number.Size;
+        var size = damageText.Size;
         var position = preferredPosition;
         var maxX = Math.Max(0, Field.Width / 2 - EdgeMargin - size.X / 2);
         foreach (var offset in offsets)
@@ -41,7 +41,7 @@ sealed class DamageTextLayout
             if (IsFree(position, size))
                 break;
         }
-        shown.Add(number);
+        shown.Add(damageText);
         return position;
     }
 

@@ -22,7 +22,7 @@ public abstract class Drawer : Widget
         );
     }
 
-    /// <summary>The container for the content of the drawer.</summary>
+    /// <summary>The container to which derived classes add the content of the drawer.</summary>
     protected Widget Page { get; } = new();
 
     /// <summary>Called when the drawer has been closed.</summary>
@@ -42,6 +42,6 @@ public abstract class Drawer : Widget
         Closed?.Invoke();
     }
 
-    /// <summary>Called each time the drawer opens. Update the content here.</summary>
+    /// <summary>Called each time the drawer opens. Override it to update the content.</summary>
     protected virtual void Refresh() { }
 }

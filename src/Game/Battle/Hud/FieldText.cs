@@ -28,7 +28,7 @@ public sealed class FieldText : Node
         }
     } = LetterStyle.Outlined(36, Color.White);
 
-    /// <summary>The size of the text in world units.</summary>
+    /// <summary>The width and height of the text in world units.</summary>
     public Vector2 Size => new Vector2(width, LetterStyle.Size) * Field.InterfaceUnit;
 
     void Measure() => width = Font.MeasureWidth(Text, LetterStyle.Size);

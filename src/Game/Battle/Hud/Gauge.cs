@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A thin progress bar without text.</summary>
 public sealed class Gauge : Widget
 {
-    /// <summary>The filled share of the bar, from 0 to 1.</summary>
+    /// <summary>The filled fraction of the bar, from 0 to 1.</summary>
     public float Value { get; set; } = 1;
     public Color Color { get; set; } = Palette.Red;
 

@@ -62,11 +62,14 @@ public sealed class InGameTabbarControl : Drawer
     /// <summary>The cells of the heroes' weapons, in the order of the squad.</summary>
     public WeaponInGameUI[] listWeaponInGame { get; }
 
-    /// <summary>Adds a button between the tabs and the close button, for modes that need one.</summary>
-    public void AddTool(Button tool)
+    /// <summary>
+    /// Adds a button for a special feature of a battle mode between the tabs and the close button. The tabs become
+    /// narrower to make room for it.
+    /// </summary>
+    public void AddTool(Button button)
     {
-        tabs.Width -= tool.Width + ToolGap;
-        tools.Add(tool).SiblingIndex = 1;
+        tabs.Width -= button.Width + ToolGap;
+        tools.Add(button).SiblingIndex = 1;
     }
 
     /// <summary>The index of the open tab: 0 for heroes, 1 for weapons, 2 for the castle and 3 for taps.</summary>
@@ -76,7 +79,7 @@ public sealed class InGameTabbarControl : Drawer
         set => tabs.SelectedIndex = value;
     }
 
-    /// <summary>The currency in which the open tab is paid, and the player's balance in it.</summary>
+    /// <summary>The currency that pays for the upgrades in the open tab, and the amount that the player has.</summary>
     public (Icon Currency, double Amount) Balance =>
         tabs.SelectedIndex switch
         {

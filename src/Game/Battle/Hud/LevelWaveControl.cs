@@ -52,19 +52,24 @@ public sealed class LevelWaveControl : Widget
         );
     }
 
-    /// <summary>Shows that a wave has started, and slowly fills its share of the bar until the next one.</summary>
-    /// <param name="wave">The index of the wave, from 0.</param>
-    public void StartSpawmWave(int wave)
+    /// <summary>
+    /// Shows that the wave with the given index, from 0, has started. The bar then fills slowly until the next wave.
+    /// </summary>
+    public void StartSpawmWave(int waveIndex)
     {
         if (currentLevel is not { listWaveLevel: { Count: > 0 } waves } level)
             return;
-        wave = Math.Min(wave, waves.Count - 1);
-        var wait = level.GetWaveDelay(Math.Min(wave + 1, waves.Count - 1));
-        Show((float)wave / waves.Count, "battle_wave", [wave + 1, waves.Count]);
-        if (waveIcons.GetValueOrDefault(wave) is { } boss)
+        waveIndex = Math.Min(waveIndex, waves.Count - 1);
+        var wait = level.GetWaveDelay(Math.Min(waveIndex + 1, waves.Count - 1));
+        Show((float)waveIndex / waves.Count, "battle_wave", [waveIndex + 1, waves.Count]);
+        if (waveIcons.GetValueOrDefault(waveIndex) is { } boss)
             Swell(boss);
         Tween
-            .Custom(bar, Math.Clamp(wait, MinFillSeconds, MaxFillSeconds), u => bar.Value = (wave + u) / waves.Count)
+            .Custom(
+                bar,
+                Math.Clamp(wait, MinFillSeconds, MaxFillSeconds),
+                u => bar.Value = (waveIndex + u) / waves.Count
+            )
             .Eased(Ease.Linear);
     }
 
@@ -90,21 +95,21 @@ public sealed class LevelWaveControl : Widget
                 );
     }
 
-    /// <summary>Briefly enlarges the icon of a boss.</summary>
-    static void Swell(Image boss)
+    /// <summary>Briefly enlarges the icon of a wave on the progress bar.</summary>
+    static void Swell(Image waveIcon)
     {
-        boss.UniformScale = SwellScale;
-        boss.ScaleTo(1, 0.4f).Eased(Ease.InCubic);
+        waveIcon.UniformScale = SwellScale;
+        waveIcon.ScaleTo(1, 0.4f).Eased(Ease.InCubic);
     }
 
-    /// <summary>Sets the progress and the text of the bar.</summary>
-    /// <param name="share">The progress from 0 to 1.</param>
-    /// <param name="textKey">The localisation key of the text.</param>
-    /// <param name="values">The values of the placeholders in the text.</param>
-    internal void Show(float share, string textKey, object[] values)
+    /// <summary>
+    /// Sets the <paramref name="progress"/> of the bar, from 0 to 1, and its text. <paramref name="textKey"/> is a
+    /// localisation key, and <paramref name="values"/> replace the placeholders in its text.
+    /// </summary>
+    internal void Show(float progress, string textKey, object[] values)
     {
         Tween.Stop(bar);
-        bar.Value = share;
+        bar.Value = progress;
         if (bar.Text.Text != textKey || !bar.Text.Values.SequenceEqual(values))
         {
             bar.Text.Text = textKey;

@@ -48,10 +48,10 @@ public sealed class PanelWaveStep : Widget
         Announce(Texts.Localize("battle_stage", level.zoneId, level.id), description);
     }
 
-    /// <summary>Shows a title with a smaller text below it.</summary>
-    /// <param name="title">The translated title.</param>
-    /// <param name="text">The translated text below the title.</param>
-    /// <param name="holdSeconds">The time in seconds for which the banner is visible.</param>
+    /// <summary>
+    /// Shows a banner with a <paramref name="title"/> and a smaller <paramref name="text"/> below it, and fades it out
+    /// after <paramref name="holdSeconds"/>. Both texts must already be translated.
+    /// </summary>
     public void Announce(string title, string text, float holdSeconds = HoldSeconds)
     {
         _txtStage.Text = title;
@@ -59,20 +59,21 @@ public sealed class PanelWaveStep : Widget
         Show(_imgStageFrame, holdSeconds);
     }
 
-    /// <summary>Announces a wave.</summary>
-    /// <param name="wave">The number of the wave, from 1.</param>
-    /// <param name="total">The number of waves in the stage.</param>
-    public void ShowWave(int wave, int total)
+    /// <summary>
+    /// Announces a wave in a banner. <paramref name="waveNumber"/> starts at 1, and <paramref name="waveCount"/> is the
+    /// number of waves in the stage.
+    /// </summary>
+    public void ShowWave(int waveNumber, int waveCount)
     {
         // The banner of the stage is still visible and already announces the first wave.
-        if (wave == 1 && _imgStageFrame.Active)
+        if (waveNumber == 1 && _imgStageFrame.Active)
             return;
         (_txtWave.Text, _txtWave.Values) =
-            wave == total ? ("final_wave", []) : ("battle_wave", new object[] { wave, total });
+            waveNumber == waveCount ? ("final_wave", []) : ("battle_wave", new object[] { waveNumber, waveCount });
         Show(_imgWaveFrame);
     }
 
-    /// <summary>Announces a boss with its face and name. Any other banner disappears.</summary>
+    /// <summary>Shows a banner with the face and the name of a boss, and hides any other banner.</summary>
     public void ShowBoss(Enemy boss)
     {
         if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } figureName)

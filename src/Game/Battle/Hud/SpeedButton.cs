@@ -26,9 +26,7 @@ public sealed class SpeedButton : Button
         Components = [doubleSpeed, new Tooltip(static () => ("speed_up", "battle_speed_des"))];
     }
 
-    /// <summary>
-    /// The first unlocked speed that the player hasn't tried yet, or null. If there is one, the button glows.
-    /// </summary>
+    /// <summary>The first unlocked battle speed that the player hasn't tried yet, or null if there is none.</summary>
     static Feature? UntriedFeature =>
         Array.Find(
             (Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed],

@@ -46,11 +46,14 @@ public sealed class TextDamage : Component
 
     FieldText _txtNumber => (FieldText)Node;
 
-    /// <summary>The space that the text needs on the field, in world units.</summary>
+    /// <summary>The typical width and height of the text during its animation, in world units.</summary>
     public Vector2 Size => _txtNumber.Size * (MaxScale + NormalScale) / 2;
 
-    /// <summary>Shows the damage of a hit by the player's side.</summary>
-    /// <param name="enemy">The enemy whose further hits are added to this number. Null to show only this hit.</param>
+    /// <summary>
+    /// Shows the damage of a hit by the player's side, in gold if <paramref name="isCrit"/>. Further hits on
+    /// <paramref name="enemy"/> are added to the number. If <paramref name="enemy"/> is null, the number shows only
+    /// this hit.
+    /// </summary>
     public void Show(double damage, bool isCrit, Enemy? enemy = null)
     {
         target = enemy;
@@ -72,8 +75,10 @@ public sealed class TextDamage : Component
         _txtNumber.LetterStyle = LetterStyle.Outlined(WordSize, _txtNumber.LetterStyle.Color);
     }
 
-    /// <summary>Shows damage to the heroes or the castle, as a negative number.</summary>
-    /// <param name="hitTarget">The target that was hit. Further hits on it are added to this number.</param>
+    /// <summary>
+    /// Shows the <paramref name="damage"/> done to a hero or the castle as a negative number. Further hits on
+    /// <paramref name="hitTarget"/> are added to it.
+    /// </summary>
     public void ShowLoss(double damage, object hitTarget)
     {
         target = hitTarget;
@@ -99,7 +104,8 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>
-    /// Adds another hit to this number. Returns false if the number belongs to another target or is about to disappear.
+    /// Adds the <paramref name="damage"/> of another hit to this number, which turns gold if <paramref name="isCrit"/>
+    /// is true. Returns false if the number belongs to another target or has been visible for too long.
     /// </summary>
     public bool TryAddHit(object hitTarget, double damage, bool isCrit)
     {
@@ -125,10 +131,11 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>
-    /// Returns the text for a number. The texts are cached, because the same values appear again and again.
+    /// Returns the <paramref name="damage"/> as short text, such as 1.5K, with a minus sign if it is negative.
     /// </summary>
     static string Format(double damage)
     {
+        // The same values appear again and again, so cache their texts.
         if (formattedNumbers.TryGetValue(damage, out var text))
             return text;
         if (formattedNumbers.Count == MaxCachedNumbers)

@@ -45,10 +45,13 @@ public sealed class WaveHud : Widget
         Components = [new Watch(this)];
     }
 
-    /// <summary>Sets the title of the bar, such as the name of the stage.</summary>
-    public void ShowPlace((string Term, object[] Values) title) => (PlaceLabel.Text, PlaceLabel.Values) = title;
+    /// <summary>
+    /// Sets the title of the bar, such as the name of the stage. The title consists of a localisation key and the
+    /// values for the placeholders in its text.
+    /// </summary>
+    public void ShowPlace((string TextKey, object[] Values) title) => (PlaceLabel.Text, PlaceLabel.Values) = title;
 
-    /// <summary>Shows the waves of a stage and announces it.</summary>
+    /// <summary>Shows the waves of a stage on the progress bar, and announces the stage in a banner.</summary>
     public void ShowLevel(LevelModel level)
     {
         // Only stages are announced. A scripted battle isn't one.
@@ -57,32 +60,37 @@ public sealed class WaveHud : Widget
         _levelWaveControl.SetupWave(level, 0);
     }
 
-    /// <summary>Shows and announces the start of a wave.</summary>
-    /// <param name="wave">The index of the wave, from 0.</param>
-    /// <param name="total">The number of waves in the stage.</param>
-    public void ShowWave(int wave, int total)
+    /// <summary>
+    /// Shows and announces the start of a wave. <paramref name="waveIndex"/> starts at 0, and
+    /// <paramref name="waveCount"/> is the number of waves in the stage.
+    /// </summary>
+    public void ShowWave(int waveIndex, int waveCount)
     {
-        _levelWaveControl.StartSpawmWave(wave);
-        _panelWaveStep.ShowWave(wave + 1, total);
+        _levelWaveControl.StartSpawmWave(waveIndex);
+        _panelWaveStep.ShowWave(waveIndex + 1, waveCount);
     }
 
-    /// <summary>Shows the progress of a battle that has no stage.</summary>
-    /// <param name="share">The progress from 0 to 1.</param>
-    /// <param name="textKey">The localisation key of the text on the bar.</param>
-    /// <param name="values">The values of the placeholders in the text.</param>
-    public void ShowProgress(float share, string textKey, params object[] values) =>
-        _levelWaveControl.Show(share, textKey, values);
+    /// <summary>
+    /// Sets the progress bar to <paramref name="progress"/>, from 0 to 1, in a battle without a campaign stage. The
+    /// text on the bar is given by its localisation key and the <paramref name="values"/> for its placeholders.
+    /// </summary>
+    public void ShowProgress(float progress, string textKey, params object[] values) =>
+        _levelWaveControl.Show(progress, textKey, values);
 
-    /// <summary>Sets the health bar of the current wave.</summary>
-    /// <param name="share">The remaining health of all enemies, from 0 to 1.</param>
-    public void SetBlood(float share)
+    /// <summary>
+    /// Immediately sets the health bar of the current wave. <paramref name="healthFraction"/> is the remaining health
+    /// of all its enemies, from 0 to 1.
+    /// </summary>
+    public void SetBlood(float healthFraction)
     {
         Tween.Stop(imgWaveBlood);
-        imgWaveBlood.Value = share;
+        imgWaveBlood.Value = healthFraction;
     }
 
-    /// <summary>Fills the health bar for a new wave.</summary>
-    /// <param name="isGradual">Whether to fill the bar gradually.</param>
+    /// <summary>
+    /// Fills the health bar for a new wave, within a second if <paramref name="isGradual"/> is true or immediately if
+    /// it is false.
+    /// </summary>
     public void FillBlood(bool isGradual)
     {
         var from = imgWaveBlood.Value;
