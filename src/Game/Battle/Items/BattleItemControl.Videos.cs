@@ -8,11 +8,13 @@ public abstract partial class BattleItemControl
     /// <summary>The number of videos watched today, by item ID.</summary>
     static readonly Stored<int> videosToday = Stored.ForDay("numbAdsSkillDaily_").Within(0, MaxVideos);
 
-    /// <summary>Whether the number of videos per day is limited for this item.</summary>
+    /// <summary>
+    /// Whether there is a daily limit for the rewarded videos that the player can watch to get this item.
+    /// </summary>
     protected virtual bool LimitsVideos => true;
 
     /// <summary>
-    /// The number of videos that the player can still watch for this item today. Stays at 20 if
+    /// The number of rewarded videos that the player can still watch today to get this item. Always 20 if
     /// <see cref="LimitsVideos"/> is false.
     /// </summary>
     public int VideosLeft { get; private set; } = MaxVideos;
@@ -23,7 +25,7 @@ public abstract partial class BattleItemControl
             VideosLeft = MaxVideos - videosToday[skillID];
     }
 
-    /// <summary>Whether only a few videos are left for today, so that the interface should show their number.</summary>
+    /// <summary>Whether the player can watch at most five more rewarded videos for this item today.</summary>
     public bool HasFewVideosLeft => VideosLeft <= FewVideos;
 
     /// <summary>

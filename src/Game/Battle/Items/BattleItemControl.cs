@@ -23,7 +23,7 @@ public abstract partial class BattleItemControl : Component
     /// <summary>The price of the first item in coins, or 0 if the item can't be bought for coins.</summary>
     public int coinsPrice { get; init; }
 
-    /// <summary>The feature that unlocks the item.</summary>
+    /// <summary>The game feature that the player must unlock before using the item.</summary>
     public required Feature feature { get; init; }
 
     /// <summary>The number of items of this kind that the player has bought in this battle.</summary>
@@ -32,7 +32,7 @@ public abstract partial class BattleItemControl : Component
     /// <summary>The player's saved stock of this item.</summary>
     public SkillItemDBModel _skillItemDBModel => field ??= SkillManager.instance.GetSkillItemDBModel(skillID);
 
-    /// <summary>The number of items that the player owns.</summary>
+    /// <summary>The number of items of this kind that the player owns.</summary>
     public int Stock => _skillItemDBModel.numb;
 
     /// <summary>The name, picture and description of the item, or null if there are none.</summary>
@@ -41,25 +41,31 @@ public abstract partial class BattleItemControl : Component
 
     public bool IsLocked => !Features.IsUnlocked(feature);
 
-    /// <summary>The share of the cooldown that is left, from 1 to 0.</summary>
+    /// <summary>The remaining fraction of the item's cooldown, from 1 to 0. The item can be used at 0.</summary>
     public virtual float CooldownShare => 0;
 
-    /// <summary>The current price of one more item.</summary>
+    /// <summary>The price in coins or gems for which the player can buy the next item of this kind.</summary>
     public abstract Price Price { get; }
 
-    /// <summary>The way in which the player can get the item now.</summary>
+    /// <summary>
+    /// The way in which the player can get the item now: from the player's stock, for a rewarded video or for its
+    /// price.
+    /// </summary>
     public ItemSource Source =>
         Stock > 0 ? ItemSource.Owned
         : VideosLeft > 0 ? ItemSource.Video
         : ItemSource.Price;
 
-    /// <summary>Whether the item can be used or bought now.</summary>
+    /// <summary>
+    /// Whether the player can use or buy the item now. It must be unlocked, its cooldown over and the battle running.
+    /// </summary>
     protected bool IsReady => !IsLocked && CooldownShare == 0 && IsPlaying;
 
     protected static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play };
 
     /// <summary>
-    /// Called when the player taps the item in the bottom row. Uses it, or shows a message if there is none left.
+    /// Called when the player taps the item in the row at the lower edge of the screen. Uses the item, or shows a
+    /// message if the player has none.
     /// </summary>
     public void Press()
     {
@@ -69,11 +75,16 @@ public abstract partial class BattleItemControl : Component
             MainController.GetInstance().ShowAlertAutoHide("", "battle_item_none");
     }
 
-    /// <summary>Uses the item. If there is none left, the player gets one for a video or for its price.</summary>
+    /// <summary>
+    /// Uses an item from the player's stock. If there is none left, the player gets one for a rewarded video or for its
+    /// price.
+    /// </summary>
     public void UsedSkill() => UsedSkill(Source);
 
-    /// <summary>Uses the item. If there is none left, the player gets one in the given way.</summary>
-    /// <param name="source">The way to get the item: a video or the price.</param>
+    /// <summary>
+    /// Uses an item from the player's stock. If there is none left, the player gets one for a rewarded video or for its
+    /// price, depending on <paramref name="source"/>.
+    /// </summary>
     public void UsedSkill(ItemSource source)
     {
         if (!IsReady || !CheckOrAlert(UselessReason is null, UselessReason ?? ""))
@@ -86,32 +97,36 @@ public abstract partial class BattleItemControl : Component
             Buy();
     }
 
-    /// <summary>The localisation key of the reason why the item would be wasted now, or null if it is useful.</summary>
+    /// <summary>
+    /// The localisation key of a message that explains why using the item now would have no effect. Null if the item is
+    /// useful.
+    /// </summary>
     protected virtual string? UselessReason => null;
 
-    /// <summary>Uses an item from the stock. An item that needs a position is placed first.</summary>
+    /// <summary>
+    /// Uses one item from the player's stock. If the item needs a position on the field, the player chooses it first.
+    /// </summary>
     protected abstract void Use();
 
     /// <summary>Lets the player buy an item for its current price, then uses it.</summary>
     protected abstract void Buy();
 
-    /// <summary>Whether the player can drag the item to a position on the field.</summary>
+    /// <summary>Whether the player can now drag the item to a position on the field.</summary>
     public virtual bool CanDrag => false;
 
-    /// <summary>Lets the player choose a position on the field for the item.</summary>
-    /// <param name="isDragged">
-    /// Whether the player is already dragging the item. If not, the next tap on the field selects the position.
-    /// </param>
+    /// <summary>
+    /// Lets the player choose a position on the field for the item. If <paramref name="isDragged"/> is true, the player
+    /// is already dragging the item. If not, the next tap on the field selects the position.
+    /// </summary>
     public virtual void StartPlacing(bool isDragged) { }
 
     /// <summary>Adds items to the stock. A negative number removes them.</summary>
     public void InCreaseSkillNumb(int numb) => SkillManager.instance.InCreaseItemSkill(skillID, numb);
 
     /// <summary>
-    /// Returns <paramref name="condition"/>. If it is false, shows a message that disappears automatically, so that the
-    /// battle can continue.
+    /// Returns <paramref name="condition"/>. If it is false, also shows the message with the given localisation key for
+    /// a short time.
     /// </summary>
-    /// <param name="messageKey">The localisation key of the message.</param>
     protected static bool CheckOrAlert(bool condition, string messageKey)
     {
         if (!condition)
@@ -120,16 +135,17 @@ public abstract partial class BattleItemControl : Component
     }
 
     /// <summary>
-    /// Lets the player buy something for gems. Calls <paramref name="onConfirmed"/> if the player confirms.
+    /// Asks whether the player wants to pay <paramref name="gemPrice"/> gems for the item. If the player accepts and
+    /// has enough gems, takes them and calls <paramref name="onPaid"/>.
     /// </summary>
-    protected void BuyForGems(int price, Action onConfirmed) =>
+    protected void BuyForGems(int gemPrice, Action onPaid) =>
         PurchaseConfirmation.SpendGems(
             AssetData?.name ?? "",
-            price,
+            gemPrice,
             CurrencySpendSource.BuyItems,
             () =>
             {
-                onConfirmed();
+                onPaid();
                 return true;
             }
         );

@@ -55,16 +55,17 @@ public sealed class InGameSkillManager : Component
     public bool IsCastleUndamaged => Castle is { IsAtFullHealth: true };
 
     /// <summary>
-    /// Restores a percentage of the castle's health, or of the heroes' health if they have their own.
+    /// Restores the given percentage of the castle's health, or of the heroes' health in modes in which they have their
+    /// own.
     /// </summary>
-    public void HealthCastle(float pecent)
+    public void HealthCastle(float percent)
     {
-        Castle?.HealFromHero(pecent);
+        Castle?.HealFromHero(percent);
         SoundManager.PlaySound("heal");
         ShowOnHeroes(Effects.Heal, 1.3f);
     }
 
-    /// <summary>Makes all hits by the heroes critical for 30 seconds.</summary>
+    /// <summary>Makes all hits by the heroes critical for the next 30 seconds.</summary>
     static void StartCriticalBoost()
     {
         SoundManager.PlaySound("skill 1_ 02");

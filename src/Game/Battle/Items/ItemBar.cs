@@ -133,14 +133,14 @@ public sealed class ItemBar : Platform.Frame
     public EntryButton AutoButton { get; } = CreateTool("game:vintage-robot", "battle_auto", "battle_auto_des");
 
     /// <summary>
-    /// Adds a button for a feature of the current mode. It replaces one item, which the player can still find in the
-    /// item box.
+    /// Adds a button with an icon and an optional caption for a feature of the current battle mode, and returns it. The
+    /// row then has space for one item less.
     /// </summary>
-    public EntryButton AddTool(Icon icon, string textKey = "")
+    public EntryButton AddTool(Icon icon, string captionKey = "")
     {
         modeRow.Active = true;
         itemCapacity = itemCapacity - 1;
-        return modeRow.Add(CreateTool(icon, textKey));
+        return modeRow.Add(CreateTool(icon, captionKey));
     }
 
     static EntryButton CreateTool(Icon icon, string textKey, string descriptionKey)
@@ -166,11 +166,13 @@ public sealed class ItemBar : Platform.Frame
     /// <summary>All battle items, in the order of the item box.</summary>
     public readonly BattleItemControl[] Items;
 
-    public BattleItemControl GetItem(int skillID) => Items.First(item => item.skillID == skillID);
+    public BattleItemControl GetItem(int itemId) => Items.First(item => item.skillID == itemId);
 
-    /// <summary>Returns the button of an item. If the item isn't in the row, it is added first.</summary>
-    public SupplyButton GetButton(int skillID) =>
-        Buttons.FirstOrDefault(button => button.Item.skillID == skillID) ?? Show(GetItem(skillID));
+    /// <summary>
+    /// Returns the button of the battle item with the given ID. If the item isn't in the row yet, adds it first.
+    /// </summary>
+    public SupplyButton GetButton(int itemId) =>
+        Buttons.FirstOrDefault(button => button.Item.skillID == itemId) ?? Show(GetItem(itemId));
 
     IEnumerable<SupplyButton> Buttons => itemRow.ChildNodes.OfType<SupplyButton>();
 
@@ -184,15 +186,18 @@ public sealed class ItemBar : Platform.Frame
 
     SupplyButton Show(BattleItemControl item) => itemRow.Add(new SupplyButton(item));
 
-    /// <summary>Presses the button at a position in the row, as if the player had tapped it.</summary>
-    /// <param name="position">The position of the item, from 0.</param>
-    public void PressItem(int position) => Buttons.ElementAtOrDefault(position)?.Click();
+    /// <summary>
+    /// Presses the item button at an <paramref name="index"/> in the row, counted from 0. Does nothing if there is no
+    /// such button.
+    /// </summary>
+    public void PressItem(int index) => Buttons.ElementAtOrDefault(index)?.Click();
 
     /// <summary>
-    /// Remembers that the player has used an item. The items that were used last fill the row in the next battle.
+    /// Saves that the player has used the battle item with the given ID. In the next battle, the row shows the items
+    /// that were used last.
     /// </summary>
-    internal static void RememberUse(int skillID) =>
-        usedItemIds.Value = string.Join(',', LastUsedIds.Where(other => other != skillID).Prepend(skillID));
+    internal static void RememberUse(int itemId) =>
+        usedItemIds.Value = string.Join(',', LastUsedIds.Where(other => other != itemId).Prepend(itemId));
 
     static IEnumerable<int> LastUsedIds =>
         usedItemIds

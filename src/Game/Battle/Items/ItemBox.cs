@@ -44,8 +44,8 @@ public sealed class ItemBox : Drawer
     }
 
     /// <summary>
-    /// Uses an item or lets the player get one. The box closes only if the player owns the item, because its effect
-    /// appears on the field.
+    /// Uses an item from the player's stock and closes the box. If the player has none, the player can get one for a
+    /// rewarded video or its price, and the box stays open.
     /// </summary>
     void UseItem(BattleItemControl item)
     {

@@ -18,7 +18,9 @@ public class SkillControl : BattleItemControl
     public override float CooldownShare => counterTime / delayTime;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
 
-    /// <summary>The current price in gems. By default, it rises with each purchase in the same battle.</summary>
+    /// <summary>
+    /// The price of the next item in gems. By default, it rises with each purchase in the same battle.
+    /// </summary>
     protected virtual int GemPrice => gemPrize * (numbUsed + 1);
 
     /// <summary>

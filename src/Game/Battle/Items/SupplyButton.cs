@@ -42,7 +42,9 @@ public abstract class SupplyCell : Pressable, IDrag
     public BattleItemControl Item { get; }
     protected ItemCell Picture { get; }
 
-    /// <summary>Shows the description if the item is still on cooldown, except for the gas tank.</summary>
+    /// <summary>
+    /// Shows the description of the item if it can't be used because of its cooldown. The gas tank is an exception.
+    /// </summary>
     protected override void OnClicked()
     {
         if (Item.CooldownShare > 0 && Item is not SkillGastankControl)

@@ -12,10 +12,10 @@ public sealed class SupplyPlaneControl : SkillControl
     public SupplyPlaneControl() => OnUsedSkillInGame += static _ => lastCallTime.Value = Now;
 
     /// <summary>
-    /// The remaining loading time in seconds. A date in the future counts like one in the past, so that a wrong clock
-    /// can't keep the plane on the ground.
+    /// The number of seconds until the supply plane is loaded and can be called again, or 0 if it is ready.
     /// </summary>
     static float LoadingSecondsLeft =>
+        // A date in the future counts like one in the past, so that a wrong clock can't keep the plane on the ground.
         (float)Math.Max(0, LoadingSeconds - Math.Abs((Now - lastCallTime.Value).TotalSeconds));
     public override float CooldownShare => Math.Max(base.CooldownShare, LoadingSecondsLeft / LoadingSeconds);
 }

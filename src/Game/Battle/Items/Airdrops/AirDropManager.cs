@@ -47,7 +47,8 @@ public static class AirDropManager
     }
 
     /// <summary>
-    /// Returns a random rarity for a crate. The player's first three crates and the tutorial's gift are always epic.
+    /// Returns a random rarity for a new supply crate. The player's first three crates and the gift from the tutorial
+    /// are always epic.
     /// </summary>
     static GameItemsType DrawRarity()
     {
@@ -64,7 +65,9 @@ public static class AirDropManager
         };
     }
 
-    /// <summary>Adds the fixed contents of the tutorial's gift.</summary>
+    /// <summary>
+    /// Fills a supply <paramref name="crate"/> with the fixed contents of the gift from the tutorial.
+    /// </summary>
     static void AddTutorialGift(AirdropData crate)
     {
         crate.listCurItemModel.AddRange([CreateCoins(), CreateGems()]);
@@ -97,7 +100,8 @@ public static class AirDropManager
         GameRandom.Range(0, 2) == 0 ? CreateBarrier() : DrawMissingItem(prizes);
 
     /// <summary>
-    /// Returns a battle item that the crate doesn't contain yet, or a barrier if it contains them all.
+    /// Returns a random battle item that isn't among the <paramref name="prizes"/> yet, or a barrier if they already
+    /// contain all of these items.
     /// </summary>
     static BonusItems DrawMissingItem(List<BonusItems> prizes)
     {

@@ -112,10 +112,10 @@ public sealed class AirdropClaimControl : BasePopup
     }
 
     /// <summary>Gives the player the basic items.</summary>
-    public void ClaimAction() => Claim(withExtra: false);
+    public void ClaimAction() => Claim(withExtraItems: false);
 
     /// <summary>Gives the player all items. Called when the player has watched the video.</summary>
-    public void ClaimExtraAction() => Claim(withExtra: true);
+    public void ClaimExtraAction() => Claim(withExtraItems: true);
 
     /// <summary>Asks for confirmation, then takes the gems and gives the player all items.</summary>
     public void ClaimExtraCashAction()
@@ -125,21 +125,22 @@ public sealed class AirdropClaimControl : BasePopup
                 "airdrop_title",
                 GemPrice,
                 CurrencySpendSource.AirdropClaimExtra,
-                () => Claim(withExtra: true)
+                () => Claim(withExtraItems: true)
             );
     }
 
     /// <summary>
-    /// Gives the contents to the player and closes the popup. Returns false if the player already has them.
+    /// Gives the player the contents of the supply crate and closes the popup. The items that cost a rewarded video or
+    /// gems are included only if <paramref name="withExtraItems"/> is true. Returns false if the player has already
+    /// received the contents.
     /// </summary>
-    /// <param name="withExtra">Whether to include the items that cost a video or gems.</param>
-    bool Claim(bool withExtra)
+    bool Claim(bool withExtraItems)
     {
         if (_airdropData is not { } crate)
             return false;
         _airdropData = null;
         Reward.Give(crate.listCurItemModel.Select(Reward.From), CurrencySource.Airdrop);
-        if (withExtra)
+        if (withExtraItems)
             Reward.Give(crate.listExtraItemModel.Select(Reward.From), CurrencySource.AirdropADS);
         SoundManager.PlaySound("Collect reward");
         Close();

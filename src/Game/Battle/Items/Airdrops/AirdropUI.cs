@@ -31,11 +31,11 @@ public sealed class AirdropUI : Component
     readonly PictureEffect rays = new("effects/level-up-rays", 3.2f, "Rays") { Spin = 30, PulsesPerSecond = 1 };
     bool isClaim;
 
-    /// <summary>Drops a crate from a position above the field.</summary>
-    public static void ShowAirdrop(Vector2 from) =>
+    /// <summary>Drops a supply crate on a parachute from a position above the field, in world coordinates.</summary>
+    public static void ShowAirdrop(Vector2 startPosition) =>
         Pools
             .Get("IngameItems")
-            .Rent(crate, new(Math.Clamp(from.X, -3.5f, 3.5f), from.Y))
+            .Rent(crate, new(Math.Clamp(startPosition.X, -3.5f, 3.5f), startPosition.Y))
             .GetRequired<AirdropUI>()
             .Sink();
 

@@ -12,7 +12,10 @@ static class BirdSupply
 
     static readonly Stored<int> caughtCount = Stored.ForPlayer("NumbBirdSupply");
 
-    /// <summary>Gives the player a gift and shows its contents.</summary>
+    /// <summary>
+    /// Gives the player the gift of a bird, which contains coins and usually gems and scrap. A short message shows the
+    /// amounts.
+    /// </summary>
     public static void Collect()
     {
         var previousCount = caughtCount.Value++;
@@ -42,8 +45,8 @@ static class BirdSupply
     }
 
     /// <summary>
-    /// Returns whether to leave a prize out. After the first six birds, this happens one time in three.
+    /// Returns whether to leave a prize out of a bird's gift, with a probability of one in three. Always false if
+    /// <paramref name="caughtBirds"/>, the number of birds that the player caught before, is less than 6.
     /// </summary>
-    /// <param name="previousCount">The number of birds that the player caught before.</param>
-    static bool SkipsPrize(int previousCount) => previousCount > LastFullIndex && GameRandom.Range(0, 3) == 0;
+    static bool SkipsPrize(int caughtBirds) => caughtBirds > LastFullIndex && GameRandom.Range(0, 3) == 0;
 }

@@ -26,34 +26,37 @@ public sealed class Flyer : Component
         this.wings = wings;
     }
 
-    /// <summary>Sends a drone or bird onto the field.</summary>
-    /// <param name="sky">The node to which the flyer is added.</param>
+    /// <summary>
+    /// Sends a drone or bird onto the field, where it waits for a while on the right or left side of the road. If the
+    /// player taps it, <paramref name="onCaught"/> is called with its position.
+    /// </summary>
+    /// <param name="parent">The node to which the drone or bird is added.</param>
     /// <param name="figureName">The name of the figure to show.</param>
-    /// <param name="right">Whether the flyer waits on the right side of the road.</param>
-    /// <param name="cue">The sound to play when the flyer arrives.</param>
-    /// <param name="onCaught">Called with the position of the flyer when the player has caught it.</param>
-    /// <param name="wings">The names of the figure's parts that flap or turn.</param>
+    /// <param name="isOnRight">Whether the flyer waits on the right side of the road.</param>
+    /// <param name="soundName">The name of the sound to play at the start.</param>
+    /// <param name="onCaught">Called with the position in world coordinates.</param>
+    /// <param name="flappingParts">The names of the figure's parts that flap or turn.</param>
     public static Flyer Send(
-        Node sky,
+        Node parent,
         string figureName,
-        bool right,
-        string cue,
+        bool isOnRight,
+        string soundName,
         Action<Vector2> onCaught,
-        params string[] wings
+        params string[] flappingParts
     )
     {
-        var flyer = new Flyer(figureName, onCaught, wings);
+        var flyer = new Flyer(figureName, onCaught, flappingParts);
         // Above the touch area of the field, so that the flyer receives the tap.
-        sky.Add(
+        parent.Add(
             new Node("Flyer")
             {
                 DrawOrder = 1,
-                Position = new(right ? WaitX : -WaitX, StartY),
+                Position = new(isOnRight ? WaitX : -WaitX, StartY),
                 Components = [new CircleCollider(1), flyer, new Tap(flyer.Catch)],
                 Children = [flyer.figure],
             }
         );
-        SoundManager.PlaySoundAtPoint(cue, flyer.Node);
+        SoundManager.PlaySoundAtPoint(soundName, flyer.Node);
         return flyer;
     }
 
@@ -76,7 +79,9 @@ public sealed class Flyer : Component
             figure.SetSlotOffset(wing, scale: new(1, 0.75f + 0.35f * beat));
     }
 
-    /// <summary>Catches the flyer, as if the player had tapped it.</summary>
+    /// <summary>
+    /// Catches the drone or bird, as if the player had tapped it. Does nothing unless the battle is running.
+    /// </summary>
     public void Catch()
     {
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })

@@ -31,15 +31,18 @@ public sealed class HelpInGameControl : Component
     }
 
     /// <summary>
-    /// Returns whether at least the given time has passed since the last visit. A date in the future counts like one in
-    /// the past, so that a wrong clock can't stop the visits.
+    /// Returns whether enough time has passed since the last visit of a drone or bird. Visits must be at least
+    /// <paramref name="intervalSeconds"/> apart.
     /// </summary>
-    static bool IsDue(Stored<DateTime> lastTime, int seconds) =>
-        Math.Abs((Now - lastTime.Value).TotalSeconds) >= seconds;
+    static bool IsDue(Stored<DateTime> lastVisit, int intervalSeconds) =>
+        // A date in the future counts like one in the past, so that a wrong clock can't stop the visits.
+        Math.Abs((Now - lastVisit.Value).TotalSeconds) >= intervalSeconds;
 
     static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
-    /// <summary>Whether enough time has passed since the last drone for weak heroes.</summary>
+    /// <summary>
+    /// Whether enough time has passed since the last visit of the drone that helps players with weak heroes.
+    /// </summary>
     public static bool IsCoinDroneDue => IsDue(lastCoinDrone, GameConstant.timeHelpCoins);
 
     /// <summary>Sends the drone for weak heroes, if it is due and hasn't appeared in this battle.</summary>
@@ -58,7 +61,7 @@ public sealed class HelpInGameControl : Component
         Flyer.Send(
             Node,
             figureName,
-            right: true,
+            isOnRight: true,
             "drone-loop",
             static _ => PopupManager.Open<DroneSupplyClaimUI>(),
             "Rotor_L",
@@ -67,7 +70,7 @@ public sealed class HelpInGameControl : Component
         return true;
     }
 
-    /// <summary>Sends a bird with a gift, which the player receives by tapping the bird.</summary>
+    /// <summary>Sends a bird onto the field. If the player taps it, the player receives a gift.</summary>
     public void SendBird()
     {
         if (!IsPlaying)
@@ -76,7 +79,7 @@ public sealed class HelpInGameControl : Component
         Flyer.Send(
             Node,
             "flyers/bird-supply",
-            right: false,
+            isOnRight: false,
             "bird",
             static _ => BirdSupply.Collect(),
             "Wing_Near",

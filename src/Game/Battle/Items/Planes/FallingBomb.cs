@@ -16,25 +16,32 @@ public abstract class FallingBomb(string pictureName, float size) : Component
     /// <summary>The damage of the explosion. Set it before the bomb hits enemies.</summary>
     protected readonly Hit _heroDataModel = new();
 
-    /// <summary>
-    /// The distance in world units that the bomb would drift in <see cref="DriftSeconds"/>. It explodes before that.
-    /// </summary>
+    /// <summary>The approximate distance that the bomb moves up the field while it falls, in world units.</summary>
     protected abstract float DriftDistance { get; }
+
+    /// <summary>
+    /// The time in seconds in which the bomb would move by the whole <see cref="DriftDistance"/>. It hits the ground before.
+    /// </summary>
     const float DriftSeconds = 2.5f;
 
-    /// <summary>Called when the bomb hits the ground. Show the explosion and hit the enemies here.</summary>
+    /// <summary>
+    /// Called when the bomb hits the ground. Implementations show the explosion and damage the enemies.
+    /// </summary>
     protected abstract void Burst();
 
     protected static Template CreateTemplate(string name, Func<FallingBomb> bomb) =>
         new(name, () => new Node { Components = [bomb()] });
 
-    /// <summary>Takes a bomb from the pool and drops it from a position above the field.</summary>
-    protected static void Drop(Template bomb, Vector2 from) =>
-        Pools.Get("IngameItems").Rent(bomb, from).GetRequired<FallingBomb>().Fall(from);
+    /// <summary>
+    /// Drops a bomb from a position above the field, in world coordinates. The bomb is reused from a pool or created
+    /// from <paramref name="bombTemplate"/>.
+    /// </summary>
+    protected static void Drop(Template bombTemplate, Vector2 startPosition) =>
+        Pools.Get("IngameItems").Rent(bombTemplate, startPosition).GetRequired<FallingBomb>().Fall(startPosition);
 
     protected override void OnCreate() => Node.Add(projectile);
 
-    void Fall(Vector2 from)
+    void Fall(Vector2 startPosition)
     {
         SoundManager.PlaySoundAtPoint("bomb-fall", Node);
         Tween
@@ -45,7 +52,8 @@ public abstract class FallingBomb(string pictureName, float size) : Component
                 {
                     var seconds = u * FallSeconds;
                     Node.WorldPosition =
-                        from + new Vector2(0, DriftDistance * Tween.ApplyEase(Ease.OutQuad, seconds / DriftSeconds));
+                        startPosition
+                        + new Vector2(0, DriftDistance * Tween.ApplyEase(Ease.OutQuad, seconds / DriftSeconds));
                     // The bomb tips forward, so it looks shorter from above.
                     var nose = Math.Clamp((seconds - TipDelay) / (FallSeconds - TipDelay), 0, 1);
                     var zoom = StartScale + (EndScale - StartScale) * u;

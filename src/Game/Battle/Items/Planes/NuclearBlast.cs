@@ -44,17 +44,21 @@ static class NuclearBlast
             }
     );
 
-    /// <summary>Returns a circle that fades out while it changes its size.</summary>
-    static Particles CreateWave(Picture picture, float seconds, float size, float endScale, float opacity) =>
+    /// <summary>
+    /// Returns an effect that shows <paramref name="picture"/> once and fades it out within the given number of
+    /// <paramref name="seconds"/>. Meanwhile, its width changes from <paramref name="startWidth"/> world units to
+    /// <paramref name="endScale"/> times this value.
+    /// </summary>
+    static Particles CreateWave(Picture picture, float seconds, float startWidth, float endScale, float startOpacity) =>
         new(picture)
         {
             InitialCount = 1,
             DurationSeconds = seconds,
             ParticleSeconds = (seconds, seconds),
             Speed = (0, 0),
-            Size = size,
+            Size = startWidth,
             EndScale = endScale,
-            StartColor = Color.White.MultiplyAlpha(opacity),
+            StartColor = Color.White.MultiplyAlpha(startOpacity),
             EndColor = Color.White.MultiplyAlpha(0),
         };
 

@@ -9,11 +9,9 @@ static class Payload
     const double StagesToDouble = 200;
 
     /// <summary>
-    /// Returns the damage of a bomb or rocket. It grows with the heroes' damage, so that the items stay useful in later
-    /// stages.
+    /// Returns the damage of a bomb or rocket: <paramref name="fixedDamage"/>, plus the damage that all heroes together
+    /// do in <paramref name="teamSeconds"/> seconds. The second part grows in later stages.
     /// </summary>
-    /// <param name="fixedDamage">The fixed part of the damage.</param>
-    /// <param name="teamSeconds">The time in seconds in which the heroes would do the other part of the damage.</param>
     public static double CalculateDamage(double fixedDamage, double teamSeconds) =>
         fixedDamage
         + teamSeconds

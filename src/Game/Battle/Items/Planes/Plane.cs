@@ -11,10 +11,13 @@ public abstract class Plane : Component
 
     bool hasActed;
 
-    /// <summary>The Y coordinate on the field at which the plane performs its action.</summary>
+    /// <summary>The Y coordinate in world units at which the plane starts its action, such as dropping bombs.</summary>
     protected abstract float ActionStartY { get; }
 
-    /// <summary>Called once, when the plane reaches <see cref="ActionStartY"/>.</summary>
+    /// <summary>
+    /// Called once during the flight, when the plane reaches <see cref="ActionStartY"/>. Implementations drop the
+    /// plane's load.
+    /// </summary>
     protected abstract void PerformAction();
 
     protected static Template CreateTemplate(string figureName, float size, Func<Plane> plane) =>
@@ -28,24 +31,26 @@ public abstract class Plane : Component
                 }
         );
 
-    /// <summary>Takes a plane from the pool. Call <see cref="Fly"/> to start it.</summary>
+    /// <summary>
+    /// Returns a plane at the start of its flight. The plane is reused from a pool or created from
+    /// <paramref name="template"/>. Call <see cref="Fly"/> to start it.
+    /// </summary>
     protected static T Spawn<T>(Template template)
         where T : Plane => Pools.Get("IngameItems").Rent(template, new(0, StartY)).GetRequired<T>();
 
-    /// <summary>Starts the flight.</summary>
-    /// <param name="fromX">The X coordinate at the start.</param>
-    /// <param name="toX">The X coordinate at the end.</param>
-    /// <param name="seconds">The duration of the flight in seconds.</param>
-    /// <param name="cue">The sound of the plane.</param>
-    protected void Fly(float fromX, float toX, float seconds, string cue)
+    /// <summary>
+    /// Flies the plane up the field within the given number of <paramref name="seconds"/>, from the X coordinate
+    /// <paramref name="startX"/> to <paramref name="endX"/>, and plays a sound.
+    /// </summary>
+    protected void Fly(float startX, float endX, float seconds, string soundName)
     {
         hasActed = false;
-        Vector2 from = new(fromX, StartY);
-        Vector2 to = new(toX, EndY);
-        Node.WorldPosition = from;
-        Node.Rotation = MainHeroIngameController.GetRotationAlong(to - from);
-        SoundManager.PlaySound(cue);
-        Node.MoveToWorldPosition(to, seconds).Eased(Ease.Linear).Then(() => Pools.Get("IngameItems").Return(Node));
+        Vector2 start = new(startX, StartY);
+        Vector2 end = new(endX, EndY);
+        Node.WorldPosition = start;
+        Node.Rotation = MainHeroIngameController.GetRotationAlong(end - start);
+        SoundManager.PlaySound(soundName);
+        Node.MoveToWorldPosition(end, seconds).Eased(Ease.Linear).Then(() => Pools.Get("IngameItems").Return(Node));
     }
 
     protected override void OnFrame()
