@@ -45,7 +45,9 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
 
     public static void ShowTutorialCityTax() => Show(BattleHint.CityTax);
 
-    /// <summary>Shows a hint. Returns false if the hint is skipped.</summary>
+    /// <summary>
+    /// Shows a tutorial hint. Returns false if the hint isn't available or the player doesn't need it.
+    /// </summary>
     public static bool Show(BattleHint hint)
     {
         if (Hints.GetValueOrDefault(hint)?.Invoke() is not { } panel)
@@ -83,7 +85,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
             Run(ShowUpgradeHint());
     }
 
-    /// <summary>Sends a supply plane with a gift after the first seconds of the battle.</summary>
+    /// <summary>Waits for 15 seconds, then sends a supply plane with a gift for the player.</summary>
     static IEnumerator<Wait> FreeAirdrop()
     {
         yield return Wait.Seconds(15);
@@ -91,7 +93,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
         InGameSkillManager.instance?.UsedSkill(1);
     }
 
-    /// <summary>Explains upgrades once the first wave is on the field.</summary>
+    /// <summary>Waits until the first wave is on the field, then shows the tutorial about upgrading heroes.</summary>
     static IEnumerator<Wait> ShowUpgradeHint()
     {
         yield return Wait.Seconds(6);

@@ -19,7 +19,9 @@ public abstract class FieldHint : Component
     Touch? lastTouch;
     double endTime = double.PositiveInfinity;
 
-    /// <summary>The hand that points at a place on the screen.</summary>
+    /// <summary>
+    /// The animated hand that shows the player where to tap. It is hidden until the text of the hint is complete.
+    /// </summary>
     protected PointingHand Hand { get; } =
         new()
         {
@@ -28,15 +30,19 @@ public abstract class FieldHint : Component
             IsTouchable = false,
         };
 
-    /// <summary>Whether the text of the hint is visible.</summary>
+    /// <summary>Whether the text of the hint is currently visible.</summary>
     protected bool IsTextVisible => chatBox.Active;
 
-    /// <summary>Returns the widget that shows a hint.</summary>
+    /// <summary>
+    /// Returns a widget that contains the given <paramref name="hint"/> with its text and its pointing hand.
+    /// </summary>
     protected static Widget CreatePanel(FieldHint hint) =>
         new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
 
-    /// <summary>Pauses the battle and shows a text. The hand appears when the text is complete.</summary>
-    /// <param name="textKey">The localisation key of the text.</param>
+    /// <summary>
+    /// Pauses the battle and shows the text with the given localisation key. The pointing hand appears when the text is
+    /// complete.
+    /// </summary>
     protected void ShowText(string textKey)
     {
         instance = this;

@@ -38,7 +38,7 @@ public sealed class TutorialController : Component
         btnSkip.Clicked = SkipTutorial;
     }
 
-    /// <summary>Returns the widget that runs the tutorial.</summary>
+    /// <summary>Returns a new widget that shows the tutorial of the first battle.</summary>
     public static Widget Create()
     {
         var controller = new TutorialController();
@@ -54,18 +54,20 @@ public sealed class TutorialController : Component
     // Hold the first wave back until the player has read the greeting.
     protected override void OnStart() => SetWaiting(true);
 
-    /// <summary>Starts the battle after the greeting.</summary>
+    /// <summary>Called when the player has read the greeting. Starts the battle.</summary>
     internal void BeginBattle()
     {
         SetWaiting(false);
         Run(ShowStepGame(FirstStepDelay));
     }
 
-    /// <summary>Pauses the battle, or lets it continue.</summary>
-    static void SetWaiting(bool wait)
+    /// <summary>
+    /// Pauses the battle if <paramref name="isWaiting"/> is true, or lets it continue if it is false.
+    /// </summary>
+    static void SetWaiting(bool isWaiting)
     {
         if (Battle is { gameStatus: GameStatus.Idle or GameStatus.Play } battle)
-            battle.gameStatus = wait ? GameStatus.Idle : GameStatus.Play;
+            battle.gameStatus = isWaiting ? GameStatus.Idle : GameStatus.Play;
     }
 
     IEnumerator<Wait> ShowStepGame(float delayTime)

@@ -33,24 +33,32 @@ public sealed class TutorialInGameStep2 : Widget
         this.text = textKey;
     }
 
-    /// <summary>Creates the step in which the player touches the field to shoot.</summary>
+    /// <summary>
+    /// Returns the component that runs the tutorial step in which the player touches the field to shoot. It shows the
+    /// instructions in <paramref name="panel"/> and notifies <paramref name="tutorial"/> when the player has completed
+    /// the step.
+    /// </summary>
     public static Component CreateShootingStep(TutorialInGameStep2 panel, TutorialController tutorial) =>
         new Shooting(panel, tutorial);
 
-    /// <summary>Creates the step in which the player drags the first hero's skill to the enemies.</summary>
+    /// <summary>
+    /// Returns the component that runs the tutorial step in which the player drags a hero's skill to the enemies. It
+    /// shows the instructions in <paramref name="panel"/> and notifies <paramref name="tutorial"/> when the player has
+    /// completed the step.
+    /// </summary>
     public static Component CreateSkillStep(TutorialInGameStep2 panel, TutorialController tutorial) =>
         new UsingSkill(panel, tutorial);
 
-    /// <summary>Shows the explanation and then the gesture.</summary>
-    /// <param name="brightArea">The part of the screen that isn't darkened.</param>
-    /// <param name="from">The start of the gesture.</param>
-    /// <param name="to">The end of the gesture. If it equals the start, the hand only taps.</param>
-    void Show(Rect brightArea, Vector2 from, Vector2 to)
+    /// <summary>
+    /// Shows the explanation and then a hand that moves from <paramref name="start"/> to <paramref name="end"/>. If
+    /// both are equal, the hand only taps. The screen is darkened except for <paramref name="brightArea"/>.
+    /// </summary>
+    void Show(Rect brightArea, Vector2 start, Vector2 end)
     {
         Add(new Spotlight(brightArea, 110));
         Add(chatBox);
         Add(hand);
-        chatBox.ShowText(text, () => ShowGesture(from, to));
+        chatBox.ShowText(text, () => ShowGesture(start, end));
     }
 
     void ShowGesture(Vector2 from, Vector2 to)
@@ -100,7 +108,9 @@ public sealed class TutorialInGameStep2 : Widget
 
         protected override void OnDisable() => SetEnemiesWalking(true);
 
-        /// <summary>Stops the enemies while the step is shown, or lets them continue.</summary>
+        /// <summary>
+        /// Lets all enemies on the field walk if <paramref name="isWalking"/> is true, or stops them if it is false.
+        /// </summary>
         static void SetEnemiesWalking(bool isWalking)
         {
             foreach (var enemy in WaveManager.Current?.listEnemy ?? [])
@@ -164,7 +174,7 @@ public sealed class TutorialInGameStep2 : Widget
         }
     }
 
-    /// <summary>Returns the position of an enemy in the coordinates of this panel.</summary>
+    /// <summary>Returns the position at which an enemy is displayed, in the coordinates of this panel.</summary>
     Vector2 GetPanelPosition(Enemy enemy) =>
         Camera.Main is { } camera ? FromPixel(Vector2.Transform(enemy.GetCentre(), camera.ScreenTransform)) : default;
 
@@ -190,7 +200,7 @@ public sealed class TutorialInGameStep2 : Widget
             );
         }
 
-        /// <summary>Returns the enemy with the most other enemies around it, or null if there are no enemies.</summary>
+        /// <summary>Returns the enemy with the most other enemies nearby, or null if there are no enemies.</summary>
         static Enemy? FindCrowdCentre()
         {
             const float CrowdRadius = 2;

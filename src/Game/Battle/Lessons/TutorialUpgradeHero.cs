@@ -3,10 +3,12 @@ namespace Tolvane.QV.Battle;
 /// <summary>The tutorial that shows how to upgrade a hero with coins during a battle.</summary>
 public sealed class TutorialUpgradeHero : Lesson
 {
-    /// <summary>Unchanged, because this tutorial isn't part of the numbered steps.</summary>
+    /// <summary>
+    /// The player's current tutorial step. It stays unchanged, because this tutorial isn't one of the numbered steps.
+    /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 
-    /// <summary>The cell of the first hero that the player can afford to upgrade, or null.</summary>
+    /// <summary>The cell of the first hero whose next level the player can afford, or null if there is none.</summary>
     static HeroIngameCellUI? AffordableHeroCell =>
         Engine
             .Find<BattleHud>()
@@ -17,7 +19,8 @@ public sealed class TutorialUpgradeHero : Lesson
             );
 
     /// <summary>
-    /// Returns the widget that runs the tutorial, or null if the tutorial isn't needed or no upgrade is affordable.
+    /// Returns a new widget with the tutorial about upgrading heroes. Returns null if the player doesn't need the
+    /// tutorial or can't afford an upgrade.
     /// </summary>
     public static Widget? Create() =>
         IsWanted<TutorialUpgradeHero>()

@@ -29,18 +29,20 @@ public sealed class TutorialUsedItemInGame : Lesson
         yield return WaitForUse(SupplyPlaneId);
     }
 
-    /// <summary>Waits until the player has used an item. If the player has none, one is added for free.</summary>
-    /// <param name="item">The ID of the item.</param>
-    Wait WaitForUse(int item)
+    /// <summary>
+    /// Points at the button of the battle item with the given ID, and waits until the player has used the item. If the
+    /// player has none, adds one for free.
+    /// </summary>
+    Wait WaitForUse(int itemId)
     {
         if (GamePlayController.instance is not { listItemObj: var bar })
             return Wait.Frame;
         bar.Active = true;
-        var button = bar.GetButton(item);
-        var control = (SkillControl)bar.GetItem(item);
+        var button = bar.GetButton(itemId);
+        var control = (SkillControl)bar.GetItem(itemId);
         if (control._skillItemDBModel.numb == 0)
             control.InCreaseSkillNumb(1);
         control.OnUsedSkillInGame += used => lastUsed = used;
-        return LeadTo(() => button, () => lastUsed == item || IsBattleOver);
+        return LeadTo(() => button, () => lastUsed == itemId || IsBattleOver);
     }
 }

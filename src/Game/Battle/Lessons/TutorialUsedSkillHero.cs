@@ -7,7 +7,7 @@ public sealed class TutorialUsedSkillHero : FieldHint
 {
     const int MinEnemyCount = 3;
 
-    /// <summary>Whether the player still needs this hint.</summary>
+    /// <summary>Whether using a hero's skill is the next step of the player's tutorial.</summary>
     public static bool IsDue => Player.Tutorial == 1;
 
     public static Widget Create() => CreatePanel(new TutorialUsedSkillHero());

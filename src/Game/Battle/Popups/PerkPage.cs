@@ -8,7 +8,10 @@ static class PerkPage
     const int MaxPerks = 8;
     const int Columns = 2;
 
-    /// <summary>Returns a list with up to eight perks, or null if the player has none.</summary>
+    /// <summary>
+    /// Returns a box that lists up to eight of the player's perks with their bonuses, or null if the player has no
+    /// perks.
+    /// </summary>
     public static GroupBox? Create()
     {
         var perks = ReSearchSkillManager.GetInstance().listReSearchSkillModel;

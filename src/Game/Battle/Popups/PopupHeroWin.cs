@@ -10,10 +10,10 @@ public abstract class PopupHeroWin : BasePopup
 
     readonly WinStars stars = new();
 
-    /// <summary>The first hero of the team, or null if there is none.</summary>
+    /// <summary>The hero in the first slot of the player's team, or null if the slot is empty.</summary>
     protected static CharacterModel? Winner => BattleMode.Current.GetTeam()[0]?.Hero;
 
-    /// <summary>The text below the hero.</summary>
+    /// <summary>The label with the message below the picture of the hero.</summary>
     protected abstract Label Message { get; }
     protected abstract Parts<Node> Buttons { get; }
 

@@ -3,14 +3,17 @@ namespace Tolvane.QV.Battle;
 /// <summary>Creates the button that restarts a battle.</summary>
 static class RestartButton
 {
-    /// <summary>Returns a button with the price, or a smaller one with an icon if the restart is free.</summary>
-    public static Button Create(Price[] prices, Action clicked) =>
+    /// <summary>
+    /// Returns a button that calls <paramref name="onClicked"/> to restart the battle. The button shows the
+    /// <paramref name="prices"/>. If there are none, it is smaller and shows an icon instead.
+    /// </summary>
+    public static Button Create(Price[] prices, Action onClicked) =>
         prices.Length > 0
             ? new PriceButton("battle_again", prices)
             {
                 Width = 216,
                 Height = 144,
-                Clicked = clicked,
+                Clicked = onClicked,
             }
-            : new IconButton("game:clockwise-rotation", "battle_again") { Clicked = clicked };
+            : new IconButton("game:clockwise-rotation", "battle_again") { Clicked = onClicked };
 }
