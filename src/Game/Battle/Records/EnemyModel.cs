@@ -85,7 +85,9 @@ public sealed class EnemyModel
     public List<LevelUpCharacter> levelUpList = [];
     public List<SkillModel> skillList = [];
 
-    /// <summary>Returns a copy for an enemy on the field. The factors that depend on the battle are reset.</summary>
+    /// <summary>
+    /// Returns a copy for a single enemy on the field. Values that only apply to one battle are reset.
+    /// </summary>
     public EnemyModel Copy()
     {
         var copy = (EnemyModel)MemberwiseClone();
@@ -95,7 +97,8 @@ public sealed class EnemyModel
     }
 
     /// <summary>
-    /// Stores the original health, damage and speed, from which the values of each new enemy are calculated.
+    /// Stores the current health, damage and speed as the original values, from which the values of each new enemy are
+    /// calculated. Call it once after loading the game data.
     /// </summary>
     internal void KeepDesignValues()
     {

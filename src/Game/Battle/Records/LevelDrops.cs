@@ -20,10 +20,17 @@ public sealed class BonusMaterial
     public int maxNumbMaterial;
     public int minNumbMaterial;
 
-    /// <summary>Returns the probability of getting the material, from 0 to 1.</summary>
-    internal float GetRate(LevelMode mode) => DropRate.Get(mode, materialRate, materialRateNormal, materialRateHard);
+    /// <summary>
+    /// Returns the probability, from 0 to 1, that the player gets the material for winning the stage at the given
+    /// difficulty.
+    /// </summary>
+    internal float GetRate(LevelMode difficulty) =>
+        DropRate.Get(difficulty, materialRate, materialRateNormal, materialRateHard);
 
-    /// <summary>Returns a copy with a random amount from the minimum up to, but not including, the maximum.</summary>
+    /// <summary>
+    /// Returns a copy with a random amount of the material: at least <see cref="minNumbMaterial"/> and less than
+    /// <see cref="maxNumbMaterial"/>.
+    /// </summary>
     internal BonusMaterial CopyWithRolledAmount()
     {
         var drop = (BonusMaterial)MemberwiseClone();
@@ -43,10 +50,17 @@ public sealed class BonusRecipe
     public int maxNumbRecipe;
     public int minNumbRecipe;
 
-    /// <summary>Returns the probability of getting the recipe, from 0 to 1.</summary>
-    internal float GetRate(LevelMode mode) => DropRate.Get(mode, recipeRate, recipeRateNormal, recipeRateHard);
+    /// <summary>
+    /// Returns the probability, from 0 to 1, that the player gets the recipe for winning the stage at the given
+    /// difficulty.
+    /// </summary>
+    internal float GetRate(LevelMode difficulty) =>
+        DropRate.Get(difficulty, recipeRate, recipeRateNormal, recipeRateHard);
 
-    /// <summary>Returns a copy with a random amount from the minimum up to, but not including, the maximum.</summary>
+    /// <summary>
+    /// Returns a copy with a random amount of the recipe: at least <see cref="minNumbRecipe"/> and less than
+    /// <see cref="maxNumbRecipe"/>.
+    /// </summary>
     internal BonusRecipe CopyWithRolledAmount()
     {
         var drop = (BonusRecipe)MemberwiseClone();
@@ -59,14 +73,15 @@ public sealed class BonusRecipe
 static class DropRate
 {
     /// <summary>
-    /// Returns the rate for a difficulty as a probability from 0 to 1. The given rates are in percent.
+    /// Returns the probability of a drop at the given difficulty, from 0 to 1. The probabilities for the three
+    /// difficulties are given in percent.
     /// </summary>
-    public static float Get(LevelMode mode, float easy, float normal, float hard) =>
-        mode switch
+    public static float Get(LevelMode difficulty, float easyPercent, float normalPercent, float hardPercent) =>
+        difficulty switch
         {
-            LevelMode.Easy => easy / 100,
-            LevelMode.Normal => normal / 100,
-            LevelMode.Hard => hard / 100,
+            LevelMode.Easy => easyPercent / 100,
+            LevelMode.Normal => normalPercent / 100,
+            LevelMode.Hard => hardPercent / 100,
             _ => 0,
         };
 }

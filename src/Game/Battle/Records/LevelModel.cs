@@ -62,15 +62,15 @@ public sealed class LevelModel
     /// <summary>The factor for the damage of all enemies.</summary>
     public float levelDamageFactor = 1;
 
-    /// <summary>The zone and the number of the stage within it.</summary>
+    /// <summary>The ID of the stage, which consists of its zone and its number within the zone.</summary>
     internal StageId Place => new(zoneId, id);
 
-    /// <summary>The number of the stage in the whole campaign, from 1.</summary>
+    /// <summary>The number of the stage in the whole campaign, starting at 1.</summary>
     internal int Number => Place.Number;
 
     /// <summary>
-    /// Returns a copy whose waves can be changed, without an endless health factor. The other lists are shared with the
-    /// original.
+    /// Returns a copy whose waves can be changed without changing the original. The other lists are shared. The health
+    /// factor for the endless mode is reset to 0.
     /// </summary>
     public LevelModel Copy()
     {
@@ -104,9 +104,9 @@ public sealed class LevelModel
     /// <summary>Returns the number of enemies in the stage.</summary>
     public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
 
-    /// <summary>Returns the delay before a wave in seconds.</summary>
-    /// <param name="wave">The index of the wave, from 0.</param>
-    public float GetWaveDelay(int wave) => levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[wave].delayTime;
+    /// <summary>Returns the delay in seconds before the wave with the given index, which starts at 0.</summary>
+    public float GetWaveDelay(int waveIndex) =>
+        levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[waveIndex].delayTime;
 
     public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
 

@@ -39,6 +39,6 @@ public sealed class LevelSaveModel
     /// <summary>The ID of the hero that joins the player after the first victory, or 0 if there is none.</summary>
     public int heroID;
 
-    /// <summary>The zone and the number of the stage within it.</summary>
+    /// <summary>The ID of the stage, which consists of its zone and its number within the zone.</summary>
     internal StageId Place => new(zoneID, id);
 }

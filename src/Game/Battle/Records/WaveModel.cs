@@ -23,7 +23,10 @@ public sealed class WaveModel
     /// </summary>
     public float totalEndlessBloodFactor = 1;
 
-    /// <summary>Returns a copy with its own list of enemies and a default endless health factor.</summary>
+    /// <summary>
+    /// Returns a copy whose list of enemies can be changed without changing the original. The factor for the endless
+    /// mode is reset to 1.
+    /// </summary>
     public WaveModel Copy()
     {
         var copy = (WaveModel)MemberwiseClone();
@@ -32,14 +35,15 @@ public sealed class WaveModel
         return copy;
     }
 
-    /// <summary>Returns the total health of the enemies in the wave.</summary>
-    /// <param name="level">The number of the stage in the whole campaign.</param>
-    /// <param name="endlessFactor">The health factor of the endless mode.</param>
-    public double GetTotalBlood(int level, double endlessFactor) =>
+    /// <summary>
+    /// Returns the total health of the enemies in the wave. <paramref name="stageNumber"/> is the number of the stage
+    /// in the whole campaign, and <paramref name="endlessFactor"/> is the health factor of the endless mode.
+    /// </summary>
+    public double GetTotalBlood(int stageNumber, double endlessFactor) =>
         listEnemy.Sum(enemy =>
             enemy._newEndless
                 ? enemy.hpEndlessBase * endlessFactor
-                : bloodFactor * (enemy.bloodUpgrade * level + enemy.blood)
+                : bloodFactor * (enemy.bloodUpgrade * stageNumber + enemy.blood)
         );
 
     public long GetTotalEnemy() => listEnemy.Count;

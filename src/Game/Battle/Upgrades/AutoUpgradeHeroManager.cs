@@ -31,40 +31,48 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         [.. Enumerable.Range(0, Squad.SlotCount).Select(value)];
 
     /// <summary>
-    /// Returns whether the player can hire the trainer of a slot or already has. Each trainer requires the one before
-    /// it.
+    /// Returns whether the player can hire the trainer that automatically upgrades the hero in a squad slot, or has
+    /// already hired it. Trainers must be hired in the order of the slots.
     /// </summary>
-    public static bool IsOffered(int slot) =>
-        Features.IsUnlocked(Feature.Bundles) && (slot == 0 || hired[slot - 1].Value);
+    public static bool IsOffered(int slotIndex) =>
+        Features.IsUnlocked(Feature.Bundles) && (slotIndex == 0 || hired[slotIndex - 1].Value);
 
     /// <summary>
-    /// Returns the remaining seconds of the time that the player got for videos. Always 0 for a trainer who is hired
-    /// permanently.
+    /// Returns for how many more seconds the trainer of a squad slot works, which automatically upgrades the hero
+    /// there. 0 if the trainer is hired permanently or not at all.
     /// </summary>
-    public static int GetSecondsLeft(int slot) => slot > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
+    public static int GetSecondsLeft(int slotIndex) => slotIndex > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
 
-    static bool CanWork(int slot) => IsOffered(slot) && (hired[slot].Value || GetSecondsLeft(slot) > 0);
-
-    /// <summary>Returns whether the trainer of a slot is hired and switched on.</summary>
-    public static bool IsWorking(int slot) => enabled[slot].Value && CanWork(slot);
+    static bool CanWork(int slotIndex) =>
+        IsOffered(slotIndex) && (hired[slotIndex].Value || GetSecondsLeft(slotIndex) > 0);
 
     /// <summary>
-    /// Switches the trainer of a slot on or off. Returns false if the player must hire the trainer first.
+    /// Returns whether the trainer that automatically upgrades the hero in a squad slot is hired and switched on.
     /// </summary>
-    public static bool TryToggle(int slot)
+    public static bool IsWorking(int slotIndex) => enabled[slotIndex].Value && CanWork(slotIndex);
+
+    /// <summary>
+    /// Switches the trainer that automatically upgrades the hero in a squad slot on or off. Returns false if the player
+    /// hasn't hired it.
+    /// </summary>
+    public static bool TryToggle(int slotIndex)
     {
-        if (!CanWork(slot))
+        if (!CanWork(slotIndex))
             return false;
-        enabled[slot].Value = !enabled[slot].Value;
+        enabled[slotIndex].Value = !enabled[slotIndex].Value;
         return true;
     }
 
-    /// <summary>Hires the trainer of a slot permanently. Returns false if the player has already done so.</summary>
-    public static bool TryHire(int slot) => !hired[slot].Value && (hired[slot].Value = enabled[slot].Value = true);
+    /// <summary>
+    /// Permanently hires the trainer that automatically upgrades the hero in a squad slot, and switches it on. Returns
+    /// false if the player has already hired it.
+    /// </summary>
+    public static bool TryHire(int slotIndex) =>
+        !hired[slotIndex].Value && (hired[slotIndex].Value = enabled[slotIndex].Value = true);
 
     /// <summary>
-    /// Called when the player has watched a video. Gives the first trainer another few minutes and switches the trainer
-    /// on.
+    /// Called when the player has watched a rewarded video. The trainer that automatically upgrades the first hero
+    /// works for another five minutes.
     /// </summary>
     public static void HireForVideo()
     {
@@ -90,7 +98,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     }
 
     /// <summary>
-    /// Counts the first trainer's time from videos. It runs in real time, but only while the hero can be upgraded.
+    /// Counts down the time for which a rewarded video has hired the first hero's trainer. It only runs while the
+    /// battle continues and the hero can still be upgraded.
     /// </summary>
     protected override void OnFrame()
     {

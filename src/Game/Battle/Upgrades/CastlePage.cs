@@ -66,12 +66,10 @@ sealed class CastlePage : Widget
         );
     }
 
-    /// <summary>
-    /// Returns a row of cannons that can be scrolled. The cells are a little narrower than usual, so that a part of the
-    /// fifth one is visible.
-    /// </summary>
+    /// <summary>Returns a row with the cells of all cannons, which the player can scroll horizontally.</summary>
     ScrollView CreateCannonRow()
     {
+        // Make the cells a little narrower than usual, so that a part of the fifth one is visible.
         foreach (var cannon in cannons)
             cannon.Width = UpgradeCell.CellWidth - CellReduction;
         return new(across: true)
@@ -86,7 +84,7 @@ sealed class CastlePage : Widget
         };
     }
 
-    /// <summary>Updates all values to the current state of the castle.</summary>
+    /// <summary>Updates the displayed health and armour of the castle, and the cells of its cannons.</summary>
     public void Refresh()
     {
         if (CastleIngameController.GetInstance() is not { } castle)

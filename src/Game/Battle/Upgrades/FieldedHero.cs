@@ -20,7 +20,9 @@ public abstract class FieldedHero : Widget
     public int numbLevelUpgrade { get; private set; } = 1;
     static HeroLevelPricing Prices => BattleMode.Current.HeroPrices;
 
-    /// <summary>The price of the next level, or 0 if the hero has the maximum level or the slot is empty.</summary>
+    /// <summary>
+    /// The price of the hero's next level. 0 if the hero has reached the maximum level, or if the slot is empty.
+    /// </summary>
     internal double NextPrice => curHero is null || IsMaxLevel ? 0 : Prices.GetPrice(curHero, 1);
 
     /// <summary>The price of the next <see cref="numbLevelUpgrade"/> levels. The slot must not be empty.</summary>
@@ -70,12 +72,18 @@ public abstract class FieldedHero : Widget
             btnUpgrade.IsAffordable = affordable;
     }
 
-    /// <summary>Shows the current strength of the hero.</summary>
+    /// <summary>
+    /// Updates the displayed damage per second to the current value of <paramref name="fighter"/>, the hero on the
+    /// castle wall.
+    /// </summary>
     private protected abstract void ShowStrength(MainHeroIngameController fighter);
 
-    /// <summary>Returns the hero's damage per second, including the bonus from defeated enemies.</summary>
-    private protected static double GetDamagePerSecond(HeroData stats, MainHeroIngameController fighter) =>
-        stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
+    /// <summary>
+    /// Returns the damage per second of a hero with the given attributes, including the bonus that
+    /// <paramref name="fighter"/> has earned in this battle by defeating enemies.
+    /// </summary>
+    private protected static double GetDamagePerSecond(HeroData attributes, MainHeroIngameController fighter) =>
+        attributes.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
 
     /// <summary>Buys the upgrade. If that isn't possible, a short message shows the reason.</summary>
     public void UpgradeHero() => Upgrade(numbLevelUpgrade, showsReason: true);
@@ -83,7 +91,10 @@ public abstract class FieldedHero : Widget
     /// <summary>Buys the upgrade, without a message if that isn't possible.</summary>
     public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, showsReason: false);
 
-    /// <summary>Buys as many levels as the budget allows, without a message if it allows none.</summary>
+    /// <summary>
+    /// Buys as many levels for the hero as the <paramref name="budget"/> allows. If it doesn't even pay for one level,
+    /// nothing happens.
+    /// </summary>
     internal void UpgradeWithin(double budget)
     {
         if (curHero is { } hero)
@@ -108,15 +119,15 @@ public abstract class FieldedHero : Widget
     }
 
     /// <summary>
-    /// Shows the reason why the player can't buy an upgrade. The message disappears automatically, so that the battle
-    /// can continue.
+    /// Shows a short message with the reason why the player can't buy an upgrade, such as too few coins. The message
+    /// disappears automatically.
     /// </summary>
-    internal static void ShowRefusal(UpgradeRefusal refusal) =>
+    internal static void ShowRefusal(UpgradeRefusal reason) =>
         MainController
             .GetInstance()
             .ShowAlertAutoHide(
                 "",
-                refusal switch
+                reason switch
                 {
                     UpgradeRefusal.Gems => "alert_no_cash_unlock",
                     UpgradeRefusal.Tokens => "alert_no_token_upgrade",

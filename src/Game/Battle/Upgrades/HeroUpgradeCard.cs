@@ -50,7 +50,8 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
     }
 
     /// <summary>
-    /// Returns the text for a higher damage. If the rounded number wouldn't change, it shows the gain in percent.
+    /// Returns a text that shows the increase from <paramref name="currentDamage"/> to <paramref name="newDamage"/>,
+    /// such as "→ 1.5K". If the rounded numbers are equal, it shows the gain in percent instead.
     /// </summary>
     static string FormatGain(double currentDamage, double newDamage) =>
         MPHelper.FormatGameMoney(newDamage) is var text && text != MPHelper.FormatGameMoney(currentDamage)

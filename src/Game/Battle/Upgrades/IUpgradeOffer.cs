@@ -4,11 +4,11 @@ namespace Tolvane.QV.Battle;
 public interface IUpgradeOffer
 {
     /// <summary>
-    /// The damage per second that the player would gain by spending the whole balance at this price. 0 if the player
-    /// can't buy the upgrade.
+    /// An estimate of the damage per second that the player would gain by spending the whole balance on this upgrade. 0
+    /// if the player can't afford it.
     /// </summary>
     double GainForBalance { get; }
 
-    /// <summary>Whether the upgrade is recommended with a gold ring.</summary>
+    /// <summary>Whether to mark the upgrade with a gold ring, because it is the best one on its page.</summary>
     bool IsRecommended { get; set; }
 }

@@ -46,7 +46,10 @@ public sealed class PopupAutoUpgradeHero : BasePopup
             Buttons = [btnIAP, btnCash],
         };
 
-    /// <summary>Registers the effects of the four packs, so that a payment takes effect on any screen.</summary>
+    /// <summary>
+    /// Registers the four shop packs that permanently hire a trainer for one of the heroes. Call it once when the game
+    /// starts.
+    /// </summary>
     public static void Register()
     {
         for (var slot = 0; slot < Squad.SlotCount; slot++)

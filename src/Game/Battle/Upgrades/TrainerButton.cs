@@ -24,7 +24,10 @@ sealed class TrainerButton : Button
         Reload();
     }
 
-    /// <summary>Updates the button to the current state of the trainer.</summary>
+    /// <summary>
+    /// Updates the button to show whether the trainer is switched on, and its remaining time if it is limited. Hides
+    /// the button if the player can't hire the trainer yet.
+    /// </summary>
     public void Reload()
     {
         Active = place >= 0 && AutoUpgradeHeroManager.IsOffered(place);
