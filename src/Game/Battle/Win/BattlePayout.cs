@@ -6,25 +6,31 @@ public static class BattlePayout
     const double MinScrap = 50;
     const double VipShare = 0.5;
 
-    /// <summary>The percentage that perks and subscriptions add to the coins from battles.</summary>
+    /// <summary>The percentage by which the player's perks and subscriptions increase the coins from battles.</summary>
     public static double CoinBonusPercent =>
         ReSearchSkillManager.GetInstance().GetPrecenBonusCoins()
         + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
 
-    /// <summary>Returns the coins with the bonus from perks and subscriptions.</summary>
+    /// <summary>
+    /// Returns the given number of coins, increased by the bonus from the player's perks and subscriptions.
+    /// </summary>
     public static double AddCoinBonus(double coins) => Math.Floor(coins * (100 + CoinBonusPercent) / 100);
 
-    /// <summary>Returns the scrap that every victory pays.</summary>
-    /// <param name="scrap">The full amount of scrap for the stage.</param>
-    public static double GetRegularScrap(double scrap) => Math.Max(MinScrap, Math.Floor(scrap / 10));
+    /// <summary>
+    /// Returns the scrap that the player gets for every victory in a stage: a tenth of <paramref name="fullScrap"/>,
+    /// but at least 50. The full amount is only paid for the third star.
+    /// </summary>
+    public static double GetRegularScrap(double fullScrap) => Math.Max(MinScrap, Math.Floor(fullScrap / 10));
 
-    /// <summary>Returns the coins that a lost battle pays.</summary>
-    /// <param name="coins">The coins earned during the battle.</param>
-    public static double GetDefeatCoins(double coins)
+    /// <summary>
+    /// Returns the coins that the player gets after a defeat: <paramref name="earnedCoins"/> with the bonuses from
+    /// perks and the VIP subscription.
+    /// </summary>
+    public static double GetDefeatCoins(double earnedCoins)
     {
         if (Player.IsVip)
-            coins += Math.Truncate(coins * VipShare);
-        return Math.Floor(ReSearchSkillManager.GetInstance().GetBonusCoins(coins));
+            earnedCoins += Math.Truncate(earnedCoins * VipShare);
+        return Math.Floor(ReSearchSkillManager.GetInstance().GetBonusCoins(earnedCoins));
     }
 }
 
@@ -35,18 +41,20 @@ public static class BattlePayout
 /// <param name="StarScrap">The part of the scrap that is paid for the third star.</param>
 public sealed record WinPayout(double Coins, double CoinBonusPercent, int Gems, double Scrap, double StarScrap)
 {
-    /// <summary>Calculates the payout of a victory.</summary>
-    /// <param name="isBetter">Whether the player has won more stars than in any earlier victory in this stage.</param>
-    /// <param name="earnedCoins">The coins earned during the battle.</param>
-    public static WinPayout Calculate(LevelModel level, int stars, bool isBetter, double earnedCoins)
+    /// <summary>
+    /// Returns the coins, gems and scrap for a victory. The coins consist of <paramref name="earnedCoins"/> and all
+    /// bonuses. Gems and extra scrap are only paid if <paramref name="isNewBest"/> is true, because the player has
+    /// never won so many stars in this stage before.
+    /// </summary>
+    public static WinPayout Calculate(LevelModel level, int stars, bool isNewBest, double earnedCoins)
     {
         var subscriptions = DevuriSubscriptionManager.GetInstance();
         var scrap = Math.Floor(StagePayout.Scrap(level.Number) * (100 + subscriptions.GetPercentBonusScrap()) / 100);
-        var starScrap = isBetter && stars == 3 ? scrap : 0;
+        var starScrap = isNewBest && stars == 3 ? scrap : 0;
         return new(
             BattlePayout.AddCoinBonus(earnedCoins + level.GetBonusCoins(stars)),
             BattlePayout.CoinBonusPercent,
-            isBetter ? level.GetBonusGem(stars) : 0,
+            isNewBest ? level.GetBonusGem(stars) : 0,
             BattlePayout.GetRegularScrap(scrap) + starScrap,
             starScrap
         );

@@ -10,8 +10,8 @@ public static class MissedScrap
     const double PaidShare = 0.75;
 
     /// <summary>
-    /// Returns the scrap for the first victory over a boss: most of what the missing third stars of the last five
-    /// stages would have paid. 0 if the stage has no boss.
+    /// Returns the extra scrap for the first victory over the boss of a stage: 75% of the scrap that the player missed
+    /// in the five previous stages by winning fewer than three stars. 0 if the stage has no boss.
     /// </summary>
     public static double GetBehindBoss(LevelModel level) =>
         !level.Place.HasBonusReward

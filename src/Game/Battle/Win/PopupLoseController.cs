@@ -115,14 +115,13 @@ public sealed class PopupLoseController : BasePopup
     }
 
     /// <summary>
-    /// Returns whether to offer a video after this defeat. In later zones, the offer appears less often.
+    /// Returns whether to offer more coins for a rewarded video after a defeat. In later zones, the offer appears less
+    /// often. The defeats are counted from the start of the game, including the current one.
     /// </summary>
-    /// <param name="zone">The zone of the lost stage.</param>
-    /// <param name="losses">The number of defeats since the game was started, including this one.</param>
-    public static bool IsOfferDue(int zone, int losses) =>
-        losses
+    public static bool IsOfferDue(int zoneId, int defeatCount) =>
+        defeatCount
             % (
-                zone switch
+                zoneId switch
                 {
                     1 or 2 => 1,
                     3 => 2,

@@ -37,11 +37,13 @@ public sealed partial class PopupWinController
         Show(Icons.Scrap, win.Payout.Scrap + win.RecoveredScrap + win.Payout.StarScrap);
     }
 
-    /// <summary>Updates the amount in the cell of a currency.</summary>
-    void Show(Icon currency, double total)
+    /// <summary>
+    /// Updates the displayed amount of a reward. <paramref name="currency"/> is the icon of the reward.
+    /// </summary>
+    void Show(Icon currency, double totalAmount)
     {
         foreach (var (cell, reward) in listItemEndGame.Zip(win.Rewards))
             if (reward.Icon == currency)
-                cell.Amount = MPHelper.FormatGameMoney(total);
+                cell.Amount = MPHelper.FormatGameMoney(totalAmount);
     }
 }

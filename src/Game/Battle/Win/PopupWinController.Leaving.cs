@@ -8,10 +8,9 @@ public sealed partial class PopupWinController
     bool leadsToHeroes;
 
     /// <summary>
-    /// Leaves the popup, after an ad if one is due. The ad appears only once, and not if the popup shows a tutorial
-    /// hint.
+    /// Shows an ad if one is due, then calls <paramref name="openNextScene"/>. There is no ad if the popup has already
+    /// shown one, or if it shows a tutorial hint.
     /// </summary>
-    /// <param name="openNextScene">Opens the next scene.</param>
     void Leave(Action openNextScene)
     {
         if (hasShownAd || win.ShowHint is not null)

@@ -182,7 +182,9 @@ public sealed partial class PopupWinController
             ShowCampaignEnd();
     }
 
-    /// <summary>Shows that the campaign is complete. The button for the next stage now leads home.</summary>
+    /// <summary>
+    /// Shows that the player has completed the campaign. The button for the next stage now leads to the home screen.
+    /// </summary>
     void ShowCampaignEnd()
     {
         page.Ribbon.Title.Text = "battle_all_won";
@@ -208,7 +210,7 @@ public sealed partial class PopupWinController
         perk.Show(ReSearchSkillType.Gold);
     }
 
-    /// <summary>Shows the page after the stars, then fills the bar with the survival rate.</summary>
+    /// <summary>Shows the page with the result, then fills the bar with the remaining health of the castle.</summary>
     void ShowPage()
     {
         Reveal(page);
@@ -216,11 +218,11 @@ public sealed partial class PopupWinController
         page.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).Then(() => survival.Value = win.SurvivalRate / 100);
     }
 
-    /// <summary>Fades a part of the page in. Its space was already reserved, so that the layout doesn't jump.</summary>
-    static void Reveal(Widget part)
+    /// <summary>Fades in a hidden section of the popup and makes its buttons touchable.</summary>
+    static void Reveal(Widget section)
     {
-        part.IsTouchable = true;
-        part.FadeTo(1, Style.FillSeconds);
+        section.IsTouchable = true;
+        section.FadeTo(1, Style.FillSeconds);
     }
 
     void ShowRemaining() => remaining.Text.Text = Texts.Localize("remain", doublingsLeft.Value);

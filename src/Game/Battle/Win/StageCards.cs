@@ -17,9 +17,8 @@ static class StageCards
         ThirdStarHeadStart = 10;
 
     /// <summary>
-    /// Returns cards of the hero with the fewest stars in the squad: half of the cards for the next star, or all of
-    /// them if the hero has fewer stars than expected. Empty if the stage has no cards or all heroes have their last
-    /// star.
+    /// Returns the hero cards for the first victory in a stage. They are for the hero with the fewest stars in the
+    /// player's squad. Empty if the stage has no cards, or if all heroes have their last star.
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
@@ -32,6 +31,7 @@ static class StageCards
             is not { } hero
         )
             yield break;
+        // Give half of the cards for the next star, or all of them if the hero has fewer stars than expected.
         var isBehind = hero.evolutionLevel < 2 + (level.Number + ThirdStarHeadStart) / StagesPerStar;
         yield return new(
             BonusItems.BonusItemType.MainHero,

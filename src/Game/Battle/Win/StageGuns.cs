@@ -14,8 +14,8 @@ static class StageGuns
         CopyCount = 2;
 
     /// <summary>
-    /// Returns copies of the equipped weapon that has its maximum level and the fewest stars. Empty if the stage has no
-    /// weapon, or if no equipped weapon is ready for its next star.
+    /// Returns the weapon copies for the first victory in a stage. They are for the equipped weapon with the fewest
+    /// stars that has reached its maximum level. Empty if the stage has no copies, or if no weapon needs them.
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {

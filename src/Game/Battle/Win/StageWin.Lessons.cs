@@ -11,10 +11,15 @@ public sealed partial class StageWin
     const int ResearchGift = 500;
     const int HeroChestId = 13;
 
-    /// <summary>Whether the popup offers only the way home, because the next tutorial is there.</summary>
+    /// <summary>
+    /// Whether the popup has no button for the next stage, because the player must first return to the home screen for
+    /// a tutorial.
+    /// </summary>
     public bool LeadsHome { get; private set; }
 
-    /// <summary>Shows a tutorial hint at the end of the popup. Null if there is no hint.</summary>
+    /// <summary>
+    /// The callback that shows a tutorial hint when the popup is complete, or null if there is no hint.
+    /// </summary>
     public Action? ShowHint { get; private set; }
 
     void Teach()
@@ -29,7 +34,7 @@ public sealed partial class StageWin
             TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
 
-    /// <summary>Returns whether this victory has unlocked a feature.</summary>
+    /// <summary>Returns whether this victory has unlocked the given game feature.</summary>
     bool HasOpened(Feature feature) => isFirst && Level.Number == Features.GetUnlockStage(feature);
 
     void TeachFirstZone(int stage)
@@ -57,7 +62,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player a weapon. If the weapon isn't the best one for the player's hero, its tutorial is skipped.
+    /// Gives the player a new weapon. The tutorial about equipping it starts only if it is the best weapon for the
+    /// player's main hero.
     /// </summary>
     void GiveWeapon()
     {
@@ -71,31 +77,30 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player a second hero with a tutorial. A player who already has this hero gets a chest with hero cards
-    /// instead.
+    /// Gives the player the hero with the given ID, and starts the tutorial about a second hero. A player who already
+    /// has this hero gets a chest with hero cards instead.
     /// </summary>
-    void GiveSecondHero(int hero)
+    void GiveSecondHero(int heroId)
     {
-        if (Owned.GetMainHeroWithId(hero) is not null)
+        if (Owned.GetMainHeroWithId(heroId) is not null)
         {
             Give(Kind.Treasure, HeroChestId);
             if (Player.Tutorial == 5)
                 SetLesson(7, ready: false);
             return;
         }
-        Give(Kind.MainHero, hero);
+        Give(Kind.MainHero, heroId);
         Player.readyTutorial = 1;
         LeadHome(BattleLessons.ShowTutorialNewHero);
     }
 
-    /// <summary>Starts a tutorial with a gift of research points, or skips it.</summary>
-    /// <param name="step">The tutorial step.</param>
-    /// <param name="isLearned">
-    /// Whether the player has already unlocked something there, so that the tutorial isn't needed.
-    /// </param>
-    void TeachResearch(int step, bool isLearned)
+    /// <summary>
+    /// Gives the player research points and starts the tutorial about spending them. If <paramref name="isLearned"/> is
+    /// true, skips the tutorial with the number <paramref name="tutorialStep"/> and gives nothing.
+    /// </summary>
+    void TeachResearch(int tutorialStep, bool isLearned)
     {
-        SetLesson(isLearned ? step + 1 : step, ready: !isLearned);
+        SetLesson(isLearned ? tutorialStep + 1 : tutorialStep, ready: !isLearned);
         if (isLearned)
             return;
         Give(new Reward(Kind.ResearchPoint, ResearchGift));

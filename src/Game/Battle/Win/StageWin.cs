@@ -61,21 +61,25 @@ public sealed partial class StageWin
 
     public LevelModel Level { get; }
 
-    /// <summary>The remaining health of the castle in percent.</summary>
+    /// <summary>The remaining health of the castle at the end of the battle, in percent.</summary>
     public float SurvivalRate { get; }
     public int Stars { get; }
     public WinPayout Payout { get; }
 
-    /// <summary>The scrap that the player got for third stars missed in earlier stages.</summary>
+    /// <summary>
+    /// The extra scrap for the first victory over a boss, which compensates for third stars missed in earlier stages.
+    /// </summary>
     public double RecoveredScrap { get; }
 
-    /// <summary>The rewards that the player got, starting with the coins.</summary>
+    /// <summary>The rewards that the player got for this victory. The first entry is for the coins.</summary>
     public IReadOnlyList<RewardView> Rewards => givenRewards;
 
-    /// <summary>Returns the number of stars for the remaining health of the castle in percent.</summary>
-    public static int GetStars(float percent) =>
-        percent >= ThreeStarRate ? 3
-        : percent > TwoStarRate ? 2
+    /// <summary>
+    /// Returns the number of stars, from 1 to 3, for a victory with the given remaining health of the castle.
+    /// </summary>
+    public static int GetStars(float castleHealthPercent) =>
+        castleHealthPercent >= ThreeStarRate ? 3
+        : castleHealthPercent > TwoStarRate ? 2
         : 1;
 
     void SaveProgress()
@@ -101,8 +105,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Updates the player's progress in the campaign after a victory. An earlier stage changes nothing, and the tenth
-    /// stage opens the next zone.
+    /// Updates the player's progress in the campaign after a victory in <paramref name="stage"/>. The last stage of a
+    /// zone unlocks the next zone. Winning an earlier stage again changes nothing.
     /// </summary>
     public static void AdvanceProgress(PlayerDataModel player, GameStageDBModel stage)
     {
@@ -136,10 +140,11 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Returns the heroes from earlier zones that the player doesn't have, because they were added to the game later.
-    /// Empty unless this is the last stage of a zone.
+    /// Returns the IDs of the heroes from earlier zones that the player doesn't have. Empty unless this is the last
+    /// stage of a zone.
     /// </summary>
     IEnumerable<int> GetMissedHeroes() =>
+        // A hero may have been added to the game after the player had won the stage that gives it.
         Level.id < StageId.StagesPerZone
             ? []
             : Game
@@ -147,7 +152,10 @@ public sealed partial class StageWin
                 .Select(static stage => stage.heroID)
                 .Where(static hero => hero > 0 && Owned.GetMainHeroWithId(hero) is null);
 
-    /// <summary>Returns the gifts for the first victory in a stage, which the map marks with a ribbon.</summary>
+    /// <summary>
+    /// Returns the extra rewards for the first victory in a stage: recipes, materials, hero cards and copies of
+    /// weapons. Some of them are selected at random.
+    /// </summary>
     public static IEnumerable<Reward> GetStageGift(LevelModel level) =>
         level
             .GetBonusRecipe()
@@ -160,7 +168,10 @@ public sealed partial class StageWin
             .Concat(StageCards.GetRewards(level))
             .Concat(StageGuns.GetRewards(level));
 
-    /// <summary>Returns the recipes that the player can still win in the campaign, with their stages.</summary>
+    /// <summary>
+    /// Returns the crafting recipes that the player can still win in the campaign. Each entry contains a recipe and its
+    /// stage.
+    /// </summary>
     public static IEnumerable<GuardedRecipe> FindRecipesAhead()
     {
         for (var number = StageId.NextToPlay.Number; number <= StageId.Last.Number; number++)

@@ -46,7 +46,7 @@ public sealed class WinStars : Widget
         return part;
     }
 
-    /// <summary>Returns the rays of light behind the popup.</summary>
+    /// <summary>Returns a widget with the rays of light that are shown behind the popup.</summary>
     public static Widget CreateLight() =>
         new()
         {
@@ -64,12 +64,11 @@ public sealed class WinStars : Widget
             ],
         };
 
-    /// <summary>Shows the stars one after another.</summary>
-    /// <param name="count">The number of stars that the player has won.</param>
-    public IEnumerator<Wait> Animate(int count)
+    /// <summary>Shows the given number of stars one after another, with a sound for each.</summary>
+    public IEnumerator<Wait> Animate(int starCount)
     {
         yield return Wait.Seconds(0.6);
-        foreach (var (star, sparks) in listStar.Zip(listStarParticle).Take(count))
+        foreach (var (star, sparks) in listStar.Zip(listStarParticle).Take(starCount))
         {
             sparks.Start();
             star.Active = true;
