@@ -9,7 +9,8 @@ public static class PvpHomeEntry
     static PvpManager Arena => PvpManager.GetInstance();
 
     /// <summary>
-    /// Registers the arena's scene, home screen entry, offers and callbacks. Call it once when the game starts.
+    /// Registers the scene of the arena, its card on the home screen and its shop offers. Call it once when the game
+    /// starts.
     /// </summary>
     public static void Register()
     {
@@ -31,7 +32,10 @@ public static class PvpHomeEntry
         );
     }
 
-    /// <summary>Opens the arena. Signs the player in and loads the current season first if necessary.</summary>
+    /// <summary>
+    /// Opens the arena, in which the player fights against the teams of other players. If necessary, first signs the
+    /// player in and loads the current season.
+    /// </summary>
     public static void Enter()
     {
         if (!Http.IsServerReachable)
@@ -75,7 +79,9 @@ public static class PvpHomeEntry
             ? Texts.Localize("pvp_season_left", MPHelper.FormatTimeLeft((int)(end - Now).TotalSeconds))
             : "";
 
-    /// <summary>Returns the picture on the home screen: two heroes in front of the arena.</summary>
+    /// <summary>
+    /// Returns the picture for the arena's card on the home screen. It shows two heroes in front of the arena.
+    /// </summary>
     static SceneStrip CreateScene()
     {
         const float StripWidth = 700;

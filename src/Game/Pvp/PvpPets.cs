@@ -14,12 +14,12 @@ public static class PvpPets
     const int ExtraSlotPetId = 5;
 
     /// <summary>
-    /// Returns the bonus of a pet at a level. Depending on the pet, it is a percentage, armour points or a number of
-    /// heroes.
+    /// Returns the bonus that a pet gives at a level. Depending on the pet, it is a percentage, a number of armour
+    /// points or a number of additional heroes.
     /// </summary>
-    /// <param name="pet">The ID of the pet, from 1 to <see cref="Count"/>.</param>
-    public static int GetBonus(int pet, int level) =>
-        pet switch
+    /// <param name="petId">The ID of the pet, from 1 to <see cref="Count"/>.</param>
+    public static int GetBonus(int petId, int level) =>
+        petId switch
         {
             DamagePetId => GameConstant.pvpBotdmg + GameConstant.pvpBotdmgLvUp * level,
             HealthPetId => GameConstant.pvpBotHP + GameConstant.pvpBotHPLvUp * level,
@@ -29,35 +29,35 @@ public static class PvpPets
             _ => 0,
         };
 
-    /// <summary>Adds the bonus of a pet to a hero's combat values.</summary>
-    public static void ApplyBonus(HeroData hero, PVPItemDBModel pet)
+    /// <summary>Adds the bonus of a pet to the damage, health, armour or range of a hero.</summary>
+    public static void ApplyBonus(HeroData heroData, PVPItemDBModel pet)
     {
         var value = GetBonus(pet.id, pet.level);
         switch (pet.id)
         {
             case DamagePetId:
-                hero.dmgBuffPercent = value;
+                heroData.dmgBuffPercent = value;
                 break;
             case HealthPetId:
-                hero.hpBuffPercent = value;
+                heroData.hpBuffPercent = value;
                 break;
             case ArmourPetId:
-                hero.armorBuff = value;
+                heroData.armorBuff = value;
                 break;
             case RangePetId:
-                hero.atkRangeBuff = value;
+                heroData.atkRangeBuff = value;
                 break;
         }
     }
 
     /// <summary>
-    /// Returns whether a pet would currently have no effect. An extra slot in the team only helps players who have
-    /// another hero for it.
+    /// Returns whether a pet would currently be useless to the player. This is the case if the pet allows another hero
+    /// in the team, but the player has no hero left for it.
     /// </summary>
-    public static bool HasNoEffect(int pet) =>
-        pet == ExtraSlotPetId && Squad.Heroes.Count() <= PvpTeamManager.MaxHeroes;
+    public static bool HasNoEffect(int petId) =>
+        petId == ExtraSlotPetId && Squad.Heroes.Count() <= PvpTeamManager.MaxHeroes;
 
-    /// <summary>Returns the number of heroes that may fight in addition to the season's limit.</summary>
+    /// <summary>Returns how many heroes the given pets add to the maximum size of the team.</summary>
     public static int GetExtraSlots(IEnumerable<PVPItemDBModel> pets) =>
         pets.Where(static pet => pet.id == ExtraSlotPetId).Sum(static pet => pet.level);
 }

@@ -22,7 +22,7 @@ public partial class HeroPvpInGameControl
     /// <summary>The number of shots in a full magazine, or 0 if the weapon never needs reloading.</summary>
     public int capBullet { get; private set; }
 
-    /// <summary>The reload progress from 0 to 1, or null if the fighter isn't reloading.</summary>
+    /// <summary>The progress of reloading the weapon, from 0 to 1, or null if the fighter isn't reloading.</summary>
     public float? ReloadProgress =>
         reloadEnd > Fight.CurrentTime ? 1 - (float)((reloadEnd - Fight.CurrentTime) / timeReload) : null;
 
@@ -115,7 +115,7 @@ public partial class HeroPvpInGameControl
         }
     }
 
-    /// <summary>Returns the direction to another fighter as a vector of length 1.</summary>
-    protected Vector2 GetDirectionTo(HeroPvpInGameControl other) =>
-        other.Position == Position ? Vector2.UnitX : Vector2.Normalize(other.Position - Position);
+    /// <summary>Returns the direction from this fighter to another one, as a vector of length 1.</summary>
+    protected Vector2 GetDirectionTo(HeroPvpInGameControl otherFighter) =>
+        otherFighter.Position == Position ? Vector2.UnitX : Vector2.Normalize(otherFighter.Position - Position);
 }

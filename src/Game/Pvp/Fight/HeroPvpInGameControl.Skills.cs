@@ -12,16 +12,16 @@ public partial class HeroPvpInGameControl
     public bool isUsedSkill { get; private set; }
 
     /// <summary>
-    /// The progress of the skill's cooldown from 0 to 1. Null if the fighter has no usable skill, and during the first
+    /// The progress of the skill's cooldown, from 0 to 1. Null if the fighter has no usable skill, and during the first
     /// seconds of the fight.
     /// </summary>
     public float? SkillCharge =>
         chargeTime > 0 ? (float)Math.Clamp(1 - (chargeEnd - Fight.CurrentTime) / chargeTime, 0, 1) : null;
 
-    /// <summary>The length of the skill animation in seconds.</summary>
+    /// <summary>The length of the animation for the fighter's skill, in seconds.</summary>
     protected virtual float SkillClipSeconds => 1.4f;
 
-    /// <summary>Returns the cooldown of the skill in seconds.</summary>
+    /// <summary>Returns the time between two uses of the skill in seconds.</summary>
     protected virtual double GetCooldown(SkillModel skill) => skill.coolDown;
 
     /// <summary>
@@ -60,11 +60,13 @@ public partial class HeroPvpInGameControl
         StartCharging(skill);
     }
 
-    /// <summary>Applies the effects of the skill. Heroes with a skill override this method.</summary>
-    /// <returns>The time in seconds for which the skill keeps the fighter busy.</returns>
+    /// <summary>
+    /// Uses the skill on <paramref name="target"/>, and returns the time in seconds for which this keeps the fighter
+    /// busy. The default implementation does nothing and returns 0.
+    /// </summary>
     protected virtual float Cast(SkillModel skill, HeroPvpInGameControl target) => 0;
 
-    /// <summary>Returns the damage and effects of a skill at its current level.</summary>
+    /// <summary>Returns a hit with the damage and the effects of a skill at its current level.</summary>
     protected Hit GetSkillHit(SkillModel skill)
     {
         var data = new Hit { _heroData = heroData };
@@ -72,9 +74,10 @@ public partial class HeroPvpInGameControl
         return data;
     }
 
-    /// <summary>Fires a large shot that passes through all enemies in its way.</summary>
-    /// <param name="direction">The direction of the shot, of any length.</param>
-    /// <param name="radius">The radius of the shot in arena units.</param>
+    /// <summary>
+    /// Fires a large shot that passes through all enemies in its way and applies <paramref name="hit"/> to them. It
+    /// reaches fighters within <paramref name="radius"/> arena units of its path.
+    /// </summary>
     protected void ShootBolt(Hit hit, Vector2 direction, float radius) =>
         Fight.Launch(new(this, hit, Position, Vector2.Normalize(direction) * ShotSpeed) { PiercingRadius = radius });
 }

@@ -20,7 +20,7 @@ public partial class HeroPvpInGameControl
     public MainHeroStatus CurHeroStatus { get; private set; } = MainHeroStatus.Normal;
     public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
 
-    /// <summary>Whether the fighter was defeated by a skill, not by a normal shot or a bomb.</summary>
+    /// <summary>Whether the fighter was defeated by a skill, rather than by a normal shot or a bomb.</summary>
     public bool WasKilledBySkill { get; private set; }
 
     /// <summary>The fraction of damage that passes through the fighter's armour, from 0 to 1.</summary>
@@ -31,7 +31,8 @@ public partial class HeroPvpInGameControl
     public bool IsSlowed => slowEnd > Fight.CurrentTime;
 
     /// <summary>
-    /// The factor for the fighter's movement and fire rate. It is below 1 while the fighter is slowed.
+    /// The factor for the fighter's movement speed and fire rate. It is 1 normally, and lower while the fighter is
+    /// slowed.
     /// </summary>
     float SpeedFactor => IsSlowed ? (100 - slowPercent) / 100 : 1;
 

@@ -61,7 +61,10 @@ public partial class HeroPvpInGameControl
     /// </summary>
     public virtual bool IsClone => false;
 
-    /// <summary>Whether to remove the fighter from the arena.</summary>
+    /// <summary>
+    /// Whether the fighter no longer takes part in the fight and must be removed from the arena. Defeated heroes stay
+    /// there, but clones don't.
+    /// </summary>
     public virtual bool HasLeftField => false;
 
     public Vector2 Position { get; private set; }
@@ -72,17 +75,20 @@ public partial class HeroPvpInGameControl
     /// <summary>The fighter's current activity.</summary>
     public PvpHeroStatus pvpStatus { get; private set; } = PvpHeroStatus.Idle;
 
-    /// <summary>Creates the fighter for a hero and places it on a cell of its side.</summary>
+    /// <summary>
+    /// Returns a new fighter for the hero and the equipment in <paramref name="loadout"/>. It starts on the cell with
+    /// the given index on its <paramref name="side"/>, and gets the bonuses from <paramref name="pets"/>.
+    /// </summary>
     internal static HeroPvpInGameControl Create(
         PvpFight fight,
         PvpHeroType side,
-        int cell,
+        int cellIndex,
         Loadout loadout,
         IReadOnlyList<PVPItemDBModel> pets
     ) =>
         PvpHeroKinds
             .Create(loadout.Hero.charID)
-            .Initialize(fight, side, PvpArena.GetCellPosition(side, cell), PvpTeam.CreateHeroData(loadout, pets));
+            .Initialize(fight, side, PvpArena.GetCellPosition(side, cellIndex), PvpTeam.CreateHeroData(loadout, pets));
 
     /// <summary>Prepares a new fighter for a fight. Call it before any other member.</summary>
     protected HeroPvpInGameControl Initialize(PvpFight fight, PvpHeroType side, Vector2 position, HeroData data)
@@ -98,7 +104,7 @@ public partial class HeroPvpInGameControl
         return this;
     }
 
-    /// <summary>Advances the fighter by one time step.</summary>
+    /// <summary>Simulates the fighter for one time step, in which it moves, shoots or looks for a target.</summary>
     internal virtual void Advance()
     {
         if (IsDead || isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp)
@@ -120,7 +126,9 @@ public partial class HeroPvpInGameControl
         Position = Vector2.Lerp(Position, target.Position, ApproachRate * PvpFight.StepSeconds * SpeedFactor);
     }
 
-    /// <summary>Moves the fighter away from teammates that are too close.</summary>
+    /// <summary>
+    /// Moves the fighter away from teammates that are too close, so that their figures don't overlap.
+    /// </summary>
     void KeepApart()
     {
         var movement = Vector2.Zero;
@@ -158,9 +166,9 @@ public partial class HeroPvpInGameControl
             OnNewTarget(targetOpponent);
     }
 
-    /// <summary>Called when the fighter has chosen a new target.</summary>
-    protected virtual void OnNewTarget(HeroPvpInGameControl target) { }
+    /// <summary>Called when the fighter has chosen a new enemy to attack.</summary>
+    protected virtual void OnNewTarget(HeroPvpInGameControl newTarget) { }
 
     /// <summary>Called when any fighter of either side has been defeated, including this one.</summary>
-    internal virtual void OneOpponentDie(HeroPvpInGameControl defeated) { }
+    internal virtual void OneOpponentDie(HeroPvpInGameControl defeatedFighter) { }
 }

@@ -12,14 +12,14 @@ public enum PvpExplosive
 /// <summary>Receives the events of a fight in order to display them. An observer can't influence the result.</summary>
 public interface IPvpFightObserver
 {
-    /// <summary>Called when a fighter has fired a weapon of any kind.</summary>
+    /// <summary>Called each time a fighter has fired a weapon.</summary>
     void OnFired(HeroPvpInGameControl fighter) { }
 
-    /// <summary>Called when a projectile has been fired that takes time to reach its target.</summary>
-    void OnLaunched(PvpShot shot) { }
+    /// <summary>Called when a projectile has been fired that doesn't hit immediately, such as a rocket.</summary>
+    void OnLaunched(PvpShot projectile) { }
 
-    /// <summary>Called when a fighter has lost hit points.</summary>
-    void OnStruck(HeroPvpInGameControl fighter, double damage, bool critical) { }
+    /// <summary>Called when a fighter has lost hit points, either by a normal or by a critical hit.</summary>
+    void OnStruck(HeroPvpInGameControl fighter, double damage, bool isCritical) { }
 
     /// <summary>Called when a fighter has been defeated.</summary>
     void OnFell(HeroPvpInGameControl fighter) { }
@@ -28,27 +28,41 @@ public interface IPvpFightObserver
     void OnCast(HeroPvpInGameControl fighter) { }
 
     /// <summary>
-    /// Called when an explosive has been thrown or dropped. It arrives after the given number of seconds.
+    /// Called when an explosive has been thrown or dropped. It flies from <paramref name="start"/> to
+    /// <paramref name="target"/>, both in arena coordinates, and arrives after <paramref name="flightSeconds"/>.
     /// </summary>
-    void OnThrown(PvpExplosive explosive, Vector2 from, Vector2 to, float seconds) { }
+    void OnThrown(PvpExplosive explosive, Vector2 start, Vector2 target, float flightSeconds) { }
 
-    /// <summary>Called when an explosive has exploded.</summary>
+    /// <summary>
+    /// Called when an explosive has exploded at a position in the arena. It damages all fighters within
+    /// <paramref name="radius"/> arena units.
+    /// </summary>
     void OnBurst(PvpExplosive explosive, Vector2 position, float radius) { }
 
-    /// <summary>Called when snow covers the ground around a point for the given number of seconds.</summary>
-    void OnSnow(Vector2 position, float seconds) { }
+    /// <summary>
+    /// Called when snow covers the ground around a position in the arena. The snow disappears after
+    /// <paramref name="durationSeconds"/>.
+    /// </summary>
+    void OnSnow(Vector2 position, float durationSeconds) { }
 
-    /// <summary>Called when a fighter starts to fire a beam.</summary>
-    /// <param name="direction">The direction and length of the beam in arena units.</param>
-    void OnBeam(HeroPvpInGameControl fighter, Vector2 direction, float seconds) { }
+    /// <summary>
+    /// Called when a fighter starts to fire a beam, which lasts for <paramref name="durationSeconds"/>. The direction
+    /// and the length of <paramref name="beamVector"/> are those of the beam, in arena units.
+    /// </summary>
+    void OnBeam(HeroPvpInGameControl fighter, Vector2 beamVector, float durationSeconds) { }
 
-    /// <summary>Called when a plane has been called to bomb the other side.</summary>
-    /// <param name="side">The side that has called the plane.</param>
-    void OnPlane(PvpHeroType side) { }
+    /// <summary>
+    /// Called when a hero on <paramref name="callingSide"/> has used a skill that calls a plane, which bombs the other
+    /// side.
+    /// </summary>
+    void OnPlane(PvpHeroType callingSide) { }
 
-    /// <summary>Called when a box for the joker has appeared in the arena.</summary>
+    /// <summary>
+    /// Called when a box has appeared in the arena. The skill of the joker, one of the heroes, turns such boxes into
+    /// clones.
+    /// </summary>
     void OnBox(PvpBox box) { }
 
-    /// <summary>Called when a clone of the joker has appeared.</summary>
+    /// <summary>Called when a clone of the joker, one of the heroes, has appeared in the arena.</summary>
     void OnClone(HeroPvpInGameControl clone) { }
 }

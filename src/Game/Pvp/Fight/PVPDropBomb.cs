@@ -14,7 +14,7 @@ sealed class PVPDropBomb(PvpFight fight)
 
     int volleysDropped;
 
-    /// <summary>The time until the next volley in seconds.</summary>
+    /// <summary>The number of seconds until the next bombs fall.</summary>
     public int SecondsLeft => timeDrop - fight.ElapsedSeconds % timeDrop;
 
     public void Advance()

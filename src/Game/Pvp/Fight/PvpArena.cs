@@ -35,29 +35,32 @@ public static class PvpArena
     /// </summary>
     static readonly int[] rowPositions = [1, 2, 3, 0];
 
-    /// <summary>Returns the position of a fighter on a cell. The two halves mirror each other.</summary>
-    public static Vector2 GetCellPosition(PvpHeroType side, int cell)
+    /// <summary>
+    /// Returns the arena coordinates of the cell with the given index on one side. The cells of the two sides mirror
+    /// each other.
+    /// </summary>
+    public static Vector2 GetCellPosition(PvpHeroType side, int cellIndex)
     {
         Vector2 position = new(
-            FirstColumn + cell % Columns * ColumnWidth,
-            FirstRow - rowPositions[cell / Columns] * RowHeight
+            FirstColumn + cellIndex % Columns * ColumnWidth,
+            FirstRow - rowPositions[cellIndex / Columns] * RowHeight
         );
         return side == PvpHeroType.Player ? position : position with { X = -position.X };
     }
 
-    /// <summary>
-    /// Returns whether a point is inside the arena, including a margin of one unit. Shots that leave this area end.
-    /// </summary>
+    /// <summary>Returns whether a position is inside the arena, or at most one unit outside it.</summary>
     public static bool Contains(Vector2 position) =>
         position.X is >= -HalfWidth - 1 and <= HalfWidth + 1 && position.Y is >= Bottom - 1 and <= Top + 1;
 
     /// <summary>
-    /// Returns the distance from a point to the line segment between <paramref name="from"/> and <paramref name="to"/>.
+    /// Returns the distance from a point to the line segment between <paramref name="lineStart"/> and
+    /// <paramref name="lineEnd"/>.
     /// </summary>
-    internal static float DistanceToLine(Vector2 point, Vector2 from, Vector2 to)
+    internal static float DistanceToLine(Vector2 point, Vector2 lineStart, Vector2 lineEnd)
     {
-        var line = to - from;
-        var along = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, line) / line.LengthSquared(), 0, 1);
-        return Vector2.Distance(point, from + line * along);
+        var line = lineEnd - lineStart;
+        var along =
+            line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - lineStart, line) / line.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, lineStart + line * along);
     }
 }

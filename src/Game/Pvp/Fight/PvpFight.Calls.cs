@@ -5,14 +5,14 @@ public sealed partial class PvpFight
     readonly PriorityQueue<(HeroPvpInGameControl? By, Action Call), (int Step, int Order)> scheduledCalls = new();
     int nextOrder;
 
-    /// <summary>Runs an action after the given number of seconds, measured in the time of the fight.</summary>
-    /// <param name="source">
-    /// The fighter that causes the action. If this fighter is defeated before the action runs, the action is cancelled.
-    /// </param>
-    internal void Schedule(double seconds, Action action, HeroPvpInGameControl? source = null) =>
+    /// <summary>
+    /// Calls <paramref name="action"/> after <paramref name="delaySeconds"/>, measured in the time of the fight. If
+    /// <paramref name="source"/> is given and this fighter is defeated before, the call is cancelled.
+    /// </summary>
+    internal void Schedule(double delaySeconds, Action action, HeroPvpInGameControl? source = null) =>
         scheduledCalls.Enqueue(
             (source, action),
-            (steps + Math.Max(1, (int)Math.Round(seconds / StepSeconds)), nextOrder++)
+            (steps + Math.Max(1, (int)Math.Round(delaySeconds / StepSeconds)), nextOrder++)
         );
 
     void RunDueCalls()

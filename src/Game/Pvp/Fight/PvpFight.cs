@@ -53,13 +53,13 @@ public sealed partial class PvpFight
             fighter.StartFight();
     }
 
-    /// <summary>Receives the events of the fight, or null if they aren't displayed.</summary>
+    /// <summary>The object that is notified of all events in order to display the fight, or null.</summary>
     public IPvpFightObserver? Observer { get; set; }
 
-    /// <summary>The player's heroes, including defeated ones but without clones.</summary>
+    /// <summary>The player's heroes, including defeated ones but not their clones.</summary>
     public IReadOnlyList<HeroPvpInGameControl> PlayerTeam { get; }
 
-    /// <summary>The opponent's heroes, including defeated ones but without clones.</summary>
+    /// <summary>The opponent's heroes, including defeated ones but not their clones.</summary>
     public IReadOnlyList<HeroPvpInGameControl> RivalTeam { get; }
 
     /// <summary>All fighters in the arena, including clones and defeated heroes.</summary>
@@ -71,25 +71,29 @@ public sealed partial class PvpFight
     /// </summary>
     public GameStatus gameStatus { get; private set; } = GameStatus.Play;
 
-    /// <summary>The seconds since the start of the fight, including fractions.</summary>
+    /// <summary>The time since the start of the fight in seconds, including fractions.</summary>
     public double CurrentTime => steps * (double)StepSeconds;
 
-    /// <summary>The whole seconds since the start of the fight.</summary>
+    /// <summary>The number of whole seconds since the start of the fight.</summary>
     public int ElapsedSeconds => (int)(CurrentTime + StepSeconds / 2);
 
-    /// <summary>The factor by which hits are stronger than at the start of the fight.</summary>
+    /// <summary>
+    /// The factor for the damage of all hits. It is 1 at the start of the fight and grows by 1 every 30 seconds.
+    /// </summary>
     public int DamageMultiplier => ElapsedSeconds / HitGrowthSeconds + 1;
 
     /// <summary>Returns the current divisor for all damage.</summary>
     internal float GetDmgFactor() => dmgFactor / DamageMultiplier;
 
-    /// <summary>The seconds until the next bombs fall.</summary>
+    /// <summary>The number of seconds until the next bombs fall on the arena.</summary>
     public int SecondsToBombs => bombs.SecondsLeft;
 
     internal IReadOnlyList<HeroPvpInGameControl> GetTeam(PvpHeroType side) =>
         side == PvpHeroType.Player ? PlayerTeam : RivalTeam;
 
-    /// <summary>Advances the fight by one time step. Does nothing after its end.</summary>
+    /// <summary>
+    /// Advances the fight by one time step, which lasts <see cref="StepSeconds"/>. Does nothing if the fight has ended.
+    /// </summary>
     public void Advance()
     {
         if (gameStatus != GameStatus.Play)
@@ -110,7 +114,10 @@ public sealed partial class PvpFight
             End(PvpHeroType.Player);
     }
 
-    /// <summary>Simulates the rest of the fight without delay, and returns this fight.</summary>
+    /// <summary>
+    /// Simulates the rest of the fight immediately and returns this fight. Its <see cref="gameStatus"/> then contains
+    /// the result.
+    /// </summary>
     public PvpFight Finish()
     {
         while (gameStatus == GameStatus.Play)
@@ -119,16 +126,16 @@ public sealed partial class PvpFight
     }
 
     /// <summary>
-    /// Called when a fighter has been defeated. The fight ends as soon as one team has no heroes left, even if the same
-    /// explosion would also defeat the other team.
+    /// Called when a fighter has been defeated. If no hero is left in this team, the fight ends immediately, so that
+    /// there is never a draw.
     /// </summary>
-    internal void OnHeroFell(HeroPvpInGameControl defeated)
+    internal void OnHeroFell(HeroPvpInGameControl defeatedFighter)
     {
-        Observer?.OnFell(defeated);
+        Observer?.OnFell(defeatedFighter);
         foreach (var fighter in fighters)
-            fighter.OneOpponentDie(defeated);
-        if (!defeated.IsClone && GetTeam(defeated.heroType).All(static member => member.IsDead))
-            End(defeated.heroType);
+            fighter.OneOpponentDie(defeatedFighter);
+        if (!defeatedFighter.IsClone && GetTeam(defeatedFighter.heroType).All(static member => member.IsDead))
+            End(defeatedFighter.heroType);
     }
 
     void End(PvpHeroType loser)
@@ -137,15 +144,17 @@ public sealed partial class PvpFight
             gameStatus = loser == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
     }
 
-    /// <summary>Adds a projectile to the fight.</summary>
-    internal void Launch(PvpShot shot)
+    /// <summary>Adds a projectile to the fight, which then moves with each time step.</summary>
+    internal void Launch(PvpShot projectile)
     {
-        shots.Add(shot);
-        Observer?.OnLaunched(shot);
+        shots.Add(projectile);
+        Observer?.OnLaunched(projectile);
     }
 
-    /// <summary>Damages all fighters around a point.</summary>
-    /// <param name="side">The side to damage, or null for both sides.</param>
+    /// <summary>
+    /// Applies <paramref name="hit"/> to all fighters within <paramref name="radius"/> arena units around a position.
+    /// If <paramref name="side"/> isn't null, only fighters of this side are hit.
+    /// </summary>
     internal void Explode(PvpExplosive explosive, Vector2 position, float radius, Hit hit, PvpHeroType? side = null)
     {
         Observer?.OnBurst(explosive, position, radius);
@@ -153,8 +162,10 @@ public sealed partial class PvpFight
             fighter.AttachByHero(hit, isRocket: true);
     }
 
-    /// <summary>Returns all living fighters within a radius around a point.</summary>
-    /// <param name="side">The side to search, or null for both.</param>
+    /// <summary>
+    /// Returns all living fighters within <paramref name="radius"/> arena units around a position. If
+    /// <paramref name="side"/> isn't null, only fighters of this side are returned.
+    /// </summary>
     internal IEnumerable<HeroPvpInGameControl> FindAround(Vector2 position, float radius, PvpHeroType? side = null) =>
         fighters.FindAll(fighter =>
             !fighter.IsDead
@@ -166,6 +177,6 @@ public sealed partial class PvpFight
 
     internal float RandomBetween(float from, float to) => from + (to - from) * random.NextSingle();
 
-    /// <summary>Returns true with a probability of <paramref name="percent"/> percent.</summary>
-    internal bool RollChance(float percent) => random.NextSingle() * 100 < percent;
+    /// <summary>Returns true with the given probability in percent.</summary>
+    internal bool RollChance(float chancePercent) => random.NextSingle() * 100 < chancePercent;
 }

@@ -18,10 +18,13 @@ public class PvpShot(HeroPvpInGameControl shooter, Hit hit, Vector2 from, Vector
     public Vector2 Velocity { get; protected set; } = velocity;
     public bool HasEnded { get; protected set; }
 
-    /// <summary>The radius of a piercing shot, which passes through all enemies. Null for a normal shot.</summary>
+    /// <summary>
+    /// The radius in arena units of a shot that passes through all enemies. Null for a normal shot, which ends at the
+    /// first enemy.
+    /// </summary>
     public float? PiercingRadius { get; init; }
 
-    /// <summary>Moves the projectile by one time step and damages the enemies that it hits.</summary>
+    /// <summary>Moves the projectile by one time step and damages the enemies that it hits on the way.</summary>
     internal virtual void Advance(PvpFight fight)
     {
         var previousPosition = Position;
@@ -46,11 +49,11 @@ public class PvpShot(HeroPvpInGameControl shooter, Hit hit, Vector2 from, Vector
     }
 
     /// <summary>
-    /// Returns whether the shot has hit a fighter since its position <paramref name="from"/>. This also finds fighters
-    /// that a fast shot skips within one step.
+    /// Returns whether the shot has touched a fighter on its way from <paramref name="previousPosition"/> to its
+    /// current position.
     /// </summary>
-    bool Touches(HeroPvpInGameControl fighter, Vector2 from) =>
-        PvpArena.DistanceToLine(fighter.Position, from, Position)
+    bool Touches(HeroPvpInGameControl fighter, Vector2 previousPosition) =>
+        PvpArena.DistanceToLine(fighter.Position, previousPosition, Position)
         <= HeroPvpInGameControl.Radius + (PiercingRadius ?? DefaultRadius);
 }
 

@@ -12,31 +12,34 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
     /// <summary>The fire rate of a typical hero, in shots per second.</summary>
     const float TypicalFireRate = 3;
 
-    /// <summary>The total damage per shot of all heroes, including the bonuses from pets.</summary>
+    /// <summary>The total damage of one shot from each hero, including the bonuses from pets.</summary>
     public double Damage => Sum(Fighters, Pets, static hero => hero.GetHeroDamage());
 
     /// <summary>The total hit points of the heroes, including the bonuses from pets.</summary>
     public double HitPoints => Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
 
-    /// <summary>The average armour of the heroes, including the bonuses from pets. 0 for an empty team.</summary>
+    /// <summary>
+    /// The average armour of the team's heroes, including the bonuses from pets, or 0 if the team is empty.
+    /// </summary>
     public int Armour =>
         Fighters.Count == 0
             ? 0
             : (int)Math.Round(Sum(Fighters, Pets, static hero => hero.GetHeroArmor()) / Fighters.Count);
 
     /// <summary>
-    /// The damage and hit points by which the server finds an equal opponent. They don't include the bonuses from pets,
-    /// so that pets remain an advantage. The damage of each hero is weighted by fire rate.
+    /// The damage and the hit points of the team by which the server finds an equal opponent. They don't include the
+    /// bonuses from pets, so that pets remain an advantage.
     /// </summary>
     public (double Damage, double Blood) MatchmakingStrength =>
         (
+            // Heroes who shoot faster than usual count for more.
             Sum(Fighters, [], static hero => hero.GetHeroDamage() * hero.GetHeroAtkRate() / TypicalFireRate),
             Sum(Fighters, [], static hero => hero.GetHeroBlood())
         );
 
     /// <summary>
-    /// The divisor for all damage in a fight. It grows with the team's strength, so that fights between strong teams
-    /// last as long as those between beginners.
+    /// The number by which all damage in a fight is divided. It grows with the team's strength, so that fights between
+    /// strong teams last as long as those between beginners.
     /// </summary>
     public float DmgFactor =>
         HitPoints > 0 && Damage > 0 ? (float)(Damage * HitsToDefeat / HitPoints) : DefaultDmgFactor;
@@ -47,7 +50,10 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
         Func<HeroData, double> value
     ) => fighters.Sum(fighter => value(CreateHeroData(fighter.Loadout, pets)));
 
-    /// <summary>Returns the combat values of a hero, including the bonuses from pets.</summary>
+    /// <summary>
+    /// Returns the combat values of a hero with the equipment in <paramref name="loadout"/> and the bonuses from
+    /// <paramref name="pets"/>.
+    /// </summary>
     internal static HeroData CreateHeroData(Loadout loadout, IReadOnlyList<PVPItemDBModel> pets)
     {
         var data = new HeroData();

@@ -5,7 +5,9 @@ public sealed class PvpBox(Vector2 position)
 {
     public Vector2 Position => position;
 
-    /// <summary>Whether the box has been opened, or removed because the joker was defeated.</summary>
+    /// <summary>
+    /// Whether the box has been removed from the arena, because it became a clone or because the joker was defeated.
+    /// </summary>
     public bool IsGone { get; internal set; }
 }
 
@@ -97,10 +99,13 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     public override bool IsClone => true;
     public override bool HasLeftField => IsDead || Fight.CurrentTime >= end;
 
-    /// <summary>The share of the lifetime that is left, from 1 to 0.</summary>
+    /// <summary>The remaining fraction of the clone's lifetime, from 1 to 0.</summary>
     public float TimeLeftShare => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
 
-    /// <summary>Creates a clone and adds it to the fight.</summary>
+    /// <summary>
+    /// Adds a weakened clone of <paramref name="joker"/> to the fight at the given position, and returns it. The clone
+    /// disappears after the duration of <paramref name="skill"/>.
+    /// </summary>
     internal static PvpHeroJokerClone Create(PvpFight fight, PvpHeroJoker joker, Vector2 position, SkillModel skill)
     {
         var data = new HeroData();
@@ -125,6 +130,6 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 
     internal override void StartFight() { }
 
-    /// <summary>Ends the clone's lifetime immediately.</summary>
+    /// <summary>Ends the clone's lifetime immediately, so that it is removed from the arena.</summary>
     internal void Vanish() => end = Math.Min(end, Fight.CurrentTime);
 }

@@ -4,10 +4,11 @@ namespace Tolvane.QV.Pvp;
 static class PvpHeroKinds
 {
     /// <summary>
-    /// Returns a new fighter for a hero ID. Heroes without their own class get a fighter that only shoots.
+    /// Returns a new fighter for the hero with the given ID. Heroes without their own class get a fighter that has no
+    /// skill.
     /// </summary>
-    public static HeroPvpInGameControl Create(int hero) =>
-        hero switch
+    public static HeroPvpInGameControl Create(int heroId) =>
+        heroId switch
         {
             2 => new PvpHeroSquirrel(),
             3 => new PvpHeroRedEyes(),

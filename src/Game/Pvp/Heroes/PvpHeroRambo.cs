@@ -7,7 +7,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
 
     protected override float SkillClipSeconds => 0.5f;
 
-    /// <summary>Returns the radius of the explosion in arena units.</summary>
+    /// <summary>Returns the radius of the explosion that the skill causes, in arena units.</summary>
     protected virtual float GetBlastRadius(SkillModel skill) => skill.atkRange;
 
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)

@@ -29,14 +29,16 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
     }
 
     /// <summary>
-    /// Drops the remaining bombs one after the other. This continues even if the squirrel is defeated.
+    /// Drops <paramref name="bombCount"/> bombs on random positions in the enemy's half. The first one falls after
+    /// <paramref name="delaySeconds"/>, and the others follow quickly. Each explosion applies <paramref name="hit"/> to
+    /// all fighters nearby.
     /// </summary>
-    void Drop(SkillModel skill, Hit hit, float delay, int bombsLeft)
+    void Drop(SkillModel skill, Hit hit, float delaySeconds, int bombCount)
     {
-        if (bombsLeft <= 0)
+        if (bombCount <= 0)
             return;
         Fight.Schedule(
-            delay,
+            delaySeconds,
             () =>
             {
                 Vector2 position = new(
@@ -45,7 +47,7 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
                 );
                 Fight.Observer?.OnThrown(PvpExplosive.Bomb, position, position, FallSeconds);
                 Fight.Schedule(FallSeconds, () => Fight.Explode(PvpExplosive.Bomb, position, skill.atkRange, hit));
-                Drop(skill, hit, Fight.RandomBetween(0.1f, 0.2f), bombsLeft - 1);
+                Drop(skill, hit, Fight.RandomBetween(0.1f, 0.2f), bombCount - 1);
             }
         );
     }

@@ -7,12 +7,15 @@ static class PvpAPIManager
 {
     static string User => SaveGameTolvaneManager.UserId;
 
-    /// <summary>Requests the current season and the player's standing in it.</summary>
-    public static void GetSeasonInfo(Action<(SeasonInfoModel Season, PvpUserModel User)?> answered) =>
+    /// <summary>
+    /// Requests the current season and the player's standing in it. Then calls <paramref name="onResponse"/>, with null
+    /// if there was no usable response.
+    /// </summary>
+    public static void GetSeasonInfo(Action<(SeasonInfoModel Season, PvpUserModel User)?> onResponse) =>
         SendRequest(
             Request.PvpGetSeason,
             (call, isSameUser) =>
-                answered(
+                onResponse(
                     isSameUser
                     && ServerReply.Parse(call) is { } reply
                     && reply.GetRecord<SeasonInfoModel>("season") is { id: > 0, maxHeroPVP: > 0 } season
@@ -22,12 +25,14 @@ static class PvpAPIManager
                 )
         );
 
-    /// <summary>Sends a request with the ID of the current user.</summary>
-    /// <param name="answered">Called with the response, and whether the same user is still signed in.</param>
-    static void SendRequest(Func<string, Request> createRequest, Action<HttpCall, bool> answered)
+    /// <summary>
+    /// Sends the request that <paramref name="createRequest"/> returns for the ID of the current user. Then calls
+    /// <paramref name="onResponse"/> with the response, and with whether the same user is still signed in.
+    /// </summary>
+    static void SendRequest(Func<string, Request> createRequest, Action<HttpCall, bool> onResponse)
     {
-        var user = User;
-        createRequest(user).Send().Then(call => answered(call, user == User));
+        var userId = User;
+        createRequest(userId).Send().Then(call => onResponse(call, userId == User));
     }
 
     /// <summary>
@@ -35,8 +40,8 @@ static class PvpAPIManager
     /// the saved teams.
     /// </summary>
     /// <param name="lineUp">The player's <see cref="PvpTeamManager.LineUp"/>.</param>
-    /// <param name="answered">Called with the opponent, or null if none was found.</param>
-    public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> answered)
+    /// <param name="onResponse">Called with the opponent, or null if none was found.</param>
+    public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> onResponse)
     {
         if (Http.UsesEmbeddedServer)
             Ask();
@@ -52,7 +57,7 @@ static class PvpAPIManager
                         ) is
                         { } opponent
                     )
-                        answered(opponent);
+                        onResponse(opponent);
                     else
                         Ask();
                 });
@@ -64,7 +69,9 @@ static class PvpAPIManager
                 .Then(call =>
                 {
                     var reply = ServerReply.Parse(call);
-                    answered(GetIfUsable(reply?.GetRecord<PvpOpponentDataModel>("data"), reply?.GetString("matchId")));
+                    onResponse(
+                        GetIfUsable(reply?.GetRecord<PvpOpponentDataModel>("data"), reply?.GetString("matchId"))
+                    );
                 });
     }
 
@@ -78,13 +85,13 @@ static class PvpAPIManager
     /// Sends the result of a match. Calls neither callback if there was no usable answer, or if another user has signed
     /// in since. The result can then be sent again.
     /// </summary>
-    /// <param name="winner">The winner's ID in the arena.</param>
-    /// <param name="refused">
+    /// <param name="winnerId">The winner's ID in the arena.</param>
+    /// <param name="onRejected">
     /// Called if the server rejects the match for good, for example because it doesn't know the match.
     /// </param>
-    public static void SendEndMatch(string matchId, int winner, Action<EndMatchData> answered, Action refused) =>
+    public static void SendEndMatch(string matchId, int winnerId, Action<EndMatchData> onResponse, Action onRejected) =>
         SendRequest(
-            user => Request.PvpUpdateMatchResult(user, matchId, winner),
+            user => Request.PvpUpdateMatchResult(user, matchId, winnerId),
             (call, isSameUser) =>
             {
                 if (!isSameUser || ServerReply.Parse(call) is not { } reply)
@@ -93,9 +100,9 @@ static class PvpAPIManager
                     reply.GetRecord<EndMatchResultModel>("result") is { listbonusItem: not null } result
                     && reply.GetRecord<PvpUserModel>("pvpUser") is { id: > 0 } user
                 )
-                    answered(new(result, user));
+                    onResponse(new(result, user));
                 else if (reply is { Status: > 0, IsServerBusy: false })
-                    refused();
+                    onRejected();
             }
         );
 }

@@ -24,16 +24,18 @@ public sealed class PvpHistory
     /// <summary>The saved matches, from the oldest to the newest.</summary>
     public IReadOnlyList<PvpHistoryDBModel> Matches => rows;
 
-    /// <summary>Saves a match at its start, so that it counts as lost if the player leaves it.</summary>
-    public void StartMatch(PvpOpponentDataModel rival)
+    /// <summary>
+    /// Saves a match at its start. If the player leaves the match before its end, it later counts as lost.
+    /// </summary>
+    public void StartMatch(PvpOpponentDataModel opponent)
     {
         var row = new PvpHistoryDBModel
         {
             id = rows.Count == 0 ? 1 : rows.Max(static row => row.id) + 1,
-            matchID = rival.matchId,
-            opponentID = rival.id,
-            opponentName = rival.name,
-            opponentRank = rival.rank,
+            matchID = opponent.matchId,
+            opponentID = opponent.id,
+            opponentName = opponent.name,
+            opponentRank = opponent.rank,
             status = Started,
             win = Unknown,
             winPoint = Unknown,
@@ -47,19 +49,20 @@ public sealed class PvpHistory
         }
     }
 
-    /// <summary>Saves the result of a match and sends it to the server.</summary>
-    /// <param name="winner">The winner's ID in the arena.</param>
-    /// <param name="answered">Called with the server's answer and the rewards for a new league.</param>
+    /// <summary>
+    /// Saves the result of a match and sends it to the server. Then calls <paramref name="onResponse"/> with the
+    /// server's response and the rewards for a new league.
+    /// </summary>
     public void EndMatch(
-        PvpOpponentDataModel rival,
-        int winner,
-        Action<EndMatchData, IReadOnlyList<RewardView>> answered
+        PvpOpponentDataModel opponent,
+        int winnerId,
+        Action<EndMatchData, IReadOnlyList<RewardView>> onResponse
     )
     {
-        if (rows.Find(row => row.matchID == rival.matchId) is not { } row)
+        if (rows.Find(row => row.matchID == opponent.matchId) is not { } row)
             return;
-        SaveResult(row, winner);
-        SendResult(row, answered);
+        SaveResult(row, winnerId);
+        SendResult(row, onResponse);
     }
 
     static void SaveResult(PvpHistoryDBModel row, int winner)
@@ -70,16 +73,18 @@ public sealed class PvpHistory
         Store.SaveRow(row);
     }
 
-    /// <summary>Sends the oldest result that the server hasn't confirmed yet.</summary>
-    /// <returns>Whether the player had left that match before its end. It now counts as lost.</returns>
-    public bool CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
+    /// <summary>
+    /// Sends the oldest result that the server hasn't confirmed yet. Returns true if the player had left this match
+    /// before its end, so that it now counts as lost.
+    /// </summary>
+    public bool CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> onResponse)
     {
         if (rows.Find(static row => row.status != Sent) is not { } row)
             return false;
         var hasLeft = row.status == Started;
         if (hasLeft)
             SaveResult(row, row.opponentID);
-        SendResult(row, answered);
+        SendResult(row, onResponse);
         return hasLeft;
     }
 
@@ -98,7 +103,7 @@ public sealed class PvpHistory
                 PvpManager.GetInstance().SetStanding(data.pvpUserModel);
                 answered(data, rewards);
             },
-            refused: () =>
+            onRejected: () =>
             {
                 MarkAsSent(row);
                 if (PvpManager.GetInstance().pvpUserModel is { } user)
@@ -112,15 +117,18 @@ public sealed class PvpHistory
         Store.SaveRow(row);
     }
 
-    /// <summary>Gives the player the reward for reaching a league, if the player hasn't received it before.</summary>
-    static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel result)
+    /// <summary>
+    /// Gives the player the rewards for a new league, and returns them. Returns an empty list if there are none, or if
+    /// the player has already received them.
+    /// </summary>
+    static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel matchResult)
     {
         if (
-            result.listbonusItem is not { Count: > 0 } rewards
-            || Store.CurrentDatabase.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }
+            matchResult.listbonusItem is not { Count: > 0 } rewards
+            || Store.CurrentDatabase.Find<PvpRankPrizeDBModel>(matchResult.currLeague) is { status: Claimed }
         )
             return [];
-        Store.SaveRow(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
+        Store.SaveRow(new PvpRankPrizeDBModel { rank = matchResult.currLeague, status = Claimed });
         return Reward.Give(rewards.Select(Reward.From), CurrencySource.PVPRankUp);
     }
 }

@@ -29,13 +29,16 @@ public sealed record PvpLeague(int id)
     public string image => $"badges/league-{id:00}";
     public Color rankColor => colors[type - 1];
 
-    /// <summary>The number of points with which the league starts.</summary>
+    /// <summary>The number of points at which this league starts.</summary>
     public int MinPoints => (id - 1) * Leagues.PointsPerLeague;
 
-    /// <summary>The number of points with which the next league starts.</summary>
+    /// <summary>The number of points at which the next higher league starts.</summary>
     public int NextLeaguePoints => id * Leagues.PointsPerLeague;
 
-    /// <summary>Returns the progress through this league at the given number of points, from 0 to 1.</summary>
+    /// <summary>
+    /// Returns the progress from the start of this league to the next one, from 0 to 1, for a player with the given
+    /// number of points.
+    /// </summary>
     public float GetProgress(int points) => Math.Clamp((points - MinPoints) / (float)Leagues.PointsPerLeague, 0, 1);
 }
 

@@ -20,7 +20,7 @@ public sealed class PvpManager
     /// <summary>Raised when the player's standing has been loaded or changed.</summary>
     public event Action? StandingChanged;
 
-    /// <summary>Whether the season and the player's standing are loaded, and the season hasn't ended.</summary>
+    /// <summary>Whether the current season has been loaded from the server and hasn't ended yet.</summary>
     public bool HasActiveSeason =>
         seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > Now);
 
@@ -53,7 +53,8 @@ public sealed class PvpManager
     }
 
     /// <summary>
-    /// Clears the season, the player's standing and the match history after the player has signed out.
+    /// Called when the account has changed. If the player has signed out, clears the season, the player's standing and
+    /// the match history.
     /// </summary>
     void ClearIfSignedOut()
     {
@@ -64,14 +65,14 @@ public sealed class PvpManager
         Singletons.Remove<PvpHistory>();
     }
 
-    /// <summary>Stores the current season and the player's standing in it.</summary>
-    public void SetSeason(SeasonInfoModel season, PvpUserModel user)
+    /// <summary>Stores the current season and the player's league, points and rank in it.</summary>
+    public void SetSeason(SeasonInfoModel season, PvpUserModel standing)
     {
         seasonInfoModel = season;
-        SetStanding(user);
+        SetStanding(standing);
     }
 
-    /// <summary>Stores the player's new standing.</summary>
+    /// <summary>Stores the player's new league, points and rank, and raises <see cref="StandingChanged"/>.</summary>
     public void SetStanding(PvpUserModel standing)
     {
         pvpUserModel = standing;

@@ -8,13 +8,15 @@ static class PvpMatchPrice
 
     static bool HasEnergy => Player.pvpEnergy >= EnergyPrice;
 
-    /// <summary>The number of gems that a match costs now. 0 if the player has enough energy.</summary>
+    /// <summary>
+    /// The number of gems that the next match costs. 0 if the player has enough energy to pay for it.
+    /// </summary>
     public static int GemsNeeded => HasEnergy ? 0 : GemPrice;
     public static bool CanPay => Player.diamond >= GemsNeeded;
     public static Price Price =>
         HasEnergy ? new(Icons.Energy, Numbers.Format(EnergyPrice)) : new(Icons.Gems, Numbers.Format(GemPrice));
 
-    /// <summary>Takes the price from the player and saves the player's data.</summary>
+    /// <summary>Takes the price of a match from the player's energy or gems, and saves the player's data.</summary>
     public static void Pay()
     {
         if (HasEnergy)

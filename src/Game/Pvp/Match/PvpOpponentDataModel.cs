@@ -43,14 +43,12 @@ public sealed class PvpOpponentDataModel
     public List<WornPvpModel>? listWornModel;
 
     /// <summary>
-    /// The opponent's team. It leaves out heroes with an unknown hero, weapon or cell, and all but the first on the
-    /// same cell.
+    /// The opponent's team. Entries with an unknown hero, an unknown weapon or an invalid cell are left out.
     /// </summary>
     public PvpTeam Team => field ??= new([.. CreateFighters().DistinctBy(static fighter => fighter.Cell)], []);
 
     /// <summary>
-    /// Whether the player can fight this opponent. A match needs an ID, and a team without heroes could never be
-    /// defeated.
+    /// Whether the server's data is sufficient for a match: it must contain a match ID and at least one valid hero.
     /// </summary>
     public bool IsUsable => matchId.Length > 0 && Team.Fighters.Count > 0;
 
@@ -106,11 +104,14 @@ public sealed class PvpOpponentDataModel
         return item;
     }
 
-    /// <summary>Limits a level and the number of stars to what players can reach.</summary>
-    static (int Level, int Star) ClampLevel(List<EvolutionLevel> stars, int level, int star)
+    /// <summary>
+    /// Returns the level and the number of stars, limited to the values that players can reach. For each number of
+    /// stars, <paramref name="starLevels"/> contains the maximum level.
+    /// </summary>
+    static (int Level, int StarCount) ClampLevel(List<EvolutionLevel> starLevels, int level, int starCount)
     {
-        star = Math.Clamp(star, 1, stars.Count);
-        return (Math.Clamp(level, 1, Math.Max(1, stars[star - 1].maxLevel)), star);
+        starCount = Math.Clamp(starCount, 1, starLevels.Count);
+        return (Math.Clamp(level, 1, Math.Max(1, starLevels[starCount - 1].maxLevel)), starCount);
     }
 
     static ReSearchSkillModel? CreatePerk(PvpResearchSkillModel data)

@@ -38,7 +38,7 @@ public sealed class SeasonInfoModel
     /// <summary>The maximum number of heroes in a team, without the bonus from pets.</summary>
     public int maxHeroPVP;
 
-    /// <summary>The end of the season by the player's clock, or null if unknown.</summary>
+    /// <summary>The end of the season in the player's local time, or null if it is unknown.</summary>
     public DateTime? End =>
         left > 0 ? receivedAt.AddSeconds(left)
         : DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)
@@ -99,27 +99,33 @@ public sealed record EndMatchData(
     const int Won = 30,
         Lost = -10;
 
-    /// <summary>Returns the result of a match that the server has rejected.</summary>
+    /// <summary>
+    /// Returns the result of a match that the server has rejected. The player keeps the league and the points in
+    /// <paramref name="standing"/>.
+    /// </summary>
     public static EndMatchData Refused(PvpUserModel standing) =>
         new(new() { currLeague = standing.league }, standing, Counts: false);
 
-    /// <summary>Returns the expected result of a match, to show until the server has answered.</summary>
-    public static EndMatchData Estimate(PvpUserModel standing, bool won)
+    /// <summary>
+    /// Returns the expected result of a match, to be shown if the server doesn't respond in time. It is calculated from
+    /// <paramref name="previousStanding"/>, which contains the player's league and points before the match.
+    /// </summary>
+    public static EndMatchData Estimate(PvpUserModel previousStanding, bool hasWon)
     {
-        var points = won ? Won : Math.Max(Lost, -standing.point);
+        var points = hasWon ? Won : Math.Max(Lost, -previousStanding.point);
         return new(
-            new() { currLeague = standing.league, winPoint = points },
+            new() { currLeague = previousStanding.league, winPoint = points },
             new()
             {
-                id = standing.id,
-                league = standing.league,
-                rank = standing.rank,
-                win = standing.win + (won ? 1 : 0),
-                lose = standing.lose + (won ? 0 : 1),
-                point = standing.point + points,
-                name = standing.name,
-                avatar = standing.avatar,
-                locale = standing.locale,
+                id = previousStanding.id,
+                league = previousStanding.league,
+                rank = previousStanding.rank,
+                win = previousStanding.win + (hasWon ? 1 : 0),
+                lose = previousStanding.lose + (hasWon ? 0 : 1),
+                point = previousStanding.point + points,
+                name = previousStanding.name,
+                avatar = previousStanding.avatar,
+                locale = previousStanding.locale,
             }
         );
     }

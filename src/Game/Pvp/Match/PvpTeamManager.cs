@@ -23,21 +23,21 @@ public sealed class PvpTeamManager
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    /// <summary>The heroes of the team by the number of their cell.</summary>
+    /// <summary>The heroes of the team. Each key is the index of the hero's cell in the arena.</summary>
     public IReadOnlyDictionary<int, CharacterModel> Team => team;
 
     /// <summary>
-    /// The team in the format of the server and the save, such as <c>1_3#5_12</c>. Each entry contains a cell number
-    /// and a hero ID.
+    /// The team as text, in the format of the server and the save, such as <c>1_3#5_12</c>. Each entry contains the
+    /// index of a cell and the ID of the hero on it.
     /// </summary>
     public string LineUp => curPvpTeam.heroSlot ?? "";
 
-    /// <summary>The maximum number of heroes in the team, including the bonus from pets.</summary>
+    /// <summary>The maximum number of heroes in the player's arena team, including the bonus from pets.</summary>
     public static int MaxHeroes =>
         (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.SlotCount)
         + PvpPets.GetExtraSlots(PvpPetManager.GetInstance().listPvpPetModel);
 
-    /// <summary>Returns the team with its current equipment and pets, ready for a fight.</summary>
+    /// <summary>Returns the team with the current equipment and pets, ready for a fight.</summary>
     public PvpTeam CreateTeam() =>
         new(
             [.. team.Select(static entry => (entry.Key, Loadout.CreateForBattle(entry.Value)))],
@@ -45,15 +45,14 @@ public sealed class PvpTeamManager
         );
 
     /// <summary>
-    /// Moves a hero to a cell. If the cell is occupied, the other hero moves to this hero's previous cell. If this hero
-    /// comes from the bench, the other hero leaves the team.
+    /// Places a hero on a cell. Another hero on this cell moves to the first hero's previous cell, or leaves the team
+    /// if there is none. Returns false if the team is full.
     /// </summary>
-    /// <returns>Whether the hero could be placed. False if the team is full.</returns>
-    public bool TryPlace(CharacterModel hero, int cell)
+    public bool TryPlace(CharacterModel hero, int cellIndex)
     {
         var previousCell = FindCell(hero);
-        var otherHero = team.GetValueOrDefault(cell);
-        if (previousCell == cell)
+        var otherHero = team.GetValueOrDefault(cellIndex);
+        if (previousCell == cellIndex)
             return true;
         if (previousCell is null && otherHero is null && team.Count >= MaxHeroes)
             return false;
@@ -64,7 +63,7 @@ public sealed class PvpTeamManager
             else
                 team[freedCell] = otherHero;
         }
-        team[cell] = hero;
+        team[cellIndex] = hero;
         Save();
         return true;
     }
@@ -77,7 +76,9 @@ public sealed class PvpTeamManager
         Save();
     }
 
-    /// <summary>Returns the cell of a hero, or null if the hero isn't in the team.</summary>
+    /// <summary>
+    /// Returns the index of the cell on which a hero is placed, or null if the hero isn't in the team.
+    /// </summary>
     public int? FindCell(CharacterModel hero) =>
         team.FirstOrDefault(pair => pair.Value == hero) is { Value: not null } match ? match.Key : null;
 
@@ -88,7 +89,8 @@ public sealed class PvpTeamManager
     }
 
     /// <summary>
-    /// Creates the first team from the heroes of the castle, and gives the player some energy to start with.
+    /// Creates and saves the player's first arena team, which consists of the heroes on the castle wall. Also gives the
+    /// player some energy, which pays for matches.
     /// </summary>
     static PvpTeamDBModel CreateFirstTeam()
     {
@@ -111,8 +113,11 @@ public sealed class PvpTeamManager
     static string FormatLineUp(IEnumerable<(int Cell, int Hero)> team) =>
         string.Join('#', team.Select(static entry => $"{entry.Cell}_{entry.Hero}"));
 
-    /// <summary>Reads a team in the format of <see cref="LineUp"/>. Invalid entries are left out.</summary>
-    static IEnumerable<(int Cell, int Hero)> ParseLineUp(string? lineUp) =>
+    /// <summary>
+    /// Parses a team in the format of <see cref="LineUp"/>, and returns the cell index and the hero ID of each entry.
+    /// Invalid entries are skipped.
+    /// </summary>
+    static IEnumerable<(int Cell, int HeroId)> ParseLineUp(string? lineUp) =>
         (lineUp ?? "")
             .Split('#')
             .Select(static entry =>

@@ -41,9 +41,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         Active = false,
     };
 
-    /// <summary>
-    /// The colour behind the popup. It is almost opaque, so that the scene isn't visible between the cards.
-    /// </summary>
+    /// <summary>The colour that covers the scene behind the popup. It is almost opaque.</summary>
     protected override Color BackdropColor => Palette.Ink.MultiplyAlpha(0.92f);
 
     static Widget CreateSide(float top) =>
@@ -111,11 +109,13 @@ public sealed class PvpFindOpponentUI : BasePopup
         startFight(rival!, team);
     }
 
-    /// <summary>Introduces the opponent and counts down to the fight. From now on, the player can't cancel.</summary>
-    IEnumerable<Wait> CountDown(PvpOpponentDataModel rival)
+    /// <summary>
+    /// Shows the opponent and then counts down to the fight. Meanwhile, the player can't cancel the match.
+    /// </summary>
+    IEnumerable<Wait> CountDown(PvpOpponentDataModel opponent)
     {
         IsBusy = true;
-        SetOpponentData(rival);
+        SetOpponentData(opponent);
         yield return Wait.RealSeconds(VersusSeconds);
         for (var secondsLeft = CountdownStart; secondsLeft >= 0; secondsLeft--)
         {

@@ -109,7 +109,8 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
     }
 
     /// <summary>
-    /// Returns a row with all heroes, then one row for each type of item that at least one of them has equipped.
+    /// Returns the rows of tiles for a team. The first row contains the heroes. Another row follows for each type of
+    /// equipment that at least one hero has.
     /// </summary>
     static IEnumerable<Grid> CreateFighterRows(Loadout[] team)
     {

@@ -22,24 +22,27 @@ static class PvpField
     const float CellFoot = 18;
     const float CellGap = 8;
 
-    /// <summary>Converts a position in the arena to world coordinates.</summary>
-    public static Vector2 ToWorld(Vector2 arena)
+    /// <summary>Converts a position in arena coordinates to the world coordinates at which it is displayed.</summary>
+    public static Vector2 ToWorld(Vector2 arenaPosition)
     {
-        var pictureY = GetPictureY(arena.Y);
+        var pictureY = GetPictureY(arenaPosition.Y);
         return new(
-            arena.X / PvpArena.HalfWidth * GetHalfWidth(pictureY) * Battle.Field.InterfaceUnit,
+            arenaPosition.X / PvpArena.HalfWidth * GetHalfWidth(pictureY) * Battle.Field.InterfaceUnit,
             (Screen.DesignHeight / 2 - pictureY) * Battle.Field.InterfaceUnit
         );
     }
 
-    /// <summary>Returns the scale of a fighter at a vertical position in the arena.</summary>
+    /// <summary>
+    /// Returns the scale at which to display a fighter at the given Y coordinate in the arena. Fighters at the top are
+    /// smaller, because they are farther away.
+    /// </summary>
     public static float GetFighterScale(float arenaY) =>
         FarScale + (NearScale - FarScale) * GetNearness(GetPictureY(arenaY));
 
-    /// <summary>Returns the area in world coordinates in which a cell is drawn and can be touched.</summary>
-    public static Rect GetCellArea(PvpHeroType side, int cell)
+    /// <summary>Returns the area in which a cell on one side of the arena is displayed, in world coordinates.</summary>
+    public static Rect GetCellArea(PvpHeroType side, int cellIndex)
     {
-        var cellPosition = PvpArena.GetCellPosition(side, cell);
+        var cellPosition = PvpArena.GetCellPosition(side, cellIndex);
         var worldPosition = ToWorld(cellPosition);
         var width =
             ToWorld(cellPosition + new Vector2(PvpArena.ColumnWidth, 0)).X

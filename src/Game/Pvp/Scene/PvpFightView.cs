@@ -103,8 +103,10 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             shots[shot].Rotation = GetRotation(shot.Position, shot.Velocity);
     }
 
-    /// <summary>Converts a position in the arena to world coordinates, at the height of the weapons.</summary>
-    static Vector2 ToGunHeight(Vector2 arena) => PvpField.ToWorld(arena) + new Vector2(0, 0.7f);
+    /// <summary>
+    /// Converts a position in arena coordinates to world coordinates at the height of a fighter's weapon.
+    /// </summary>
+    static Vector2 ToGunHeight(Vector2 arenaPosition) => PvpField.ToWorld(arenaPosition) + new Vector2(0, 0.7f);
 
     static float GetRotation(Vector2 position, Vector2 direction) =>
         MainHeroIngameController.GetRotationAlong(PvpField.ToWorld(position + direction) - PvpField.ToWorld(position));
@@ -129,33 +131,33 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             flight.Launch(path.Length(), HitscanSpeed);
     }
 
-    void IPvpFightObserver.OnLaunched(PvpShot shot)
+    void IPvpFightObserver.OnLaunched(PvpShot projectile)
     {
         if (
-            shot is PvpRocket
+            projectile is PvpRocket
             && shots.Any(other =>
                 other.Key is PvpRocket
-                && other.Key.Shooter == shot.Shooter
-                && Vector2.Distance(other.Value.WorldPosition, ToGunHeight(shot.Position)) < MinRocketDistance
+                && other.Key.Shooter == projectile.Shooter
+                && Vector2.Distance(other.Value.WorldPosition, ToGunHeight(projectile.Position)) < MinRocketDistance
             )
         )
             return;
-        var (picture, width) = shot.PiercingRadius is { } radius
-            ? (shot.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + radius)
-            : (WeaponBulletData.Get(shot.Shooter.Weapon).shot, 0.8f);
-        var sprite = shots[shot] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
-        if (shot is PvpRocket || shot.PiercingRadius is not null)
+        var (picture, width) = projectile.PiercingRadius is { } radius
+            ? (projectile.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + radius)
+            : (WeaponBulletData.Get(projectile.Shooter.Weapon).shot, 0.8f);
+        var sprite = shots[projectile] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
+        if (projectile is PvpRocket || projectile.PiercingRadius is not null)
             sprite.Add(Effects.Smoke.Create());
-        UpdateView(shot);
+        UpdateView(projectile);
     }
 
-    void IPvpFightObserver.OnStruck(HeroPvpInGameControl fighter, double damage, bool critical)
+    void IPvpFightObserver.OnStruck(HeroPvpInGameControl fighter, double damage, bool isCritical)
     {
         HeroHit?.Invoke(fighter);
         if (!fighters.TryGetValue(fighter, out var view) || !view.AddDamage(damage))
             return;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, view, 0.5f);
-        Effects.Show(Effects.GetImpact(critical ? Element.Fire : Element.Plain), view.Centre, 0.7f);
+        Effects.Show(Effects.GetImpact(isCritical ? Element.Fire : Element.Plain), view.Centre, 0.7f);
     }
 
     void IPvpFightObserver.OnFell(HeroPvpInGameControl fighter)
@@ -182,24 +184,26 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             view.ShowSkill();
     }
 
-    void IPvpFightObserver.OnThrown(PvpExplosive explosive, Vector2 from, Vector2 to, float seconds)
+    void IPvpFightObserver.OnThrown(PvpExplosive explosive, Vector2 start, Vector2 target, float flightSeconds)
     {
-        var (start, end) =
+        var (worldStart, worldEnd) =
             explosive == PvpExplosive.Bomb
-                ? (PvpField.ToWorld(to) + new Vector2(0, BombDropHeight), PvpField.ToWorld(to))
-                : (ToGunHeight(from), PvpField.ToWorld(to));
+                ? (PvpField.ToWorld(target) + new Vector2(0, BombDropHeight), PvpField.ToWorld(target))
+                : (ToGunHeight(start), PvpField.ToWorld(target));
         var (picture, arcHeight) = explosive switch
         {
             PvpExplosive.Bomb => ("bomb-air", 0f),
             PvpExplosive.Snowball => ("snowball", 0.5f),
             _ => ("grenade", GrenadeArcHeight),
         };
-        var sprite = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), 0.8f) { Position = start });
+        var sprite = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), 0.8f) { Position = worldStart });
         Tween
             .Custom(
                 sprite,
-                seconds,
-                u => sprite.Position = Vector2.Lerp(start, end, u) + new Vector2(0, arcHeight * 4 * u * (1 - u))
+                flightSeconds,
+                u =>
+                    sprite.Position =
+                        Vector2.Lerp(worldStart, worldEnd, u) + new Vector2(0, arcHeight * 4 * u * (1 - u))
             )
             .Eased(explosive == PvpExplosive.Bomb ? Ease.InQuad : Ease.Linear)
             .Then(() => sprite.Destroy());
@@ -224,7 +228,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         SoundManager.PlaySound(cue, 0.6f);
     }
 
-    void IPvpFightObserver.OnSnow(Vector2 position, float seconds)
+    void IPvpFightObserver.OnSnow(Vector2 position, float durationSeconds)
     {
         SoundManager.PlaySound("Cannon_ice");
         var snow = ground.Parent!.Add(
@@ -234,21 +238,25 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
                 DrawOrder = -1,
                 Children =
                 [
-                    new PictureEffect("effects/ice-trap", 2.6f) { ScaleRange = (0.2f, 1), DurationSeconds = seconds },
+                    new PictureEffect("effects/ice-trap", 2.6f)
+                    {
+                        ScaleRange = (0.2f, 1),
+                        DurationSeconds = durationSeconds,
+                    },
                     Effects.IceBurst.Create(),
                 ],
             }
         );
-        snow.Destroy(seconds);
+        snow.Destroy(durationSeconds);
     }
 
-    void IPvpFightObserver.OnBeam(HeroPvpInGameControl fighter, Vector2 direction, float seconds)
+    void IPvpFightObserver.OnBeam(HeroPvpInGameControl fighter, Vector2 beamVector, float durationSeconds)
     {
         if (!fighters.TryGetValue(fighter, out var view))
             return;
-        var end = ToGunHeight(fighter.Position + direction) - ToGunHeight(fighter.Position);
-        Polyline outer = new(0.7f) { Color = Palette.Blue.MultiplyAlpha(0.5f), DurationSeconds = seconds };
-        Polyline inner = new(0.25f) { DurationSeconds = seconds };
+        var end = ToGunHeight(fighter.Position + beamVector) - ToGunHeight(fighter.Position);
+        Polyline outer = new(0.7f) { Color = Palette.Blue.MultiplyAlpha(0.5f), DurationSeconds = durationSeconds };
+        Polyline inner = new(0.25f) { DurationSeconds = durationSeconds };
         outer.SetPoints(default, end);
         inner.SetPoints(default, end);
         var beam = ground.Parent!.Add(
@@ -258,16 +266,16 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
                 Children = [outer, inner, new PictureEffect("effects/muzzle-electric", 1.4f) { PulsesPerSecond = 8 }],
             }
         );
-        beam.Destroy(seconds);
+        beam.Destroy(durationSeconds);
         SoundManager.PlaySound("spin-area");
     }
 
-    void IPvpFightObserver.OnPlane(PvpHeroType side)
+    void IPvpFightObserver.OnPlane(PvpHeroType callingSide)
     {
         const float StartDistance = 9;
         const float Height = 5.5f;
         const float FlightSeconds = 5;
-        var startX = side == PvpHeroType.Player ? -StartDistance : StartDistance;
+        var startX = callingSide == PvpHeroType.Player ? -StartDistance : StartDistance;
         var plane = ground.Parent!.Add(
             new Node("AirStrike")
             {

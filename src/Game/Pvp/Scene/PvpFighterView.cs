@@ -39,12 +39,14 @@ sealed class PvpFighterView : PvpHeroView
 
     public HeroPvpInGameControl Fighter { get; }
 
-    /// <summary>The centre of the figure in world coordinates.</summary>
+    /// <summary>The centre of the fighter's figure in world coordinates.</summary>
     public Vector2 Centre => WorldPosition + new Vector2(0, CentreHeight * UniformScale);
 
-    /// <summary>Updates position, animation and status effects.</summary>
-    /// <param name="target">The position to aim at in world coordinates, or null to keep the current aim.</param>
-    public void UpdateView(Vector2? target = null)
+    /// <summary>
+    /// Updates the position, the animation and the status effects of the figure. The figure aims at
+    /// <paramref name="aimPosition"/>, which is in world coordinates, or keeps its current aim if it is null.
+    /// </summary>
+    public void UpdateView(Vector2? aimPosition = null)
     {
         PlaceAt(Fighter.Position);
         if (unshownDamage > 0 && Time.GameSeconds >= nextNumber)
@@ -53,7 +55,7 @@ sealed class PvpFighterView : PvpHeroView
             return;
         stunObj.Active = Fighter.CurHeroStatus == MainHeroStatus.TiedUp;
         Body.StatusEffect = Fighter.IsSlowed ? StatusEffect.Frozen : StatusEffect.None;
-        if (target is { } position)
+        if (aimPosition is { } position)
             Body.AimAt(position);
         if (Fighter.pvpStatus == PvpHeroStatus.Moving)
             Body.Play("walk", true, 1);
@@ -61,8 +63,9 @@ sealed class PvpFighterView : PvpHeroView
             Body.Play("idle", true, 1);
     }
 
-    /// <summary>Plays the shot animation, unless the previous one was only just shown.</summary>
-    /// <returns>Whether to display this shot.</returns>
+    /// <summary>
+    /// Plays the animation of a shot. Returns false without playing it if the previous one has only just started.
+    /// </summary>
     public bool TryShowShot()
     {
         if (!IsDue(ref nextShot))
@@ -97,7 +100,9 @@ sealed class PvpFighterView : PvpHeroView
         Body.Replay(clip, false);
     }
 
-    /// <summary>Shows the skill's animation, icon and name.</summary>
+    /// <summary>
+    /// Plays the animation of the fighter's skill, and shows the icon and the name of the skill above the fighter.
+    /// </summary>
     public void ShowSkill()
     {
         Body.PlaybackSpeed = 1;
@@ -134,8 +139,10 @@ sealed class PvpFighterView : PvpHeroView
         skillNode.Destroy(SkillSeconds);
     }
 
-    /// <summary>Adds damage to the next number above the fighter.</summary>
-    /// <returns>Whether to display this hit. False if the previous one was only just shown.</returns>
+    /// <summary>
+    /// Adds damage to the next number that appears above the fighter. Returns whether to show the other effects of this
+    /// hit, too. They are skipped if the previous ones have only just been shown.
+    /// </summary>
     public bool AddDamage(double damage)
     {
         if (unshownDamage <= 0)
@@ -168,7 +175,7 @@ sealed class PvpFighterView : PvpHeroView
         stunObj.Active = false;
     }
 
-    /// <summary>Shows the victory animation if the fighter is still alive.</summary>
+    /// <summary>Plays the victory animation, unless the fighter has been defeated.</summary>
     public void Cheer()
     {
         bars.Active = false;

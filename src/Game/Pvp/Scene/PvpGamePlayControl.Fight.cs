@@ -67,7 +67,7 @@ public sealed partial class PvpGamePlayControl
             fightSpeed = ScaleTime(LateFightSpeed);
     }
 
-    /// <summary>Shows the player's pets behind the team.</summary>
+    /// <summary>Adds the figures of the player's pets to the field.</summary>
     void ShowPets()
     {
         const float FirstX = -4.2f;

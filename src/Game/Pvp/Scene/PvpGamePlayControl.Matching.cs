@@ -27,7 +27,10 @@ public sealed partial class PvpGamePlayControl
             PurchaseConfirmation.Ask("pvp_fight", PvpMatchPrice.GemsNeeded, () => Search(), "pvp_fight_gems");
     }
 
-    /// <summary>Opens the popup that searches for an opponent.</summary>
+    /// <summary>
+    /// Opens the popup that searches for an opponent, and returns it. The fight starts as soon as an opponent has been
+    /// found.
+    /// </summary>
     internal PvpFindOpponentUI Search()
     {
         var search = PopupManager.Open<PvpFindOpponentUI>();

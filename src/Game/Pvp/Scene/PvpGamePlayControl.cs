@@ -47,7 +47,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     static PvpManager Arena => PvpManager.GetInstance();
     static PvpHistory History => PvpHistory.GetInstance();
 
-    /// <summary>Creates the scene.</summary>
+    /// <summary>Returns the root node of a new arena scene.</summary>
     public static Node Build()
     {
         var control = new PvpGamePlayControl();
@@ -92,10 +92,13 @@ public sealed partial class PvpGamePlayControl : BaseGameController
             MainController.GetInstance().ShowAlert("", "pvp_left");
     }
 
-    /// <summary>Shows the server's answer to a match if it arrives too late for the result popup.</summary>
-    static void ShowLateResult(EndMatchData data, IReadOnlyList<RewardView> leagueRewards)
+    /// <summary>
+    /// Shows the server's response to a match that was already over: the rewards for a new league, or a message that
+    /// the match doesn't count.
+    /// </summary>
+    static void ShowLateResult(EndMatchData matchResult, IReadOnlyList<RewardView> leagueRewards)
     {
-        if (!data.Counts)
+        if (!matchResult.Counts)
             MainController.GetInstance().ShowAlertAutoHide("", "pvp_not_counted");
         else
             MainController.GetInstance().ShowPopupRewards(leagueRewards, "pvp_prize");
@@ -113,7 +116,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
             team.Reload();
     }
 
-    /// <summary>Pauses the fight while the game is in the background.</summary>
+    /// <summary>Called when the game window loses or regains focus. Pauses the fight, or lets it continue.</summary>
     protected override void OnPause(bool paused)
     {
         backgroundPause?.End();

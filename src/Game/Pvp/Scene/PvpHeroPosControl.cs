@@ -10,21 +10,25 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
     static readonly Color opponentColor = new(255, 255, 255, 50);
     static readonly Color targetColor = Palette.TitleGold;
 
-    /// <summary>Returns whether a cell is occupied. Occupied cells are not drawn.</summary>
+    /// <summary>
+    /// A callback that returns whether the cell with the given index is occupied. Occupied cells aren't painted.
+    /// </summary>
     public Func<int, bool> IsTaken { get; init; } = static _ => false;
 
-    /// <summary>The cell under the dragged hero, or null.</summary>
+    /// <summary>The index of the cell under the hero that the player is dragging, or null if there is none.</summary>
     public int? TargetCell { get; set; }
 
-    /// <summary>The lower edge of the lowest row of cells, in world coordinates.</summary>
+    /// <summary>The Y coordinate of the lower edge of all cells, in world units.</summary>
     public static float BottomEdge =>
         Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.GetCellArea(PvpHeroType.Player, cell).Y);
 
-    /// <summary>Returns the player's cell at a position in world coordinates, or null if there is none.</summary>
-    public static int? FindCell(Vector2 world)
+    /// <summary>
+    /// Returns the index of the player's cell that contains a position in world coordinates, or null if there is none.
+    /// </summary>
+    public static int? FindCell(Vector2 worldPosition)
     {
         for (var cell = 0; cell < PvpArena.Cells; cell++)
-            if (PvpField.GetCellArea(PvpHeroType.Player, cell).Contains(world))
+            if (PvpField.GetCellArea(PvpHeroType.Player, cell).Contains(worldPosition))
                 return cell;
         return null;
     }

@@ -27,10 +27,12 @@ class PvpHeroView : Node
     public CharacterModel Hero { get; }
     public Figure Body { get; }
 
-    /// <summary>Moves the figure to a position in the arena and adjusts its size to the perspective.</summary>
-    public void PlaceAt(Vector2 arena)
+    /// <summary>
+    /// Moves the figure to a position in arena coordinates, and scales it to match the perspective of the field.
+    /// </summary>
+    public void PlaceAt(Vector2 arenaPosition)
     {
-        Position = PvpField.ToWorld(arena);
-        UniformScale = PvpField.GetFighterScale(arena.Y);
+        Position = PvpField.ToWorld(arenaPosition);
+        UniformScale = PvpField.GetFighterScale(arenaPosition.Y);
     }
 }

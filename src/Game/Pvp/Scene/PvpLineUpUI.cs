@@ -72,7 +72,7 @@ sealed class PvpLineUpUI : Widget
         );
     }
 
-    /// <summary>Updates the bars of all heroes.</summary>
+    /// <summary>Updates the bars with the hit points and the skill cooldown of each hero.</summary>
     public void UpdateBars()
     {
         foreach (var (hero, _, shade, blood, mana) in heroes)

@@ -7,14 +7,14 @@ namespace Tolvane.QV.Pvp;
 /// <param name="League">The number of the league.</param>
 public sealed record PvpProfile(int Id, string Name, string Portrait, string Country, int League)
 {
-    /// <summary>Returns the player's own profile, with the current name and main hero.</summary>
-    public static PvpProfile Create(PvpUserModel user) =>
+    /// <summary>Returns the profile of the local player, with the player's current name and main hero.</summary>
+    public static PvpProfile Create(PvpUserModel localUser) =>
         new(
-            user.id,
-            PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? user.name,
+            localUser.id,
+            PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? localUser.name,
             Numbers.Format(Player.mainHero),
-            user.locale,
-            user.league
+            localUser.locale,
+            localUser.league
         );
 
     public static PvpProfile Create(PvpOpponentDataModel rival) =>
@@ -104,7 +104,7 @@ public sealed class PvpPlayerUI : Widget
         imgRank.Icon = player.LeagueInfo.image;
     }
 
-    /// <summary>Shows the hit points of a team instead of the league from now on.</summary>
+    /// <summary>Shows the total hit points of the given fighters from now on, instead of the player's league.</summary>
     public void TrackTeam(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
         league.Active = false;
@@ -114,7 +114,7 @@ public sealed class PvpPlayerUI : Widget
         ShowBlood();
     }
 
-    /// <summary>Updates the total hit points of the team.</summary>
+    /// <summary>Updates the bar that shows the total hit points of the team.</summary>
     public void ShowBlood()
     {
         var bloodLeft = team.Sum(static fighter => fighter.curBlood);

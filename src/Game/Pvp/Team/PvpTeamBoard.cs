@@ -25,11 +25,13 @@ sealed class PvpTeamBoard
     /// <summary>Raised when a hero has been added, moved or removed.</summary>
     public event Action? Changed;
 
-    /// <summary>Creates a tile for a hero on the bench, which the player can drag to a cell.</summary>
-    /// <param name="side">The width and height of the tile.</param>
-    public Widget CreateTile(CharacterModel hero, float side)
+    /// <summary>
+    /// Returns a tile of the given size for a hero who isn't in the team. The player can drag the hero from the tile to
+    /// a cell of the arena.
+    /// </summary>
+    public Widget CreateTile(CharacterModel hero, float tileSize)
     {
-        var tile = new FigureTile(hero.spritePath!, level: hero.level, side: side)
+        var tile = new FigureTile(hero.spritePath!, level: hero.level, side: tileSize)
         {
             Rarity = (Rarity)hero.gameItemType,
             BlocksTouches = true,
@@ -46,14 +48,13 @@ sealed class PvpTeamBoard
     }
 
     /// <summary>
-    /// Places a dragged hero on the cell at a position, or removes the hero from the team if the position is below all
-    /// cells.
+    /// Called when the player drops a dragged hero at a position in world coordinates. Places the hero on the cell
+    /// there. If the position is below all cells, removes the hero from the team.
     /// </summary>
-    /// <param name="position">The position in world coordinates.</param>
-    public void Drop(CharacterModel hero, Vector2 position)
+    public void Drop(CharacterModel hero, Vector2 worldPosition)
     {
         Cells.TargetCell = null;
-        if (PvpHeroPosControl.FindCell(position) is { } cell)
+        if (PvpHeroPosControl.FindCell(worldPosition) is { } cell)
         {
             if (!Team.TryPlace(hero, cell))
             {
@@ -61,19 +62,19 @@ sealed class PvpTeamBoard
                 return;
             }
         }
-        else if (position.Y < PvpHeroPosControl.BottomEdge)
+        else if (worldPosition.Y < PvpHeroPosControl.BottomEdge)
             Team.Remove(hero);
         else
             return;
-        UpdateViews(hero, position);
+        UpdateViews(hero, worldPosition);
         Changed?.Invoke();
     }
 
     /// <summary>
-    /// Updates the figures after a change and moves each to its cell. The dragged hero starts from the position where
-    /// it was dropped.
+    /// Updates the figures of all heroes after the team has changed, and moves them to their cells. The hero that the
+    /// player has dragged moves there from <paramref name="dropPosition"/>.
     /// </summary>
-    void UpdateViews(CharacterModel dragged, Vector2 dropPosition)
+    void UpdateViews(CharacterModel draggedHero, Vector2 dropPosition)
     {
         foreach (var (hero, view) in heroViews.ToArray())
         {
@@ -89,7 +90,7 @@ sealed class PvpTeamBoard
                 AddHero(hero, cell);
                 view = heroViews[hero];
             }
-            var start = hero == dragged ? dropPosition - Vector2.UnitY : view.Position;
+            var start = hero == draggedHero ? dropPosition - Vector2.UnitY : view.Position;
             view.PlaceAt(PvpArena.GetCellPosition(PvpHeroType.Player, cell));
             var goal = view.Position;
             if (start == goal)

@@ -139,7 +139,7 @@ sealed class PvpTeamUI : Widget
             };
     }
 
-    /// <summary>Updates the bench, the season and the energy.</summary>
+    /// <summary>Updates the list of heroes who aren't in the team, the season and the player's energy.</summary>
     public void Reload()
     {
         lblNumbHero.Values = [board.Team.Team.Count, PvpTeamManager.MaxHeroes];
