@@ -22,8 +22,10 @@ public sealed class BuffDebuffUIController : Component
 
     protected override void OnCreate() => instance = this;
 
-    /// <summary>Shows a buff that has just started. If the buff is already shown, its time restarts.</summary>
-    /// <param name="hero">The hero that used the skill, or null for a battle item.</param>
+    /// <summary>
+    /// Shows a buff that has just started, or restarts its time. <paramref name="hero"/> is the hero who used the
+    /// skill, or null for a battle item.
+    /// </summary>
     public void AddBuff(SkillModel skill, CharacterModel? hero)
     {
         if (hero is not null && (hero.isSupport || skill.Kind == SkillKind.Passive))

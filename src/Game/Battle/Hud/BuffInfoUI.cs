@@ -24,8 +24,10 @@ sealed class BuffInfoUI : Widget
     /// <summary>Whether the buff has expired.</summary>
     public bool IsOver => Time.GameSeconds >= time.End;
 
-    /// <summary>Starts or restarts the time of the buff.</summary>
-    /// <param name="seconds">The duration in seconds, or null if the buff lasts until the end of the battle.</param>
+    /// <summary>
+    /// Starts or restarts the buff for the given number of <paramref name="seconds"/>. If it is null, the buff lasts
+    /// until the end of the battle.
+    /// </summary>
     public void Show(double? seconds) =>
         time = (Time.GameSeconds, Time.GameSeconds + (seconds ?? double.PositiveInfinity));
 

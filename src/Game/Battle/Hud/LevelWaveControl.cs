@@ -38,17 +38,18 @@ public sealed class LevelWaveControl : Widget
         Add(lastWaveIcon);
     }
 
-    /// <summary>Shows the waves of a stage.</summary>
-    /// <param name="levelModel">The stage with its waves.</param>
-    /// <param name="numbWave">The number of waves that are already over.</param>
-    public void SetupWave(LevelModel levelModel, int numbWave)
+    /// <summary>
+    /// Shows the waves of a stage on the bar. <paramref name="completedWaves"/> is the number of waves that are already
+    /// over.
+    /// </summary>
+    public void SetupWave(LevelModel levelModel, int completedWaves)
     {
         currentLevel = levelModel;
         ShowWaveMarks(levelModel);
         Show(
-            (float)numbWave / Math.Max(1, levelModel.listWaveLevel.Count),
+            (float)completedWaves / Math.Max(1, levelModel.listWaveLevel.Count),
             "battle_wave",
-            [numbWave + 1, levelModel.listWaveLevel.Count]
+            [completedWaves + 1, levelModel.listWaveLevel.Count]
         );
     }
 

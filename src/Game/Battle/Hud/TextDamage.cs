@@ -50,9 +50,8 @@ public sealed class TextDamage : Component
     public Vector2 Size => _txtNumber.Size * (MaxScale + NormalScale) / 2;
 
     /// <summary>
-    /// Shows the damage of a hit by the player's side, in gold if <paramref name="isCrit"/>. Further hits on
-    /// <paramref name="enemy"/> are added to the number. If <paramref name="enemy"/> is null, the number shows only
-    /// this hit.
+    /// Shows the damage of a hit by the player's side, in gold if <paramref name="isCrit"/> is true. Further hits on
+    /// <paramref name="enemy"/> are added to the number, unless it is null.
     /// </summary>
     public void Show(double damage, bool isCrit, Enemy? enemy = null)
     {
@@ -64,7 +63,7 @@ public sealed class TextDamage : Component
         ShowText(SumText);
     }
 
-    /// <summary>Shows a word instead of a number.</summary>
+    /// <summary>Shows a word instead of a number, in gold if <paramref name="isCrit"/> is true.</summary>
     public void Show(string text, bool isCrit)
     {
         target = null;

@@ -136,16 +136,16 @@ public abstract partial class BattleItemControl : Component
 
     /// <summary>
     /// Asks whether the player wants to pay <paramref name="gemPrice"/> gems for the item. If the player accepts and
-    /// has enough gems, takes them and calls <paramref name="onPaid"/>.
+    /// has enough gems, calls <paramref name="onAccepted"/> and takes the gems.
     /// </summary>
-    protected void BuyForGems(int gemPrice, Action onPaid) =>
+    protected void BuyForGems(int gemPrice, Action onAccepted) =>
         PurchaseConfirmation.SpendGems(
             AssetData?.name ?? "",
             gemPrice,
             CurrencySpendSource.BuyItems,
             () =>
             {
-                onPaid();
+                onAccepted();
                 return true;
             }
         );

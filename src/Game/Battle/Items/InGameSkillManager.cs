@@ -24,11 +24,10 @@ public sealed class InGameSkillManager : Component
         Node.Add(gasTankPreview);
     }
 
-    /// <summary>Carries out the effect of a battle item.</summary>
-    /// <param name="skillID">The ID of the item.</param>
-    public void UsedSkill(int skillID)
+    /// <summary>Carries out the effect of the battle item with the given ID.</summary>
+    public void UsedSkill(int itemId)
     {
-        switch (skillID)
+        switch (itemId)
         {
             case 1:
                 CallAirPlaneSupply();

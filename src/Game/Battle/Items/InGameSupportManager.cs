@@ -17,8 +17,10 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
         Node.Add(barrierTemd);
     }
 
-    /// <summary>Starts placing a barrier.</summary>
-    /// <param name="isDragged">Whether the player is already dragging the barrier.</param>
+    /// <summary>
+    /// Lets the player place a barrier on the field. If <paramref name="isDragged"/> is true, the player is already
+    /// dragging it.
+    /// </summary>
     public void ShowBarrier(int barrierID, bool isDragged) =>
         barrierTemd.GetRequired<BarrierTemdUI>().SetBarrierID(barrierID, isDragged);
 

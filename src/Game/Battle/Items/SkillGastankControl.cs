@@ -23,12 +23,12 @@ public sealed class SkillGastankControl : SkillControl
     public override void StartPlacing(bool isDragged) =>
         InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this, isDragged);
 
-    /// <summary>Drops a gas tank from the stock on the field.</summary>
-    public void DropGastank(Vector2 postion)
+    /// <summary>Drops a gas tank from the player's stock at a position on the field.</summary>
+    public void DropGastank(Vector2 position)
     {
         InCreaseSkillNumb(-1);
         StartCooldown();
-        GasTankControl.ShowDropGastank(postion);
+        GasTankControl.ShowDropGastank(position);
     }
 
     protected override void EndVideoAds() => InCreaseSkillNumb(1);

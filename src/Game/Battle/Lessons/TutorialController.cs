@@ -61,13 +61,11 @@ public sealed class TutorialController : Component
         Run(ShowStepGame(FirstStepDelay));
     }
 
-    /// <summary>
-    /// Pauses the battle if <paramref name="isWaiting"/> is true, or lets it continue if it is false.
-    /// </summary>
-    static void SetWaiting(bool isWaiting)
+    /// <summary>Pauses the battle if <paramref name="isPaused"/> is true, or lets it continue if it is false.</summary>
+    static void SetWaiting(bool isPaused)
     {
         if (Battle is { gameStatus: GameStatus.Idle or GameStatus.Play } battle)
-            battle.gameStatus = isWaiting ? GameStatus.Idle : GameStatus.Play;
+            battle.gameStatus = isPaused ? GameStatus.Idle : GameStatus.Play;
     }
 
     IEnumerator<Wait> ShowStepGame(float delayTime)

@@ -80,21 +80,23 @@ public sealed class LevelModel
         return copy;
     }
 
-    /// <summary>Sets the coin factor so that all waves together pay the given total.</summary>
-    public void CaculatorCoinFactor(double total) =>
+    /// <summary>Sets <see cref="coinsFactor"/> so that all waves together pay the given number of coins.</summary>
+    public void CaculatorCoinFactor(double totalCoinCount) =>
         coinsFactor =
-            total
+            totalCoinCount
             / listWaveLevel.Sum(wave =>
                 (double)(wave.totalEndlessBloodFactor > 0 ? wave.totalEndlessBloodFactor : wave.totalCoinFactor)
             );
 
-    /// <summary>Sets the health factor so that all waves together have the given total health.</summary>
-    public void CaculatorBloodFactor(double total)
+    /// <summary>
+    /// Sets <see cref="endlessBloodFactor"/> so that the enemies of all waves together have the given health.
+    /// </summary>
+    public void CaculatorBloodFactor(double totalHealth)
     {
         var shares = 0f;
         foreach (var wave in listWaveLevel)
             shares += wave.totalEndlessBloodFactor;
-        endlessBloodFactor = total / shares;
+        endlessBloodFactor = totalHealth / shares;
     }
 
     /// <summary>Returns the total health of all enemies in the stage.</summary>
@@ -116,8 +118,8 @@ public sealed class LevelModel
     /// <summary>Returns 0, because stars don't earn extra coins.</summary>
     public int GetBonusCoins(int numbStar) => 0;
 
-    /// <summary>Returns the number of gems for the given number of stars.</summary>
-    public int GetBonusGem(int numbStar) => numbStar is >= 1 and <= 3 ? 2 * numbStar - 1 : 0;
+    /// <summary>Returns the number of gems for winning the stage with the given number of stars.</summary>
+    public int GetBonusGem(int starCount) => starCount is >= 1 and <= 3 ? 2 * starCount - 1 : 0;
 
     /// <summary>Returns a random selection of the stage's recipes, as the reward for one victory.</summary>
     public List<BonusRecipe> GetBonusRecipe() =>

@@ -15,9 +15,11 @@ public sealed class ListLevelSave
     /// <summary>The factor by which <see cref="levelMoneyValue2"/> grows with each stage.</summary>
     public float powerX = 1.06f;
 
-    /// <summary>Returns a stage by its zone and its number within the zone, or null if there is none.</summary>
-    public LevelSaveModel? GetLevel(int zone, int level) =>
-        listLevelSaveModel.Find(entry => entry.zoneID == zone && entry.id == level);
+    /// <summary>
+    /// Returns a stage by the ID of its zone and its number within the zone, or null if there is none.
+    /// </summary>
+    public LevelSaveModel? GetLevel(int zoneId, int stageNumber) =>
+        listLevelSaveModel.Find(entry => entry.zoneID == zoneId && entry.id == stageNumber);
 }
 
 /// <summary>The entry of a stage in the list of the campaign.</summary>

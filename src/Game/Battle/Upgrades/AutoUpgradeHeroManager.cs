@@ -38,8 +38,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         Features.IsUnlocked(Feature.Bundles) && (slotIndex == 0 || hired[slotIndex - 1].Value);
 
     /// <summary>
-    /// Returns for how many more seconds the trainer of a squad slot works, which automatically upgrades the hero
-    /// there. 0 if the trainer is hired permanently or not at all.
+    /// Returns the number of seconds for which the trainer of a squad slot will still upgrade the hero there
+    /// automatically. 0 if the trainer is hired permanently or not at all.
     /// </summary>
     public static int GetSecondsLeft(int slotIndex) => slotIndex > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
 

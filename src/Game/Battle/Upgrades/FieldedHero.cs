@@ -30,8 +30,7 @@ public abstract class FieldedHero : Widget
     private protected static double Balance => Prices.GetBalance();
     private protected bool IsMaxLevel => Prices.IsMaxLevel(curHero!);
 
-    /// <summary>Sets the hero to upgrade.</summary>
-    /// <param name="slot">The hero's slot on the castle wall.</param>
+    /// <summary>Sets the hero to upgrade and the hero's <paramref name="slot"/> on the castle wall.</summary>
     public virtual void SetHero(CharacterModel hero, MainHeroIngame slot)
     {
         curHero = hero;

@@ -16,8 +16,10 @@ public abstract class FieldedWeapon : Widget
     /// <summary>The weapon to upgrade, or null if the hero has none.</summary>
     public ItemModel? curItem { get; private set; }
 
-    /// <summary>Sets the hero whose weapon is shown. Hides the widget if the hero has no weapon.</summary>
-    /// <param name="slot">The hero's slot on the castle wall.</param>
+    /// <summary>
+    /// Shows the weapon of the hero in the given <paramref name="slot"/> on the castle wall. Hides the widget if the
+    /// hero has no weapon.
+    /// </summary>
     public void SetHero(CharacterModel hero, MainHeroIngame slot)
     {
         _mainHeroIngame = slot;

@@ -66,8 +66,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         }
     }
 
-    /// <summary>Sets the trainer that the popup offers.</summary>
-    /// <param name="heroIndex">The index of the trainer's slot in the squad.</param>
+    /// <summary>Sets the trainer that the popup offers, by the index of the hero's slot in the squad.</summary>
     public void SetAutoUpgradeData(int heroIndex)
     {
         _heroIndex = heroIndex;

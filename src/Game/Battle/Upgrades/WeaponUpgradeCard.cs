@@ -36,16 +36,17 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
     public double GainForBalance =>
         curItem is { } item && btnUpgrade.IsAffordable ? damageGain * Player.scrap / item.NextLevelPrice : 0;
 
-    /// <summary>Shows the damage that the next level adds.</summary>
-    /// <param name="stats">The current attributes of the hero.</param>
-    /// <param name="getDamagePerSecond">Returns the damage per second for the given attributes.</param>
-    public void Show(HeroData stats, Func<HeroData, double> getDamagePerSecond)
+    /// <summary>
+    /// Shows the damage that the next level of the weapon adds for a hero with the given <paramref name="attributes"/>.
+    /// It is calculated with <paramref name="getDamagePerSecond"/>.
+    /// </summary>
+    public void Show(HeroData attributes, Func<HeroData, double> getDamagePerSecond)
     {
         if (curItem is not { } item)
             return;
         CheckUpgrade();
-        var currentDamage = getDamagePerSecond(stats);
-        damageGain = getDamagePerSecond(stats.WithWeaponUpgraded()) - currentDamage;
+        var currentDamage = getDamagePerSecond(attributes);
+        damageGain = getDamagePerSecond(attributes.WithWeaponUpgraded()) - currentDamage;
         gainLabel.Text = item.IsMaxLevel
             ? ""
             : $"{Texts.Localize("hero_dps_short")} <color=#8FF06A>+{MPHelper.FormatPercent(100 * damageGain / currentDamage)}</color>";

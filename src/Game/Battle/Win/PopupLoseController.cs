@@ -69,7 +69,7 @@ public sealed class PopupLoseController : BasePopup
         return frame;
     }
 
-    /// <summary>Pays the coins of the lost battle and shows the result.</summary>
+    /// <summary>Gives the player the coins of the lost battle and shows the result.</summary>
     public void ShowPopupLose()
     {
         SoundManager.PlaySound(SoundManager.YouLose);

@@ -16,7 +16,7 @@ sealed class ResultLine : Widget
             new Row { Children = [lblPlace, new Row { Gap = 8, Children = [new Image(Icons.Time, 42), lblTimePlay] }] }
         );
 
-    /// <summary>Updates the line to the current battle.</summary>
+    /// <summary>Shows the stage and the duration of the current battle.</summary>
     public void Show()
     {
         (lblPlace.Text, lblPlace.Values) = BattleMode.Current.Location;

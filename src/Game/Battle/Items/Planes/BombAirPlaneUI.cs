@@ -11,7 +11,7 @@ public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
     protected override float DriftDistance => 3;
 
     /// <summary>Drops a bomb from a position above the field.</summary>
-    public static void DropBomb(Vector2 from) => Drop(bomb, from);
+    public static void DropBomb(Vector2 startPosition) => Drop(bomb, startPosition);
 
     protected override void Burst()
     {

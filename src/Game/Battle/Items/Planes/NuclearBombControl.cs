@@ -16,7 +16,7 @@ public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5
     protected override float DriftDistance => 4.5f;
 
     /// <summary>Drops a nuclear bomb from a position above the field.</summary>
-    public static void ShowNuclearBomb(Vector2 from) => Drop(bomb, from);
+    public static void ShowNuclearBomb(Vector2 startPosition) => Drop(bomb, startPosition);
 
     protected override void Burst()
     {
