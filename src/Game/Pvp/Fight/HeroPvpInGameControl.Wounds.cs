@@ -43,10 +43,9 @@ public partial class HeroPvpInGameControl
     }
 
     /// <summary>
-    /// Applies a hit by another fighter, including its stun and slow effects. The armour reduces the damage twice.
+    /// Applies a hit by another fighter, and returns whether it was critical. Explosions, for which
+    /// <paramref name="isRocket"/> is true, do less damage. The armour reduces the damage twice.
     /// </summary>
-    /// <param name="isRocket">Whether the hit is an explosion, which does less damage.</param>
-    /// <returns>Whether the hit was critical. False if the fighter is already defeated.</returns>
     public bool AttachByHero(Hit hit, bool isRocket = false)
     {
         if (IsDead)
@@ -97,14 +96,14 @@ public partial class HeroPvpInGameControl
     }
 
     /// <summary>
-    /// Stuns the fighter for <paramref name="time"/> seconds. If several stuns overlap, the first to expire ends them
-    /// all.
+    /// Stuns the fighter for the given number of <paramref name="seconds"/>. If several stuns overlap, the first to
+    /// expire ends them all.
     /// </summary>
-    void StunHero(float time)
+    void StunHero(float seconds)
     {
         CurHeroStatus = MainHeroStatus.TiedUp;
         pvpStatus = PvpHeroStatus.Idle;
-        Fight.Schedule(time, () => CurHeroStatus = MainHeroStatus.Normal, this);
+        Fight.Schedule(seconds, () => CurHeroStatus = MainHeroStatus.Normal, this);
     }
 
     /// <summary>Called when the fighter has lost all hit points.</summary>

@@ -36,13 +36,13 @@ static class PvpAPIManager
     }
 
     /// <summary>
-    /// Finds an opponent for the player. If no other player is searching at the same time, the server chooses one from
-    /// the saved teams.
+    /// Searches for an opponent for the player. Then calls <paramref name="onResponse"/> with the opponent, or with
+    /// null if none was found.
     /// </summary>
     /// <param name="lineUp">The player's <see cref="PvpTeamManager.LineUp"/>.</param>
-    /// <param name="onResponse">Called with the opponent, or null if none was found.</param>
     public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> onResponse)
     {
+        // If no other player is searching at the same time, the server chooses an opponent from the saved teams.
         if (Http.UsesEmbeddedServer)
             Ask();
         else
@@ -82,8 +82,9 @@ static class PvpAPIManager
     }
 
     /// <summary>
-    /// Sends the result of a match. Calls neither callback if there was no usable answer, or if another user has signed
-    /// in since. The result can then be sent again.
+    /// Sends the result of a match. Then calls <paramref name="onResponse"/> with the server's evaluation, or
+    /// <paramref name="onRejected"/> if the server rejects the match for good. Calls neither if the result must be sent
+    /// again.
     /// </summary>
     /// <param name="winnerId">The winner's ID in the arena.</param>
     /// <param name="onRejected">

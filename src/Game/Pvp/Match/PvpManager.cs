@@ -25,18 +25,18 @@ public sealed class PvpManager
         seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > Now);
 
     /// <summary>
-    /// Requests the season and the player's standing from the server, unless they are already loaded.
+    /// Loads the current season and the player's standing from the server, unless they are already loaded. Then calls
+    /// <paramref name="onLoaded"/> with the new value of <see cref="HasActiveSeason"/>.
     /// </summary>
-    /// <param name="answered">Called with the new value of <see cref="HasActiveSeason"/>.</param>
-    public void GetSessionData(Action<bool>? answered = null)
+    public void GetSessionData(Action<bool>? onLoaded = null)
     {
         if (HasActiveSeason || SaveGameTolvaneManager.UserId.Length == 0)
         {
-            answered?.Invoke(HasActiveSeason);
+            onLoaded?.Invoke(HasActiveSeason);
             return;
         }
-        if (answered is not null)
-            pendingCallbacks.Add(answered);
+        if (onLoaded is not null)
+            pendingCallbacks.Add(onLoaded);
         if (isRequesting)
             return;
         isRequesting = true;

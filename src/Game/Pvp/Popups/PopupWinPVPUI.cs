@@ -86,23 +86,25 @@ public sealed class PopupWinPVPUI : BasePopup
         };
     }
 
-    /// <summary>Shows the result.</summary>
-    /// <param name="previousStanding">The player's standing before the match.</param>
+    /// <summary>
+    /// Shows the result of a match against <paramref name="opponent"/>, and the change from
+    /// <paramref name="previousStanding"/>, the player's league and points before the match.
+    /// </summary>
     /// <param name="leagueRewards">The rewards for a new league.</param>
     internal void SetEndMatchData(
-        EndMatchData data,
+        EndMatchData matchResult,
         PvpUserModel previousStanding,
         IReadOnlyList<RewardView> leagueRewards,
-        bool won,
-        PvpOpponentDataModel rival
+        bool hasWon,
+        PvpOpponentDataModel opponent
     )
     {
-        profile.Clicked = () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(rival);
-        light.Active = won;
-        frame.Ribbon.IsSlate = !won;
-        frame.Ribbon.Title.Text = won ? "battle_won" : "pvp_lost";
-        SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
-        var points = data.endMatchResultModel.winPoint;
+        profile.Clicked = () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(opponent);
+        light.Active = hasWon;
+        frame.Ribbon.IsSlate = !hasWon;
+        frame.Ribbon.Title.Text = hasWon ? "battle_won" : "pvp_lost";
+        SoundManager.PlaySound(hasWon ? SoundManager.YouWin : SoundManager.YouLose);
+        var points = matchResult.endMatchResultModel.winPoint;
         var previousLeague = PvpLeagueManager.getLeagueById(previousStanding.league);
         (lblWinPoint.Text, lblWinPoint.Color) =
             points < 0 ? ($"−{-points}", Palette.Bad) : ($"+{points}", Palette.Good);
@@ -111,29 +113,29 @@ public sealed class PopupWinPVPUI : BasePopup
         foreach (
             var (kind, amount) in ((BonusItems.BonusItemType, int)[])
                 [
-                    (BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose),
-                    (BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose),
+                    (BonusItems.BonusItemType.PVPEnergy, hasWon ? season.energyWin : season.energyLose),
+                    (BonusItems.BonusItemType.PVPPoint, hasWon ? season.pvpPunchWin : season.pvpPunchLose),
                 ]
         )
             if (amount > 0 && new Reward(kind, amount).View is { } view)
                 bonusItem.Add(new BonusItemUI(view with { Amount = $"+{amount}" }, 132) { Caption = view.Name });
         foreach (var view in leagueRewards)
             bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
-        var newLeague = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
-        if (!data.Counts)
+        var newLeague = PvpLeagueManager.getLeagueById(matchResult.pvpUserModel.league);
+        if (!matchResult.Counts)
             hint.Text = "pvp_not_counted";
-        else if (!won)
+        else if (!hasWon)
             hint.Text = "pvp_lost_hint";
         else if (newLeague.id < Leagues.Count)
         {
             hint.Text = "pvp_next_league";
             hint.Values =
             [
-                newLeague.NextLeaguePoints - data.pvpUserModel.point,
+                newLeague.NextLeaguePoints - matchResult.pvpUserModel.point,
                 PvpLeagueManager.getLeagueById(newLeague.id + 1).name,
             ];
         }
-        Run(ShowEndMatch(previousLeague, newLeague, data.pvpUserModel.point));
+        Run(ShowEndMatch(previousLeague, newLeague, matchResult.pvpUserModel.point));
     }
 
     IEnumerator<Wait> ShowEndMatch(PvpLeague previousLeague, PvpLeague newLeague, int points)

@@ -70,9 +70,11 @@ public sealed class PvpFindOpponentUI : BasePopup
         };
     }
 
-    /// <summary>Starts the search for an opponent.</summary>
+    /// <summary>
+    /// Searches for an opponent and shows a countdown. Then calls <paramref name="startFight"/> with the opponent and
+    /// the player's team.
+    /// </summary>
     /// <param name="lineUp">The player's <see cref="PvpTeamManager.LineUp"/>.</param>
-    /// <param name="startFight">Called with the opponent and the player's team after the countdown.</param>
     internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> startFight)
     {
         playerSide.Add(new PvpSideUI(PvpProfile.Create(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
@@ -127,21 +129,21 @@ public sealed class PvpFindOpponentUI : BasePopup
         IsBusy = false;
     }
 
-    /// <summary>Shows the opponent next to the player.</summary>
-    internal void SetOpponentData(PvpOpponentDataModel rival)
+    /// <summary>Shows the profile and the team of the opponent next to those of the player.</summary>
+    internal void SetOpponentData(PvpOpponentDataModel opponent)
     {
         SoundManager.PlaySound("versus");
         title.Title.Text = "pvp_found";
         btnCancel.Active = false;
         rivalSide.DestroyChildrenNow();
-        var side = rivalSide.Add(new PvpSideUI(PvpProfile.Create(rival), rival.Team, Palette.Red));
+        var side = rivalSide.Add(new PvpSideUI(PvpProfile.Create(opponent), opponent.Team, Palette.Red));
         side.Position = new(1100, 0);
         side.MoveTo(default, ArrivalSeconds).Eased(Ease.OutBack).InRealTime();
         versus.Active = true;
         versus.UniformScale = 0.2f;
         versus.ScaleTo(1, VersusSeconds).Eased(Ease.OutBack).InRealTime();
         // Load the figures now, so that they are complete when the fight begins.
-        foreach (var (_, loadout) in rival.Team.Fighters)
+        foreach (var (_, loadout) in opponent.Team.Fighters)
             Figure.Prepare(loadout.Hero.spritePath!);
     }
 }

@@ -11,10 +11,10 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
 
     protected override Widget Build() => new PopupFrame("pvp_rival", Close) { Body = sections };
 
-    /// <summary>Fills the popup with an opponent's details.</summary>
-    internal void SetOpponentData(PvpOpponentDataModel rival)
+    /// <summary>Fills the popup with the details of an opponent.</summary>
+    internal void SetOpponentData(PvpOpponentDataModel opponent)
     {
-        var profile = PvpProfile.Create(rival);
+        var profile = PvpProfile.Create(opponent);
         sections.Add(
             new Row
             {
@@ -29,13 +29,13 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                         Grow = 1,
                         Children =
                         [
-                            new Label(rival.name, Style.Large)
+                            new Label(opponent.name, Style.Large)
                             {
                                 IsLiteral = true,
                                 ShrinksToFit = true,
                                 Align = 0,
                             },
-                            new Label($"ID {rival.id}", Style.Soft) { IsLiteral = true },
+                            new Label($"ID {opponent.id}", Style.Soft) { IsLiteral = true },
                             profile.CreateFlag(60),
                         ],
                     },
@@ -49,7 +49,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                             {
                                 IsLiteral = true,
                             },
-                            new Label("pvp_place", Style.Soft) { Values = [rival.rankPlace] },
+                            new Label("pvp_place", Style.Soft) { Values = [opponent.rankPlace] },
                         ],
                     },
                 ],
@@ -60,10 +60,13 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
             {
                 Gap = 12,
                 CrossAlign = null,
-                Children = [.. CreateFighterRows([.. rival.Team.Fighters.Select(static fighter => fighter.Loadout)])],
+                Children =
+                [
+                    .. CreateFighterRows([.. opponent.Team.Fighters.Select(static fighter => fighter.Loadout)]),
+                ],
             }
         );
-        if (rival.Team.Fighters[0].Loadout.Perks.listReSearchSkillModel is { Count: > 0 } perks)
+        if (opponent.Team.Fighters[0].Loadout.Perks.listReSearchSkillModel is { Count: > 0 } perks)
         {
             var cells = new Grid
             {
