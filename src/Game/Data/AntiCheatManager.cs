@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The game clock. Takes the time from the network once and then counts on independently, so that changing the clock of
-/// the device during play has no effect.
+/// The game clock. It takes the time from the network once and then measures the time itself, so that changing the
+/// clock of the device during play has no effect.
 /// </summary>
 public sealed class AntiCheatManager : Component
 {
@@ -17,7 +17,8 @@ public sealed class AntiCheatManager : Component
     Routine? getServerTime;
 
     /// <summary>
-    /// The current local time, updated only once per minute. For the exact time, use <see cref="ExactNow"/>.
+    /// The current local time, updated only once per minute, and not before <see cref="GetCurrentServerTime"/> is
+    /// called. For the exact time, use <see cref="ExactNow"/>.
     /// </summary>
     public DateTime _timeNow
     {
@@ -38,7 +39,10 @@ public sealed class AntiCheatManager : Component
 
     protected override void OnCreate() => OnlineTime.RequestTime(OnlineTimeCallback);
 
-    /// <summary>Called when the time service has answered. Sets the clock, unless the request has failed.</summary>
+    /// <summary>
+    /// Called when the time service has answered. Sets the clock, unless the request has failed. If the answer is
+    /// obviously wrong, uses the time of the device.
+    /// </summary>
     public void OnlineTimeCallback(bool success, DateTime utc)
     {
         if (!success || IsDestroyed)
@@ -47,7 +51,8 @@ public sealed class AntiCheatManager : Component
     }
 
     /// <summary>
-    /// Moves the clock forward by the time that the computer has slept. The game doesn't measure that time.
+    /// Moves the clock forward by the time that the computer has slept, which <see cref="Time.RealSeconds"/> doesn't
+    /// include.
     /// </summary>
     public static void AddSleepTime(double seconds)
     {

@@ -45,32 +45,32 @@ public static partial class GameConstant
     /// <summary>The price in gems of each new card in an exchange of hero cards.</summary>
     public const int cashExchangeHeroCard = 20;
 
-    /// <summary>The damage bonus of an arena pet at level 0, in percent.</summary>
+    /// <summary>The bonus that an arena pet at level 0 adds to the heroes' damage, in percent.</summary>
     public const int pvpBotdmg = 20;
 
-    /// <summary>The increase of the damage bonus per level of the pet, in percent.</summary>
+    /// <summary>The increase of <see cref="pvpBotdmg"/> per level of the pet.</summary>
     public const int pvpBotdmgLvUp = 5;
 
-    /// <summary>The armour bonus of an arena pet at level 0.</summary>
+    /// <summary>The armour that an arena pet at level 0 adds to the heroes, in points.</summary>
     public const int pvpBotArmor = 5;
 
-    /// <summary>The increase of the armour bonus per level of the pet.</summary>
+    /// <summary>The increase of <see cref="pvpBotArmor"/> per level of the pet.</summary>
     public const int pvpBotArmorLvUp = 1;
 
-    /// <summary>The bonus on hit points of an arena pet at level 0, in percent.</summary>
+    /// <summary>The bonus that an arena pet at level 0 adds to the heroes' health, in percent.</summary>
     public const int pvpBotHP = 20;
 
-    /// <summary>The increase of the bonus on hit points per level of the pet, in percent.</summary>
+    /// <summary>The increase of <see cref="pvpBotHP"/> per level of the pet.</summary>
     public const int pvpBotHPLvUp = 5;
 
-    /// <summary>The bonus on the attack range of an arena pet at level 0.</summary>
+    /// <summary>The bonus that an arena pet at level 0 adds to the heroes' attack range, in percent.</summary>
     public const int pvpBotatkRange = 20;
 
-    /// <summary>The increase of the bonus on the attack range per level of the pet.</summary>
+    /// <summary>The increase of <see cref="pvpBotatkRange"/> per level of the pet.</summary>
     public const int pvpBotatkRangeLvUp = 5;
 
     /// <summary>
-    /// The factors for the hit points of enemies in the endless mode. See <see cref="EndlessAssetData.GetLevelBlood"/>.
+    /// The factors for the health of enemies in the endless mode. See <see cref="EndlessAssetData.GetLevelBlood"/>.
     /// </summary>
     public const float levelHPBase = 3600,
         levelStartHP = 200000,
@@ -101,10 +101,10 @@ public static partial class GameConstant
     /// <summary>The number of endless levels in each growth step of the heroes' damage.</summary>
     public const float dmgHeroFactor2 = 20;
 
-    /// <summary>The factor by which the hit points of heroes grow in each step of their endless levels.</summary>
+    /// <summary>The factor by which the health of heroes grows in each step of their endless levels.</summary>
     public const float hpHeroFactor1 = 3.8f;
 
-    /// <summary>The number of endless levels in each growth step of the heroes' hit points.</summary>
+    /// <summary>The number of endless levels in each growth step of the heroes' health.</summary>
     public const float hpHeroFactor2 = 20;
 
     /// <summary>The activity points that the five chests of the daily quests require.</summary>

@@ -31,12 +31,14 @@ public static partial class GameConstant
     public const string AUTO_TAB = "auto.tab";
 
     /// <summary>
-    /// The zones from which treasures can contain each main hero, as <c>hero#zone</c> pairs separated by semicolons.
+    /// The first zone in which treasure boxes can contain each main hero, as <c>hero#zone</c> pairs separated by
+    /// semicolons.
     /// </summary>
     public const string heroUnlockZone = "1#1;2#2;3#3;4#3;5#5;6#6;7#9;8#12;9#12;10#20;11#20";
 
     /// <summary>
-    /// The zones from which treasures can contain each weapon, as <c>item#zone</c> pairs separated by semicolons.
+    /// The first zone in which treasure boxes can contain each weapon, as <c>item#zone</c> pairs separated by
+    /// semicolons.
     /// </summary>
     public const string weaponUnlockZone = "12#7;13#7;14#7;15#7;16#7;17#7;18#7;19#7;20#7;21#7;22#7;23#7;24#7;25#7";
 }

@@ -61,7 +61,10 @@ public sealed partial class MainController
     /// </summary>
     public static Func<CharacterModel, Action?> GetRecruitAction { get; set; } = static _ => null;
 
-    /// <summary>Returns the item of the given type that a hero has in that pack, or null.</summary>
+    /// <summary>
+    /// Returns the item of the given type that the player gets together with a new hero in a pack. Null if the player
+    /// has the hero, or if there is no such item.
+    /// </summary>
     public static Func<CharacterModel, ItemType, ItemModel?> FindPackItem { get; set; } = static (_, _) => null;
 
     /// <summary>Opens the packs with allies.</summary>

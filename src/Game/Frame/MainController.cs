@@ -17,7 +17,10 @@ public sealed partial class MainController : Component
         set => onlineToday.Value = value;
     }
 
-    /// <summary>The number of battles lost since the game was started.</summary>
+    /// <summary>
+    /// The number of campaign battles lost since the game was started. It decides whether the next defeat offers a
+    /// video.
+    /// </summary>
     public int numbPlay { get; set; }
 
     /// <summary>Returns the shared instance. Creates it if necessary.</summary>
@@ -44,7 +47,7 @@ public sealed partial class MainController : Component
         SaveAll();
     }
 
-    /// <summary>Writes all changes to disk at once, because the game may be closed before the next frame.</summary>
+    /// <summary>Writes all changes to disk immediately, because the game may be closed before the next frame.</summary>
     static void SaveAll()
     {
         PlayerManager._instance?.FlushRows();

@@ -27,11 +27,11 @@ public static class ItemPopups
         /// <summary>Opens the popup that shows a recipe and crafts its item.</summary>
         public void ShowPopupRecipe(CraftModel recipe) => PopupManager.Open<DetailCraftUI>().SetRecipeData(recipe);
 
-        /// <summary>Opens the popup that fuses three equal items.</summary>
+        /// <summary>Opens the popup that fuses three copies of an item.</summary>
         /// <param name="first">The item to evolve.</param>
         public void ShowPopupFusion(ItemModel first) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(first);
 
-        /// <summary>Opens the popup that evolves an item with all its free copies.</summary>
+        /// <summary>Opens the popup that evolves an item by using up free copies of it.</summary>
         public void ShowPopupQuickFusion(ItemModel item)
         {
             if (item.IsMaxEvolution)

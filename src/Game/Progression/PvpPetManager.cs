@@ -13,8 +13,8 @@ public sealed class PvpPetManager
     }
 
     /// <summary>
-    /// Returns the bonus of a pet at its first level. Depending on the pet, it is a percentage, points of armour or a
-    /// number of heroes.
+    /// Returns the part of a pet's bonus that doesn't depend on its level. It is a percentage, points of armour or a
+    /// number of heroes, depending on the pet.
     /// </summary>
     public static int GetBasePower(int petID) =>
         petID switch

@@ -33,7 +33,7 @@ public sealed class EndlessAssetData
         return total;
     }
 
-    /// <summary>Returns the total hit points of the enemies on a kilometre.</summary>
+    /// <summary>Returns the total health of the enemies on a kilometre.</summary>
     public double GetLevelBlood(int numbkm) =>
         GameConstant.levelStartHP
         + GameConstant.levelHPBase

@@ -10,10 +10,16 @@ public sealed class HeroSkillIConAssetData
     /// <summary>Returns the hero's portrait.</summary>
     public string? GetHeroIconSprite(int heroId) => Find(heroId)?.heroSpr;
 
-    /// <summary>Returns the idle animations of the hero's gun outside of battles.</summary>
+    /// <summary>
+    /// Returns the hero's idle animations outside battles, or null. The index is the <see cref="ItemModel.gunSkinID"/>
+    /// of the weapon minus 1.
+    /// </summary>
     public string[]? GetHeroIdleAnim(int heroId) => Find(heroId)?.gunIdleOutGameAnim;
 
-    /// <summary>Returns the attack animations of the hero's gun.</summary>
+    /// <summary>
+    /// Returns the hero's attack animations, or null. The index is the <see cref="ItemModel.gunSkinID"/> of the weapon
+    /// minus 1.
+    /// </summary>
     public string[]? GetHeroPvpAttackAnim(int heroId) => Find(heroId)?.gunAttackPvPAnim;
 
     /// <summary>Returns the icon of a hero's skill, or null if it is unknown.</summary>

@@ -21,8 +21,8 @@ public sealed class WorldFlagScriptAble
     public List<WorldFlagSetting> listFlags = [];
 
     /// <summary>
-    /// Returns the flag of a country. Returns the flag of the US if the country has no picture, and null if it is
-    /// unknown.
+    /// Returns the flag of a country, or null if the code is unknown. If the country has no picture, returns the flag
+    /// of the US.
     /// </summary>
     /// <param name="key">The two-letter country code in any case.</param>
     public string? GetSprite(string key) => Find(key) is { } flag ? flag.Image ?? Find("us")?.Image : null;

@@ -6,7 +6,7 @@ public sealed record TextAsset(string name)
     public string text => ContentTexts.Read(name);
 }
 
-/// <summary>The design files that are loaded when the game starts.</summary>
+/// <summary>The design files of heroes, enemies, levels, quests, recipes, boxes, the castle and the events.</summary>
 public sealed class GameTextAssets
 {
     public readonly TextAsset game_configuration = new("game_configuration");

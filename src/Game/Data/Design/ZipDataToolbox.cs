@@ -3,7 +3,9 @@ namespace Tolvane.QV.Data;
 /// <summary>Converts rows of the save to and from packed JSON, the format of the cloud copies.</summary>
 public static class ZipDataToolbox
 {
-    /// <summary>Returns the row in a packed text, or null if the text is damaged or the table is unknown.</summary>
+    /// <summary>
+    /// Returns the row in a packed text. Returns null if the text is empty or damaged, or if the table is unknown.
+    /// </summary>
     /// <param name="keyType">The name of the table.</param>
     public static object? LoadZipJsonData(string keyType, string? data) =>
         !string.IsNullOrEmpty(data) && PlayerTables.FindRowType(keyType) is { } type
@@ -11,7 +13,8 @@ public static class ZipDataToolbox
             : null;
 
     /// <summary>
-    /// Adds the row in a packed text to a list and returns the list. If the text is damaged, the list stays unchanged.
+    /// Adds the row in a packed text to a list and returns the list. If the text is empty or damaged, the list stays
+    /// unchanged.
     /// </summary>
     public static List<T> LoadZipJsonData<T>(List<T> _list, string? data)
         where T : class

@@ -21,7 +21,7 @@ public abstract class ChosenBattle
     /// <summary>The ID of the hero that the player tries out, or 0 if the battle isn't a trial.</summary>
     public virtual int TrialHeroId => 0;
 
-    /// <summary>The minimum number of heroes that must take part.</summary>
+    /// <summary>The minimum number of heroes in the squad.</summary>
     public virtual int MinHeroes => 1;
 
     /// <summary>Returns the level that a hero has in this battle.</summary>

@@ -23,7 +23,10 @@ public sealed partial class GameDataManager
         "City_Auckland",
     ];
 
-    /// <summary>Returns the selected main hero, or its design if the player doesn't own the hero.</summary>
+    /// <summary>
+    /// Returns the hero that represents the player, or its design if the player doesn't own the hero. See
+    /// <see cref="PlayerDataModel.mainHero"/>.
+    /// </summary>
     public CharacterModel? GetMainHero() =>
         playerData.GetMainHeroWithId(playerData.playerdata.mainHero)
         ?? GetMainHeroWithId(playerData.playerdata.mainHero);

@@ -14,8 +14,8 @@ public sealed partial class ItemsDBModel
 }
 
 /// <summary>
-/// Reads and changes the items that heroes and allies have equipped. The rows of the heroes and allies decide, and the
-/// rows of the items only repeat it.
+/// Reads and changes the items that heroes and allies have equipped. The rows of the heroes and allies are
+/// authoritative, and <see cref="ItemsDBModel.equip"/> only repeats them.
 /// </summary>
 public static class EquippedItems
 {

@@ -26,14 +26,17 @@ public sealed partial class PlayerDataModel
     /// <summary>The player's VIP level. See <see cref="IsVip"/>.</summary>
     public int vipLevel { get; set; }
 
-    /// <summary>The ID of the selected main hero.</summary>
+    /// <summary>
+    /// The ID of the hero that represents the player, for example in front of the castle and on leaderboards. The squad
+    /// for battles is independent of it.
+    /// </summary>
     public int mainHero { get; set; }
     public string? name { get; set; }
 
     /// <summary>The number of stages won in the current zone, from 0 to 10.</summary>
     public int stageID { get; set; }
 
-    /// <summary>The balance in raid tickets.</summary>
+    /// <summary>The balance in raid tickets, which pay for a stage that is won without a battle.</summary>
     public int raidTicket { get; set; }
 
     /// <summary>The current zone of the campaign, from 1.</summary>
@@ -89,17 +92,25 @@ public sealed partial class PlayerDataModel
 
     /// <summary>The number of videos that the player has watched today for more boss hunts.</summary>
     public int numbAdsBossHunter { get; set; }
+
+    /// <summary>The balance in research points, which pay for perks and cannons.</summary>
     public double reSearchPoint { get; set; }
+
+    /// <summary>The balance in scrap, which pays for weapon upgrades.</summary>
     public double scrap { get; set; }
 
     /// <summary>1 while a tutorial is due on the home screen, otherwise 0.</summary>
     public int readyTutorial { get; set; }
 
-    /// <summary>The balance in endless tokens.</summary>
+    /// <summary>The balance in endless tokens, which pay for hero levels in the endless mode.</summary>
     public double token { get; set; }
 
-    /// <summary>The balance in VIP tokens.</summary>
+    /// <summary>
+    /// The balance in VIP tokens. One of them pays for a level of a hero or a weapon instead of coins or scrap.
+    /// </summary>
     public int goldenStar { get; set; }
+
+    /// <summary>The balance in arena energy, which matches cost.</summary>
     public int pvpEnergy { get; set; }
     public int pvpPoint { get; set; }
 

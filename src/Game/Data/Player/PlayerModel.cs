@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The player's data in memory, as the rows of the save. Each row leads to its hero or item, which stores its saved
+/// The player's data in memory, as the rows of the save. Each row refers to its hero or item, which stores its saved
 /// values in that row. The lists of heroes and items are created from the rows when they are requested.
 /// </summary>
 public sealed partial class PlayerModel

@@ -88,7 +88,10 @@ public sealed class UserDetailManager
     /// </summary>
     public UserGroupTypeDetail userGroupTypeDetail;
 
-    /// <summary>The number of videos that the player has watched for rewards.</summary>
+    /// <summary>
+    /// An estimate of the videos that the player has watched for rewards. Counts all spins of the wheel and all doubled
+    /// coins.
+    /// </summary>
     public int totalUserAds;
 
     public UserDetailManager() => GetUserDetail();

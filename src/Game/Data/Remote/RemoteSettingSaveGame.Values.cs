@@ -57,7 +57,7 @@ public sealed partial class RemoteSettingSaveGame
     /// <summary>Whether the player can buy five times the city tax.</summary>
     public bool x5CityTaxIAP;
 
-    /// <summary>Whether <see cref="bloodFactor"/> changes the hit points of enemies.</summary>
+    /// <summary>Whether <see cref="bloodFactor"/> changes the health of enemies.</summary>
     public bool levelBloodEnable;
 
     /// <summary>Whether the endless mode is available.</summary>
@@ -117,7 +117,8 @@ public sealed partial class RemoteSettingSaveGame
     public int levelStart;
 
     /// <summary>
-    /// The interval of the stages on which <see cref="bloodFactor"/> applies. 5 means every fifth stage.
+    /// The interval of the stages on which <see cref="bloodFactor"/> applies. 5 means every fifth stage, and 0 no
+    /// stage.
     /// </summary>
     public int levelEffect;
 
@@ -166,8 +167,8 @@ public sealed partial class RemoteSettingSaveGame
     public float levelCoinsMultiplication;
 
     /// <summary>
-    /// The factor for the hit points of enemies on the stages that <see cref="levelStart"/> and
-    /// <see cref="levelEffect"/> choose.
+    /// The factor for the health of enemies on the stages that <see cref="levelStart"/> and <see cref="levelEffect"/>
+    /// choose.
     /// </summary>
     public float bloodFactor;
 

@@ -8,10 +8,10 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public sealed partial class RemoteSettingSaveGame
 {
-    /// <summary>The zone from which treasures can contain a main hero, by hero ID.</summary>
+    /// <summary>The first zone in which treasure boxes can contain a main hero, by hero ID.</summary>
     public readonly Dictionary<int, int> listHeroUnlock = [];
 
-    /// <summary>The zone from which treasures can contain a weapon, by item ID.</summary>
+    /// <summary>The first zone in which treasure boxes can contain a weapon, by item ID.</summary>
     public readonly Dictionary<int, int> listWeaponUnlock = [];
 
     public static RemoteSettingSaveGame GetInstance() => Singletons.Get<RemoteSettingSaveGame>();

@@ -1,18 +1,21 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// Reads remote values by key. A number that is invalid or too large is replaced by the default, because a wrong factor
-/// would affect all balances.
+/// Reads remote values by key. A number that is negative, invalid or too large is replaced by the default, because a
+/// wrong factor would affect all balances.
 /// </summary>
 /// <param name="read">Returns the text of a value, or null if it isn't set.</param>
 /// <param name="keep">Whether to store the values for the next run.</param>
 sealed class RemoteValues(Func<string, string?> read, bool keep)
 {
-    /// <summary>Returns a whole number, or <paramref name="otherwise"/> if it is missing or invalid.</summary>
+    /// <summary>
+    /// Returns a whole number, or <paramref name="otherwise"/> if it is missing, negative or invalid.
+    /// </summary>
     public int GetInt(string key, int otherwise) => (int)GetNumber(key, otherwise, int.MaxValue);
 
     /// <summary>
-    /// Returns a number, or <paramref name="otherwise"/> if it is missing, invalid or above <paramref name="most"/>.
+    /// Returns a number, or <paramref name="otherwise"/> if it is missing, negative, invalid or above
+    /// <paramref name="most"/>.
     /// </summary>
     public float GetFloat(string key, float otherwise, float most = 100) => (float)GetNumber(key, otherwise, most);
 

@@ -2,7 +2,11 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>The saved state of the endless mode. There is only one row.</summary>
+/// <summary>
+/// The saved state of the endless mode, in which the player travels kilometre by kilometre. A run starts at kilometre 0
+/// and ends when the player gives it up, at the latest with the round. A round lasts the same three days for all
+/// players and ends with prizes. There is only one row.
+/// </summary>
 public sealed class EndlessDBModel
 {
     [PrimaryKey, Unique]

@@ -25,7 +25,8 @@ public sealed class GameStatsDBModel
     public int dayActive { get; set; }
 
     /// <summary>
-    /// The group of a player who has neither spent money nor watched ads. See <see cref="UserDetailManager"/>.
+    /// The group of a player who has neither spent money nor watched ads, see <see cref="UserDetailManager"/>.
+    /// Currently always 0, because the game doesn't set it.
     /// </summary>
     public int userSubGroup { get; set; }
 

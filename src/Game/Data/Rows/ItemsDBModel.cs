@@ -21,8 +21,8 @@ public sealed partial class ItemsDBModel
     public int evolutionLevel { get; set; }
 
     /// <summary>
-    /// The scrap that the player has saved by paying for levels with tickets. Recycling subtracts it from the value of
-    /// the item.
+    /// The scrap that the player has saved by paying for levels with VIP tokens. Recycling subtracts it from the value
+    /// of the item.
     /// </summary>
     public double spared { get; set; }
 }

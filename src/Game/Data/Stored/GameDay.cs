@@ -19,7 +19,8 @@ public static class GameDay
     public static DateTime Today => StartedDays.LastOrDefault(Now.Date);
 
     /// <summary>
-    /// The number of days on which the player has played, from 1. At most 60, because older days are forgotten.
+    /// The number of days on which the player has played. At most 60, because older days are forgotten. 0 before the
+    /// first day has begun.
     /// </summary>
     public static int DaysPlayed => StartedDays.Count();
 

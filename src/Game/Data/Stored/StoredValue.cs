@@ -26,7 +26,7 @@ public sealed class Stored<T>
     /// <summary>The key under which the value is stored.</summary>
     public string Key { get; }
 
-    /// <summary>Whether the value was ever set.</summary>
+    /// <summary>Whether a value is currently stored.</summary>
     public bool Exists => getStore().Find(Key) is not null;
 
     /// <summary>The current value, or the default value if it isn't set or can't be read.</summary>

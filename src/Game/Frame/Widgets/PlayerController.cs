@@ -117,7 +117,7 @@ public sealed class PlayerController : Component
             chip.Active = shown.Contains(chip);
     }
 
-    /// <summary>Shows stamina instead of the last balance, if battles cost it.</summary>
+    /// <summary>Shows stamina instead of scrap, research points and endless tokens, if battles cost stamina.</summary>
     public void ShowStamina()
     {
         if (Stamina.IsNeeded)

@@ -56,7 +56,10 @@ public static class RewardedVideo
     /// Plays a video as soon as one is available, or shows that there is none. The game is paused until the video ends.
     /// </summary>
     /// <param name="watched">Called when the player has watched this video to its end.</param>
-    /// <param name="over">Called when the video has ended, was interrupted or couldn't be loaded.</param>
+    /// <param name="over">
+    /// Called when the video has ended, was interrupted or couldn't be loaded. Also called if another video is already
+    /// playing.
+    /// </param>
     public static void Watch(AdsSource source, Action watched, Action? over = null)
     {
         var main = MainController.GetInstance();

@@ -32,7 +32,7 @@ public sealed class ListItemRecipeUI : Component
     readonly IdleWorkshop workshop = new();
     readonly Column emptyPage;
 
-    /// <summary>Whether daily errands are the only source of recipes, because no coming boss has one.</summary>
+    /// <summary>Whether daily quests are the only source of recipes, because no later boss has one.</summary>
     bool onlyFromErrands;
 
     ListItemRecipeUI()

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>
-/// The popup that fuses three equal items into one of the next evolution. The first selected item is kept and the other
-/// two are used up.
+/// The popup that fuses three copies of an item into one with the next evolution. The first selected copy is kept and
+/// the other two are used up.
 /// </summary>
 public sealed class ListItemFusionUI : BasePopup
 {

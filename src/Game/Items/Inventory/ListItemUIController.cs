@@ -37,7 +37,7 @@ public sealed class ListItemUIController : Widget
     public void LoadListItem() =>
         list.Items = ItemSorting.Sort(itemSortType, GetItems().Where(static item => item.numb > 0));
 
-    /// <summary>Fills the rest of the page with empty places.</summary>
+    /// <summary>Draws empty cells on the rest of the page.</summary>
     protected override void Paint(Painter painter)
     {
         var left = (Size.X - Columns * (ItemUI.CellWidth + Gap) + Gap) / 2;

@@ -98,6 +98,8 @@ public sealed partial class ItemModel
         get => SavedRow.level;
         set => SavedRow.level = value;
     }
+
+    /// <summary>The evolution of the item, from 1. It is displayed as stars.</summary>
     public int evolutionLevel
     {
         get => SavedRow.evolutionLevel;
@@ -111,7 +113,7 @@ public sealed partial class ItemModel
         set => SavedRow.numb = value;
     }
 
-    /// <summary>1 if a hero or an ally wears the item, or 0.</summary>
+    /// <summary>1 if a hero or an ally has equipped the item, otherwise 0.</summary>
     public int equip
     {
         get => SavedRow.equip;
@@ -119,7 +121,7 @@ public sealed partial class ItemModel
     }
 
     /// <summary>
-    /// The scrap that the player has saved by paying levels with VIP tokens. Recycling doesn't refund it.
+    /// The scrap that the player has saved by paying for levels with VIP tokens. Recycling doesn't refund it.
     /// </summary>
     public double spared
     {

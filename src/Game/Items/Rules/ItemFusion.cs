@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Evolves items by using up copies of them.</summary>
+/// <summary>
+/// Evolves items by using up copies of them. An evolution is displayed as stars and raises the maximum level.
+/// </summary>
 public static class ItemFusion
 {
     /// <summary>Returns the number of copies with evolution 1 that an item with the given evolution is worth.</summary>

@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>
-/// Turns weapons into scrap. The player gets back a part of the price of their levels, and more for higher evolutions.
+/// Turns weapons into scrap. The player gets back a part of the price of the weapons' levels, and more for higher
+/// evolutions.
 /// </summary>
 public static class ItemRecycling
 {

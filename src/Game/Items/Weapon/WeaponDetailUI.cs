@@ -210,8 +210,7 @@ public sealed partial class WeaponDetailUI : Widget
     public ItemModel? curItem { get; private set; }
 
     /// <summary>
-    /// Whether the item is already equipped. If so, the upgrade buttons are wider, because they are then the main
-    /// action.
+    /// Whether the main button of the page only unequips the item. If so, the upgrade buttons are wider.
     /// </summary>
     public bool IsEquipped
     {

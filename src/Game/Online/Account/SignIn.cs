@@ -66,8 +66,8 @@ public static class SignIn
         SaveGameTolvaneManager.CheckForContinuation(static () => Reconnect(allSent: true));
 
     /// <summary>
-    /// Opens the newer version of the save that another computer has uploaded. Returns false if there is none, so that
-    /// the game can start.
+    /// Opens the screen that loads the newer version of the save from another computer. Returns false if there is none,
+    /// so that the game can start.
     /// </summary>
     public static bool OpenContinuation()
     {

@@ -16,9 +16,7 @@ public static class AllyEvolution
     /// </summary>
     static readonly float[] chancesByMissingStars = [100, 50, 20, 10, 4];
 
-    /// <summary>
-    /// The extra chance in percent that a video has added to the next attempt, whichever ally makes it.
-    /// </summary>
+    /// <summary>The extra chance in percent that a video has added to the next attempt with any ally.</summary>
     public static readonly Stored<int> NextAttemptBonus = Stored.ForPlayer("AllyEvolution.Bonus");
 
     /// <summary>
@@ -55,10 +53,10 @@ public static class AllyEvolution
         : UpgradeRefusal.None;
 
     /// <summary>
-    /// Tries to add a star to the ally. The price and the materials are lost in any case, and a failure also costs a
-    /// star.
+    /// Tries to add a star to the ally. The price and the materials are lost in any case. A failure also costs a star,
+    /// but never the ally's last one.
     /// </summary>
-    /// <returns>Whether the ally has a star more.</returns>
+    /// <returns>Whether the ally got the star.</returns>
     public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
     {
         if (GetEvolveRefusal(ally, materials) != UpgradeRefusal.None)

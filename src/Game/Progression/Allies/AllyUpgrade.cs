@@ -21,7 +21,8 @@ public static class AllyUpgrade
     }
 
     /// <summary>
-    /// Buys the next level of an ally and returns why that failed, if it did. Doesn't check the maximum level.
+    /// Buys the next level of an ally. Returns why that failed, or <see cref="UpgradeRefusal.None"/>. Doesn't check the
+    /// maximum level.
     /// </summary>
     public static UpgradeRefusal LevelUp(CharacterModel ally)
     {

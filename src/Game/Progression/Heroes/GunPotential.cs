@@ -1,9 +1,8 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>
-/// The combat power of a hero with a gun after its upgrade to the level of the hero's best other gun, and the scrap
-/// that the upgrades cost. New guns start at a low level, so without this comparison they would always look worse than
-/// an upgraded one.
+/// Compares a gun with the hero's best other gun as if both had the same level, and adds up the price of the missing
+/// levels. New guns start at a low level, so without this comparison they would always look worse than an upgraded one.
 /// </summary>
 public sealed class GunPotential
 {

@@ -1,6 +1,10 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>The currency and the prices of hero levels during a battle.</summary>
+/// <param name="GetPrice">Returns the total price of the given number of levels.</param>
+/// <param name="Buy">
+/// Buys the given number of levels. Returns why that failed, or <see cref="UpgradeRefusal.None"/>.
+/// </param>
 public sealed record HeroLevelPricing(
     Icon Currency,
     Func<double> GetBalance,

@@ -5,6 +5,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The reason why something can't be unlocked or upgraded.</summary>
 public enum UpgradeRefusal
 {
+    /// <summary>The upgrade is possible or has succeeded.</summary>
     None,
     MaxLevel,
     Gems,
@@ -155,6 +156,7 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
+    /// <summary>Adds a level to a hero or an ally without taking a price, and saves the fighter.</summary>
     internal static void LevelUp(CharacterModel hero)
     {
         hero.level++;
@@ -168,6 +170,7 @@ public static class HeroUpgrade
         Players.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
 
+    /// <summary>Saves the player's balances, and the level, stars and skills of a hero or an ally.</summary>
     internal static void Save(CharacterModel hero)
     {
         Players.SavePlayerData();

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A hero or an ally. Contains the design data, and the player's progress in a saved row.</summary>
+/// <summary>
+/// A hero or an ally. Contains the design data, and the player's progress in a saved row. Heroes fight in the squad,
+/// and allies support them from the slots of the castle.
+/// </summary>
 [Within(0)]
 public sealed class CharacterModel
 {
@@ -36,6 +39,8 @@ public sealed class CharacterModel
     public CharacterType characterTypes;
     public DamageType damageTypes;
     public GameItemsType gameItemType;
+
+    /// <summary>Whether the fighter is an ally.</summary>
     public bool isSupport;
 
     /// <summary>Whether the hero must reload when the gun's magazine is empty.</summary>
@@ -51,6 +56,8 @@ public sealed class CharacterModel
         get => SavedRow.level;
         set => SavedRow.level = value;
     }
+
+    /// <summary>The number of stars, from 1.</summary>
     public int evolutionLevel
     {
         get => SavedRow.evolutionLevel;

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>
-/// The prices and base stats of a fighter with a given number of stars. Each level above the first adds
-/// <see cref="_levelUpModel"/>.
+/// The prices and base stats of a hero, an ally, an item or a cannon with a given number of stars. Each level above the
+/// first adds <see cref="_levelUpModel"/>.
 /// </summary>
 [Within(0)]
 public sealed class EvolutionLevel
@@ -48,7 +48,7 @@ public sealed class EvolutionLevel
     }
 }
 
-/// <summary>The amounts that each level adds to the stats of a fighter.</summary>
+/// <summary>The amounts that each level adds to the stats in an <see cref="EvolutionLevel"/>.</summary>
 [Within(0)]
 public sealed class LevelUpCharacter
 {

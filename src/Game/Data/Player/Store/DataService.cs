@@ -33,7 +33,7 @@ public class DataService : IDisposable
             connection.BackUpAs(LastGoodSave.FileSuffix);
     }
 
-    /// <summary>The backup of the save from the start of the last game.</summary>
+    /// <summary>The backup that is made whenever the game starts with an intact save.</summary>
     public LastGoodSave LastGood { get; }
 
     /// <summary>The saves that the player has given up for another one.</summary>

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The backup of the save from the start of the last game. It is used if the current save is lost or damaged.
+/// A backup of the save, made whenever the game starts with an intact save. It is used if the save is later lost or
+/// damaged.
 /// </summary>
 public sealed class LastGoodSave(string save)
 {
@@ -12,7 +13,9 @@ public sealed class LastGoodSave(string save)
     internal string Path { get; } = $"{save}.{FileSuffix}";
     internal bool Exists => File.Exists(Path);
 
-    /// <summary>The time of the backup, or null if it is missing, damaged or without a player.</summary>
+    /// <summary>
+    /// The time of the backup. Null if it is missing, damaged, without a player or from a newer version of the game.
+    /// </summary>
     public DateTime? SavedAt
     {
         get

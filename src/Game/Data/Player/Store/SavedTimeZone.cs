@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 
 /// <summary>
 /// Adapts the dates in a save to the time zone of the computer, which changes on journeys or with daylight saving time.
-/// Otherwise hourly rewards would be lost or come too early.
+/// Otherwise hourly rewards would be lost or available too early.
 /// </summary>
 static class SavedTimeZone
 {
@@ -28,7 +28,7 @@ static class SavedTimeZone
         save.Save(new GamePropertyDB { pKey = Key, pValue = zone });
     }
 
-    /// <summary>Shifts the dates in the save. A date at midnight stands for a whole day and stays unchanged.</summary>
+    /// <summary>Shifts the dates in the save. A date at midnight means a whole day and stays unchanged.</summary>
     static void ShiftDates(Database save, double minutes)
     {
         foreach (var table in PlayerTables.All.Select(type => save.GetMapping(type)))
