@@ -132,10 +132,10 @@ public sealed class CoverSceneController : Component
     }
 
     /// <summary>Moves the gate and fades its content.</summary>
-    /// <param name="open">The position of the gate, from 0 for closed to 1 for open.</param>
-    void SetOpening(float open)
+    /// <param name="opening">The position of the gate, from 0 for closed to 1 for open.</param>
+    void SetOpening(float opening)
     {
-        gate.Gap = open * Screen.SizeInUnits.X / 2;
-        content.Alpha = Math.Max(0, 1 - open * 3);
+        gate.Gap = opening * Screen.SizeInUnits.X / 2;
+        content.Alpha = Math.Max(0, 1 - opening * 3);
     }
 }

@@ -11,12 +11,12 @@ public sealed partial class MainController
     public void ShowPopupQuitGame() =>
         ShowPopupConfirm(
             "quit_title",
-            SaveFolder.WriteError is { } refusal ? DescribeSaveError(refusal) : "quit_question",
+            SaveFolder.WriteError is { } error ? DescribeSaveError(error) : "quit_question",
             "quit_no",
             null,
             Device.RequestExit,
             "quit_yes",
-            about: "noto:door"
+            icon: "noto:door"
         );
 
     /// <summary>Shows that the player has too few gems, and offers more.</summary>
@@ -28,27 +28,27 @@ public sealed partial class MainController
         OfferMore("no_coins", Icons.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.CoinShortages);
 
     /// <summary>Shows that the player has too few research points, and offers more.</summary>
-    /// <param name="missing">The localisation key of the message.</param>
-    public void ShowAlertNoResearch(string missing = "no_research") =>
-        OfferMore(missing, Icons.Research, "get_research", ShowPopupBuyResearch);
+    /// <param name="messageKey">The localisation key of the message.</param>
+    public void ShowAlertNoResearch(string messageKey = "no_research") =>
+        OfferMore(messageKey, Icons.Research, "get_research", ShowPopupBuyResearch);
 
     /// <summary>Shows that the player has too little stamina, and offers more.</summary>
     public void ShowAlertNoStamina() => OfferMore("alert_out_food", Icons.Energy, "get_stamina", ShowPopupExchangeGem);
 
-    void OfferMore(string missing, Icon about, string get, Action? way, Stored<int>? count = null)
+    void OfferMore(string messageKey, Icon icon, string buttonKey, Action? openOffers, Stored<int>? count = null)
     {
         if (count is not null)
             count.Value++;
-        if (way is null)
-            ShowAlert("", missing, about);
+        if (openOffers is null)
+            ShowAlert("", messageKey, icon);
         else
-            ShowPopupConfirm("alert_title", missing, get, way, null, "close", about: about);
+            ShowPopupConfirm("alert_title", messageKey, buttonKey, openOffers, null, "close", icon: icon);
     }
 
     /// <summary>Opens a notice.</summary>
     /// <param name="title">The title, or an empty text for the default title.</param>
-    public void ShowAlert(string title, string content, Icon? about = null) =>
-        PopupManager.Open<AlertController>().ShowAlert(title, content, about);
+    public void ShowAlert(string title, string content, Icon? icon = null) =>
+        PopupManager.Open<AlertController>().ShowAlert(title, content, icon);
 
     /// <summary>Shows a short message that disappears automatically.</summary>
     /// <param name="title">Unused.</param>
@@ -57,7 +57,7 @@ public sealed partial class MainController
     /// <summary>Opens a question with the answers yes and no.</summary>
     /// <param name="title">The title, or an empty text for the default title.</param>
     /// <param name="noAction">The action for the answer no. If it is null, no only closes the popup.</param>
-    /// <param name="about">The icon, or null for the default icon.</param>
+    /// <param name="icon">The icon, or null for the default icon.</param>
     public PopupConfirmController ShowPopupConfirm(
         string title,
         string content,
@@ -66,11 +66,11 @@ public sealed partial class MainController
         Action? noAction,
         string? btnNo = null,
         bool showBtnNo = true,
-        Icon? about = null
+        Icon? icon = null
     )
     {
         var confirm = PopupManager.Open<PopupConfirmController>();
-        confirm.ShowPopupConfirm(title, content, btnYes, btnNo, showBtnNo, about);
+        confirm.ShowPopupConfirm(title, content, btnYes, btnNo, showBtnNo, icon);
         confirm.SetYesAction(yesAction);
         confirm.SetNoAction(noAction);
         return confirm;

@@ -9,8 +9,8 @@ public sealed partial class MainController
         {
             // Don't interrupt a battle.
             yield return Wait.Until(static () => SaveFolder.WriteError != null && !IsFighting());
-            if (SaveFolder.WriteError is { } refusal)
-                yield return Wait.For(ShowSaveError(DescribeSaveError(refusal)));
+            if (SaveFolder.WriteError is { } error)
+                yield return Wait.For(ShowSaveError(DescribeSaveError(error)));
             yield return Wait.Until(static () => SaveFolder.WriteError == null);
             GetInstance().ShowAlertAutoHide("", "save_written_again");
         }
@@ -34,10 +34,10 @@ public sealed partial class MainController
     public const string DiskIcon = "noto:floppy-disk";
 
     /// <summary>Returns the localisation key that describes an error.</summary>
-    static string DescribeSaveError(Exception refusal) =>
-        refusal switch
+    static string DescribeSaveError(Exception error) =>
+        error switch
         {
-            _ when SaveFolder.IsDiskFull(refusal) => "save_disk_full",
+            _ when SaveFolder.IsDiskFull(error) => "save_disk_full",
             TimeoutException => "save_drive_silent",
             UnauthorizedAccessException => "save_write_protected",
             _ => "save_refused",

@@ -1,13 +1,12 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>Creates a button that sells a pack for money.</summary>
-/// <param name="pack">The ID of the pack.</param>
-/// <param name="word">The localisation key of the text, with the placeholder {0} for the price.</param>
-/// <param name="choice">
+/// <param name="textKey">The localisation key of the text, with the placeholder {0} for the price.</param>
+/// <param name="getChoice">
 /// Returns what the player has selected, such as a city or a perk. Called when the player presses the button, and
 /// stored with the order.
 /// </param>
-public delegate Button PackButtonFactory(int pack, string word, Func<string>? choice = null);
+public delegate Button PackButtonFactory(int packId, string textKey, Func<string>? getChoice = null);
 
 // Actions that open screens of other subsystems, for example from the plus next to a balance. The subsystem with the
 // screen sets the action when it registers. If an action is null, the screen doesn't exist, and buttons for it should

@@ -28,8 +28,8 @@ public static class ItemPopups
         public void ShowPopupRecipe(CraftModel recipe) => PopupManager.Open<DetailCraftUI>().SetRecipeData(recipe);
 
         /// <summary>Opens the popup that fuses three copies of an item.</summary>
-        /// <param name="first">The item to evolve.</param>
-        public void ShowPopupFusion(ItemModel first) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(first);
+        /// <param name="item">The item to evolve.</param>
+        public void ShowPopupFusion(ItemModel item) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(item);
 
         /// <summary>Opens the popup that evolves an item by using up free copies of it.</summary>
         public void ShowPopupQuickFusion(ItemModel item)

@@ -9,12 +9,12 @@ public sealed class BannerStrip : Widget
     readonly Widget[] below;
 
     /// <summary>Creates the strip.</summary>
-    /// <param name="below">
+    /// <param name="widgetsBelow">
     /// The widgets to move down while a banner is shown. Not needed if the strip is in a column.
     /// </param>
-    public BannerStrip(params Widget[] below)
+    public BannerStrip(params Widget[] widgetsBelow)
     {
-        this.below = below;
+        this.below = widgetsBelow;
         Height = 0;
         Add(new BannerDisplay());
     }
@@ -34,23 +34,23 @@ public sealed class BannerStrip : Widget
                 {
                     if (!CanShowBanner)
                         return;
-                    Make(BannerHeight);
+                    SetHeight(BannerHeight);
                     Ads.Instance.Banner.Show();
                 }
             );
 
         protected override void OnDisable()
         {
-            Make(0);
+            SetHeight(0);
             Ads.Instance.Banner.Hide();
         }
 
-        void Make(float room)
+        void SetHeight(float height)
         {
             var strip = (BannerStrip)Node;
-            strip.Height = room;
+            strip.Height = height;
             foreach (var widget in strip.below)
-                widget.Position = new(0, room);
+                widget.Position = new(0, height);
         }
     }
 }

@@ -14,20 +14,20 @@ public static class Interstitials
     /// Shows an ad if one is due, then continues. Call it when the player leaves a result screen. Returns whether an ad
     /// is shown.
     /// </summary>
-    /// <param name="then">Called after the ad, or immediately if none is shown.</param>
-    public static bool ShowAds(Action then)
+    /// <param name="completed">Called after the ad, or immediately if none is shown.</param>
+    public static bool ShowAds(Action completed)
     {
         var ad = Ads.Instance.Interstitial;
-        var comes = IsDue() && ad.IsReady;
-        if (!comes)
-            then();
+        var shows = IsDue() && ad.IsReady;
+        if (!shows)
+            completed();
         else
             ad.Show(onClosed: () =>
             {
                 ad.Load();
-                then();
+                completed();
             });
-        return comes;
+        return shows;
     }
 
     static bool IsDue()
@@ -39,7 +39,7 @@ public static class Interstitials
         )
             return false;
         numbAds.Value++;
-        if (GetInterval() is not (> 0 and var period) || numbAds.Value % period != 0)
+        if (GetInterval() is not (> 0 and var interval) || numbAds.Value % interval != 0)
             return false;
         if (!Ads.Instance.Interstitial.IsReady)
             Ads.Instance.Interstitial.Load();
@@ -49,17 +49,17 @@ public static class Interstitials
     /// <summary>Returns the number of occasions per ad. 0 means no ads.</summary>
     static int GetInterval()
     {
-        var most = RemoteSettingSaveGame.GetInstance().numbAdsInterstitial;
+        var maxInterval = RemoteSettingSaveGame.GetInstance().numbAdsInterstitial;
         var user = UserDetailManager.GetInstance();
         user.GetUserDetail();
         return Math.Min(
-            most,
+            maxInterval,
             user.userGroupTypeDetail switch
             {
                 NoPaySub1 => 3,
                 NoPaySub2 => 4,
                 NoPaySub3 => 5,
-                _ => most,
+                _ => maxInterval,
             }
         );
     }

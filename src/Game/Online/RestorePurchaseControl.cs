@@ -17,7 +17,7 @@ public static class RestorePurchaseControl
     public static void RestoreAction()
     {
         Main.ShowPopupLoading(true);
-        var before = PurchaseCount;
+        var previousCount = PurchaseCount;
         Request
             .CheckLostPurchase()
             .Send()
@@ -25,7 +25,7 @@ public static class RestorePurchaseControl
             {
                 var reply = ServerReply.Parse(call);
                 if (reply?.Status == AskStoreStatus)
-                    IAPMoneyController.Instance().RestorePurchases(reached => End(reached ? null : "shop_closed"));
+                    IAPMoneyController.Instance().RestorePurchases(success => End(success ? null : "shop_closed"));
                 else
                 {
                     // Without an order ID, use a random one. Each answer is a different purchase, so a second one of
@@ -38,10 +38,10 @@ public static class RestorePurchaseControl
                 }
             });
 
-        void End(string? fault)
+        void End(string? error)
         {
             Main.ShowPopupLoading(false);
-            Main.ShowAlert("", fault ?? (PurchaseCount > before ? "shop_restored" : "shop_restore_none"));
+            Main.ShowAlert("", error ?? (PurchaseCount > previousCount ? "shop_restored" : "shop_restore_none"));
         }
     }
 }

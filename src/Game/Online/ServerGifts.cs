@@ -53,17 +53,18 @@ public static class ServerGifts
                 letter.Add(
                     Reward.Give(
                         [
-                            Of(Kind.BossTicket, "boss"),
-                            Of(Kind.Coins, "coin"),
-                            Of(Kind.Gem, "gem"),
-                            Of(Kind.ResearchPoint, "rp"),
-                            Of(Kind.Scrap, "scrap"),
+                            CreateReward(Kind.BossTicket, "boss"),
+                            CreateReward(Kind.Coins, "coin"),
+                            CreateReward(Kind.Gem, "gem"),
+                            CreateReward(Kind.ResearchPoint, "rp"),
+                            CreateReward(Kind.Scrap, "scrap"),
                         ],
                         CurrencySource.ServerSend
                     ),
                     title
                 );
 
-                Reward Of(Kind kind, string member) => new Reward(kind, reply.GetInt(member) ?? 0).ScaledToProgress;
+                Reward CreateReward(Kind kind, string member) =>
+                    new Reward(kind, reply.GetInt(member) ?? 0).ScaledToProgress;
             });
 }

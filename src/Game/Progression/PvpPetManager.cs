@@ -51,9 +51,9 @@ public sealed class PvpPetManager
     /// <summary>Adds a pet. If the player already has it, the pet gains a level instead.</summary>
     public void UnloclPetWithID(int petID)
     {
-        var known = GetItemWithID(petID);
+        var owned = GetItemWithID(petID);
         var pet =
-            known
+            owned
             ?? new()
             {
                 id = petID,
@@ -62,7 +62,7 @@ public sealed class PvpPetManager
             };
         pet.level++;
         UnloclPet(pet);
-        if (known is not null)
+        if (owned is not null)
             ShowLevelUp?.Invoke(pet);
     }
 }

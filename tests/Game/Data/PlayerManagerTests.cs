@@ -133,7 +133,7 @@ public sealed class PlayerManagerTests : TestHost
         Assert.Equal((5, 0), Upgrades());
         Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 2);
         Assert.Equal((7, 2), Upgrades());
-        Manager.SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, 2, things: 3);
+        Manager.SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, 2, itemCount: 3);
         Assert.Equal(
             2,
             Manager.GetCurrentShopQuest(

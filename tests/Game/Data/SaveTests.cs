@@ -323,7 +323,7 @@ public sealed class SaveTests : TestHost
             .All.Select(static type => Manager.ds.connection.GetMapping(type))
             .SelectMany(static table => table.Columns.Select(column => $"{table.TableName}.{column.Name}"));
         var ranges = ValidRanges.All.Select(static range =>
-            FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Most}")
+            FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Max}")
         );
         Assert.Equal(
             "5 9DBF023A",

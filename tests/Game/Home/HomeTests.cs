@@ -226,7 +226,7 @@ public sealed class HomeTests : TestHost
         var button = new Button();
         var freeButton = new Button();
         HomeEntries.UpdateBadge(button, HomeEntries.Find(Feature.Upgrade)!);
-        HomeEntries.UpdateBadge(freeButton, HomeEntries.Find(Feature.Upgrade)!, isFree: true);
+        HomeEntries.UpdateBadge(freeButton, HomeEntries.Find(Feature.Upgrade)!, freeOnly: true);
         Assert.Equal((expectedBadge, ""), (button.BadgeText, freeButton.BadgeText));
     }
 

@@ -56,7 +56,7 @@ public abstract class FieldHint : Component
                 lastTouch = InGameAreaClick.instance?.LastTouch;
                 Hand.Active = true;
             },
-            after: 0.2f
+            delay: 0.2f
         );
     }
 

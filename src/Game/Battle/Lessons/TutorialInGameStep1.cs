@@ -52,7 +52,7 @@ public sealed class TutorialInGameStep1 : Widget
 
     sealed class Beginning(TutorialInGameStep1 panel) : Component
     {
-        protected override void OnStart() => panel.chatBox.ShowText(listChattext[0], after: 0.6f);
+        protected override void OnStart() => panel.chatBox.ShowText(listChattext[0], delay: 0.6f);
     }
 
     /// <summary>Shows the next text of the greeting.</summary>

@@ -48,7 +48,7 @@ public sealed class PopupPauseUI : BasePopup
         else
             MainController
                 .GetInstance()
-                .ShowPopupConfirm("battle_home", warning, "quit_no", null, Leave, "quit_yes", about: "noto:door");
+                .ShowPopupConfirm("battle_home", warning, "quit_no", null, Leave, "quit_yes", icon: "noto:door");
     }
 
     static void Leave() => GamePlayController.instance?.HomeScene();

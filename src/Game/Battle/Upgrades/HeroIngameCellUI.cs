@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class HeroIngameCellUI : FieldedHero
 {
-    readonly HeroUICell imgHero = new(100, named: false);
+    readonly HeroUICell imgHero = new(100, showsName: false);
 
     /// <summary>The label above the damage. It is hidden if there is a trainer, whose button needs the space.</summary>
     readonly Label caption = new("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0 };

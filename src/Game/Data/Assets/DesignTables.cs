@@ -64,7 +64,7 @@ public sealed class ReSearchSkillAssetData
 {
     public List<ReSearchSkillModel> listReSearchSkill = [];
 
-    public ReSearchSkillModel? GetSkillWithID(int cityID) => listReSearchSkill.Find(perk => perk.skillID == cityID);
+    public ReSearchSkillModel? GetSkillWithID(int skillID) => listReSearchSkill.Find(perk => perk.skillID == skillID);
 }
 
 public sealed class SecretEventDataAssets

@@ -12,7 +12,7 @@ public sealed partial class GameAssetDataManager
     /// Returns a random perk that the player doesn't own yet, or null if the player owns all of them.
     /// </summary>
     public ReSearchSkillModel? GetNewResearchSkill() =>
-        UnownedPerks is { Count: > 0 } left ? GameRandom.Pick(left) : null;
+        UnownedPerks is { Count: > 0 } perks ? GameRandom.Pick(perks) : null;
 
     /// <summary>
     /// Adds random perks that the player doesn't own yet, without duplicates, until the list contains
@@ -20,12 +20,12 @@ public sealed partial class GameAssetDataManager
     /// </summary>
     public void GetListRollResearchSkill(List<ReSearchSkillModel> list, int numbPerk)
     {
-        var left = UnownedPerks;
-        left.RemoveAll(list.Contains);
-        while (left.Count > 0 && list.Count < numbPerk)
+        var candidates = UnownedPerks;
+        candidates.RemoveAll(list.Contains);
+        while (candidates.Count > 0 && list.Count < numbPerk)
         {
-            var perk = GameRandom.Pick(left);
-            left.Remove(perk);
+            var perk = GameRandom.Pick(candidates);
+            candidates.Remove(perk);
             list.Add(perk);
         }
     }

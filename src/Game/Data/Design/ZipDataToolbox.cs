@@ -31,12 +31,12 @@ public static class ZipDataToolbox
     static object Read(Type type, string data) =>
         Json.ReadLenient(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
 
-    static T? TryConvert<T>(Func<T> work)
+    static T? TryConvert<T>(Func<T> convert)
         where T : class
     {
         try
         {
-            return work();
+            return convert();
         }
         catch (Exception e) when (e is InvalidDataException or NotSupportedException or ArgumentException)
         {

@@ -99,11 +99,11 @@ public sealed partial class GameDataManager
             FindItemList(item.itemID)?.listItemModel.Add(item);
     }
 
-    static void LoadInParallel(params Action[] loads)
+    static void LoadInParallel(params Action[] loadActions)
     {
-        var mistakes = new ConcurrentBag<string>();
+        var errors = new ConcurrentBag<string>();
         Parallel.ForEach(
-            loads,
+            loadActions,
             load =>
             {
                 try
@@ -112,11 +112,11 @@ public sealed partial class GameDataManager
                 }
                 catch (Exception e) when (e is InvalidDataException or IOException)
                 {
-                    mistakes.Add(e.Message);
+                    errors.Add(e.Message);
                 }
             }
         );
-        if (!mistakes.IsEmpty)
-            throw new InvalidDataException(string.Join('\n', mistakes.Distinct().Order()));
+        if (!errors.IsEmpty)
+            throw new InvalidDataException(string.Join('\n', errors.Distinct().Order()));
     }
 }

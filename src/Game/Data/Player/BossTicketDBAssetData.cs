@@ -11,5 +11,5 @@ public static class BossTicketDBAssetData
 
     public static void SetBossTicket(int numbTicket) => tickets.Value = numbTicket;
 
-    public static void Increase(int more) => SetBossTicket(PlayerDataModel.ClampCount((long)GetBossTicket() + more));
+    public static void Increase(int count) => SetBossTicket(PlayerDataModel.ClampCount((long)GetBossTicket() + count));
 }

@@ -48,7 +48,7 @@ public sealed partial class MainHeroesDBModel : IHeroRow
 
     public void SaveListSkill()
     {
-        int Level(int id, int now) => Hero?.skillList.Find(skill => skill.skillID == id)?.level ?? now;
+        int Level(int id, int current) => Hero?.skillList.Find(skill => skill.skillID == id)?.level ?? current;
         skill1Level = Level(1, skill1Level);
         skill2Level = Level(2, skill2Level);
         skill3Level = Level(3, skill3Level);

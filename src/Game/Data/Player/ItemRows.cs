@@ -59,9 +59,9 @@ public static class EquippedItems
         }
     }
 
-    static void SetEquipped(int counter, int equip)
+    static void SetEquipped(int counterId, int equip)
     {
-        if (Owned.GetItemModelWithCounter(counter) is not { } item)
+        if (Owned.GetItemModelWithCounter(counterId) is not { } item)
             return;
         item.equip = equip;
         PlayerManager.GetInstance().SaveItems(item);

@@ -98,9 +98,9 @@ public sealed partial class PlayerDataModel
         return ChangeBalance(balance, value);
     }
 
-    static double SubtractSpending(string report, double balance, double value, CurrencySpendSource use)
+    static double SubtractSpending(string report, double balance, double value, CurrencySpendSource purpose)
     {
-        Report(report, value, use);
+        Report(report, value, purpose);
         return ChangeBalance(balance, -value);
     }
 
@@ -115,11 +115,11 @@ public sealed partial class PlayerDataModel
     /// Returns a balance after a change. If the change isn't a finite number, logs an error and returns the balance
     /// unchanged.
     /// </summary>
-    static double ChangeBalance(double balance, double by)
+    static double ChangeBalance(double balance, double change)
     {
-        if (double.IsFinite(by))
-            return Math.Clamp(balance + by, 0, double.MaxValue);
-        Log.Error($"Cannot change a balance by {by}: not a finite number");
+        if (double.IsFinite(change))
+            return Math.Clamp(balance + change, 0, double.MaxValue);
+        Log.Error($"Cannot change a balance by {change}: not a finite number");
         return balance;
     }
 
@@ -131,5 +131,6 @@ public sealed partial class PlayerDataModel
             .GetInstance()
             .SaveCurrentUsingQuest(target, CurrencyDestination.Others, (int)Math.Clamp(value, 0, int.MaxValue));
 
-    static void AddToTotal(Stored<int> sum, int value) => sum.Value = ClampCount(sum.Value + Math.Abs((long)value));
+    static void AddToTotal(Stored<int> total, int value) =>
+        total.Value = ClampCount(total.Value + Math.Abs((long)value));
 }

@@ -144,7 +144,7 @@ public sealed partial class PlayerDataModel
     }
 
     /// <summary>Returns the time at which the player last played, or null before the first game.</summary>
-    /// <param name="now">The time to return if the saved date can't be read.</param>
-    internal DateTime? GetLastPlayed(DateTime now) =>
-        string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Parse(lastTimePlay) ?? now;
+    /// <param name="defaultTime">The time to return if the saved date can't be read.</param>
+    internal DateTime? GetLastPlayed(DateTime defaultTime) =>
+        string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Parse(lastTimePlay) ?? defaultTime;
 }

@@ -26,7 +26,7 @@ public sealed class PlayerEvents
     public void RaiseMoneyChanged()
     {
         if (deferrals == 0)
-            MoneyChanged.NotifyAll(static heard => heard());
+            MoneyChanged.NotifyAll(static handler => handler());
     }
 
     int deferrals;
@@ -49,19 +49,19 @@ public sealed class PlayerEvents
 
         public void Dispose()
         {
-            if (events is not { } told)
+            if (events is not { } owner)
                 return;
             events = null;
-            told.deferrals--;
-            told.RaiseMoneyChanged();
+            owner.deferrals--;
+            owner.RaiseMoneyChanged();
         }
     }
 
-    public void RaiseItemsChanged() => ItemsChanged.NotifyAll(static heard => heard());
+    public void RaiseItemsChanged() => ItemsChanged.NotifyAll(static handler => handler());
 
-    public void RaiseAlliesChanged() => AlliesChanged.NotifyAll(static heard => heard());
+    public void RaiseAlliesChanged() => AlliesChanged.NotifyAll(static handler => handler());
 
-    public void RaiseAccountChanged() => AccountChanged.NotifyAll(static heard => heard());
+    public void RaiseAccountChanged() => AccountChanged.NotifyAll(static handler => handler());
 
-    public void RaiseQuestProgressed(QuestType step) => QuestProgressed.NotifyAll(heard => heard(step));
+    public void RaiseQuestProgressed(QuestType step) => QuestProgressed.NotifyAll(handler => handler(step));
 }

@@ -71,7 +71,7 @@ public sealed partial class PlayerModel
             && (item.characterType == type || item.characterType == CharacterType.All)
         );
 
-    ListItemModel FilterItems(Func<ItemModel, bool> wanted) =>
+    ListItemModel FilterItems(Func<ItemModel, bool> predicate) =>
         new()
         {
             listItemModel =
@@ -80,7 +80,7 @@ public sealed partial class PlayerModel
                     .Values.OrderBy(static row => row.counterID)
                     .Select(static row => row._itemModel)
                     .OfType<ItemModel>()
-                    .Where(wanted),
+                    .Where(predicate),
             ],
         };
 }

@@ -55,9 +55,9 @@ public sealed partial class PlayerModel
             RefundUpgrades();
     }
 
-    void CreateNewPlayer(GameConfiguration start)
+    void CreateNewPlayer(GameConfiguration configuration)
     {
-        NewPlayer.Initialize(playerdata, start);
+        NewPlayer.Initialize(playerdata, configuration);
         wasOpenedBefore.Value = true;
         Store.ResetQuestAsNew();
         Store.ResetAllyDataAsNew();

@@ -6,8 +6,7 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public static partial class Features
 {
-    static Dictionary<Feature, FeatureUnlock> ByFeature =>
-        field ??= All.ToDictionary(static opening => opening.Feature);
+    static Dictionary<Feature, FeatureUnlock> ByFeature => field ??= All.ToDictionary(static unlock => unlock.Feature);
 
     /// <summary>Returns the conditions of a feature.</summary>
     public static FeatureUnlock Get(Feature feature) => ByFeature[feature];
@@ -17,13 +16,13 @@ public static partial class Features
 
     /// <summary>Returns whether the player has unlocked a feature and it is part of the game.</summary>
     public static bool IsUnlocked(Feature feature) =>
-        Get(feature) is { Exists: true } opening
-        && Player.StagesWon >= opening.Stage
-        && (opening.RequiredStars == 0 || GameStageManager.GetInstance().GetTotalStar() >= opening.RequiredStars);
+        Get(feature) is { Exists: true } unlock
+        && Player.StagesWon >= unlock.Stage
+        && (unlock.RequiredStars == 0 || GameStageManager.GetInstance().GetTotalStar() >= unlock.RequiredStars);
 
     /// <summary>Returns a localised text that says what the player must do to unlock a feature.</summary>
     public static string DescribeRequirement(Feature feature) =>
-        Get(feature) is { RequiredStars: > 0 } opening
-            ? Texts.Localize("alert_star_unlock", opening.RequiredStars)
+        Get(feature) is { RequiredStars: > 0 } unlock
+            ? Texts.Localize("alert_star_unlock", unlock.RequiredStars)
             : Texts.Localize("alert_pass_level", StageId.FromNumber(GetUnlockStage(feature)));
 }

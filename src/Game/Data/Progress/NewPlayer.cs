@@ -18,8 +18,8 @@ public static class NewPlayer
     {
         try
         {
-            var start = FileUtils.LoadJsonFile<GameConfiguration>(ConfigurationPath);
-            foreach (var (name, rows) in start.firstRows)
+            var configuration = FileUtils.LoadJsonFile<GameConfiguration>(ConfigurationPath);
+            foreach (var (name, rows) in configuration.firstRows)
             {
                 var table =
                     PlayerTables.FindRowType(name)
@@ -29,7 +29,7 @@ public static class NewPlayer
                         rows.Select(row => Json.Read(table, row.GetRawText(), $"{ConfigurationPath}, {name}"))
                     );
             }
-            foreach (var (key, value) in start.firstValues)
+            foreach (var (key, value) in configuration.firstValues)
                 if (save.Find<GamePropertyDB>(key) == null)
                     save.Insert(new GamePropertyDB { pKey = key, pValue = InvariantText.Format(value) });
         }
@@ -41,14 +41,14 @@ public static class NewPlayer
     }
 
     /// <summary>Sets the initial balances and counters of a new player.</summary>
-    internal static void Initialize(PlayerDataModel player, GameConfiguration start)
+    internal static void Initialize(PlayerDataModel player, GameConfiguration configuration)
     {
-        player.money = start.initialCoins;
-        player.diamond = start.initialDiamond;
-        player.stamina = start.initialEnergy;
-        player.level = start.initialLevel;
-        player.vipLevel = start.initialViplevel;
-        player.mainHero = start.firstHero;
+        player.money = configuration.initialCoins;
+        player.diamond = configuration.initialDiamond;
+        player.stamina = configuration.initialEnergy;
+        player.level = configuration.initialLevel;
+        player.vipLevel = configuration.initialViplevel;
+        player.mainHero = configuration.firstHero;
         player.id = player.loginDay = player.zoneID = player.fixBug = 1;
         player.stageID = player.gift7day = 0;
         player.Quest = player.DailyQuest = "";

@@ -26,10 +26,10 @@ public static class SeenFeatures
     /// Stores that the player has seen the card of a feature or visited the feature. A lower state than the current one
     /// is ignored.
     /// </summary>
-    public static void MarkSeen(Feature feature, SeenState seen)
+    public static void MarkSeen(Feature feature, SeenState state)
     {
-        if (Get(feature) < seen)
-            storedStates[feature].Seen.Value = (int)seen;
+        if (Get(feature) < state)
+            storedStates[feature].Seen.Value = (int)state;
     }
 
     /// <summary>

@@ -62,11 +62,11 @@ public sealed class GamePrefabsManager
         };
 
     /// <summary>Returns the index of the picture for the hero class of an item.</summary>
-    /// <param name="first">
+    /// <param name="firstIndex">
     /// The index of the picture for the class Spy. Those for Assault and for all other classes follow.
     /// </param>
-    static int GetClassIndex(ItemModel item, int first) =>
-        first
+    static int GetClassIndex(ItemModel item, int firstIndex) =>
+        firstIndex
         + item.characterType switch
         {
             CharacterType.Spy => 0,

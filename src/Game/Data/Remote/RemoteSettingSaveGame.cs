@@ -25,7 +25,7 @@ public sealed partial class RemoteSettingSaveGame
     /// <summary>Loads the stored values of the last run, or the defaults.</summary>
     public void LoadDefault()
     {
-        Load(new(Settings.Find, keep: false));
+        Load(new(Settings.Find, stores: false));
         if (numbAdsInterstitial <= 0)
             numbAdsInterstitial = 1;
         SetHeroWeaponLockData();
@@ -34,7 +34,7 @@ public sealed partial class RemoteSettingSaveGame
     /// <summary>Called when new remote settings have arrived.</summary>
     public void HandleRemoteSettings(bool wasUpdatedFromServer, bool settingsChanged, bool serverResponse)
     {
-        Load(new(RemoteSettings.Instance.Find, keep: true));
+        Load(new(RemoteSettings.Instance.Find, stores: true));
         isGetDataFromServer = true;
         SetHeroWeaponLockData();
     }

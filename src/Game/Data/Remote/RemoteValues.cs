@@ -4,38 +4,38 @@ namespace Tolvane.QV.Data;
 /// Reads remote values by key. A number that is negative, invalid or too large is replaced by the default, because a
 /// wrong factor would affect all balances.
 /// </summary>
-/// <param name="read">Returns the text of a value, or null if it isn't set.</param>
-/// <param name="keep">Whether to store the values for the next run.</param>
-sealed class RemoteValues(Func<string, string?> read, bool keep)
+/// <param name="findText">Returns the text of a value, or null if it isn't set.</param>
+/// <param name="stores">Whether to store the values for the next run.</param>
+sealed class RemoteValues(Func<string, string?> findText, bool stores)
 {
     /// <summary>
-    /// Returns a whole number, or <paramref name="otherwise"/> if it is missing, negative or invalid.
+    /// Returns a whole number, or <paramref name="defaultValue"/> if it is missing, negative or invalid.
     /// </summary>
-    public int GetInt(string key, int otherwise) => (int)GetNumber(key, otherwise, int.MaxValue);
+    public int GetInt(string key, int defaultValue) => (int)GetNumber(key, defaultValue, int.MaxValue);
 
     /// <summary>
-    /// Returns a number, or <paramref name="otherwise"/> if it is missing, negative, invalid or above
-    /// <paramref name="most"/>.
+    /// Returns a number, or <paramref name="defaultValue"/> if it is missing, negative, invalid or above
+    /// <paramref name="max"/>.
     /// </summary>
-    public float GetFloat(string key, float otherwise, float most = 100) => (float)GetNumber(key, otherwise, most);
+    public float GetFloat(string key, float defaultValue, float max = 100) => (float)GetNumber(key, defaultValue, max);
 
     /// <summary>Returns whether a number is greater than 0.</summary>
-    public bool IsPositive(string key, int otherwise) => GetInt(key, otherwise) > 0;
+    public bool IsPositive(string key, int defaultValue) => GetInt(key, defaultValue) > 0;
 
     /// <summary>Returns whether a number is 1.</summary>
-    public bool IsOne(string key, int otherwise) => GetInt(key, otherwise) == 1;
+    public bool IsOne(string key, int defaultValue) => GetInt(key, defaultValue) == 1;
 
-    /// <summary>Returns a text, or <paramref name="otherwise"/> if it is missing.</summary>
-    public string GetText(string key, string otherwise) => KeepValue(key, read(key) ?? otherwise);
+    /// <summary>Returns a text, or <paramref name="defaultValue"/> if it is missing.</summary>
+    public string GetText(string key, string defaultValue) => KeepValue(key, findText(key) ?? defaultValue);
 
-    double GetNumber(string key, double otherwise, double most)
+    double GetNumber(string key, double defaultValue, double max)
     {
-        var given = read(key);
-        var number = given is null ? otherwise : InvariantText.ParseNumber(given) ?? double.NaN;
-        if (!(number >= 0 && number <= most))
+        var text = findText(key);
+        var number = text is null ? defaultValue : InvariantText.ParseNumber(text) ?? double.NaN;
+        if (!(number >= 0 && number <= max))
         {
-            Log.Error($"Remote value {key} is invalid, using {otherwise} instead: {given}");
-            number = otherwise;
+            Log.Error($"Remote value {key} is invalid, using {defaultValue} instead: {text}");
+            number = defaultValue;
         }
         KeepValue(key, InvariantText.Format(number));
         return number;
@@ -43,7 +43,7 @@ sealed class RemoteValues(Func<string, string?> read, bool keep)
 
     string KeepValue(string key, string value)
     {
-        if (keep)
+        if (stores)
             Settings.Set(key, value);
         return value;
     }

@@ -40,14 +40,14 @@ public static class GameDay
     /// <summary>
     /// Returns whether a date hasn't begun yet. Later dates may have begun if the clock was wrong for a while.
     /// </summary>
-    public static bool IsNew(DateTime now) => !StartedDays.Contains(now.Date);
+    public static bool IsNew(DateTime date) => !StartedDays.Contains(date.Date);
 
     /// <summary>Marks a date as begun.</summary>
-    public static void Begin(DateTime now) =>
+    public static void Begin(DateTime date) =>
         startedDaysText.Value = string.Join(
             Separator,
             StartedDays
-                .Append(now.Date)
+                .Append(date.Date)
                 .TakeLast(MaxRememberedDays)
                 .Select(static day => day.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture))
         );

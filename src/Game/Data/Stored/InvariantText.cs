@@ -24,7 +24,7 @@ static class InvariantText
     public static bool TryParse<T>(string text, out T value)
     {
         var read = Parse(typeof(T), text.Trim());
-        value = read is T found ? found : default!;
+        value = read is T typed ? typed : default!;
         return read is T;
     }
 

@@ -11,16 +11,15 @@ public static class Stored
     /// Declares a value of the player. It is part of the save and its cloud copy, and is deleted if the player starts
     /// again.
     /// </summary>
-    /// <param name="otherwise">The default value.</param>
-    public static Stored<T> ForPlayer<T>(string key, T otherwise) =>
-        new(key, otherwise, static () => PlayerValues.Instance);
+    public static Stored<T> ForPlayer<T>(string key, T defaultValue) =>
+        new(key, defaultValue, static () => PlayerValues.Instance);
 
     /// <summary>Declares a number of the player with the default 0.</summary>
     public static Stored<int> ForPlayer(string key) => ForPlayer(key, 0);
 
-    /// <summary>Declares a value of the player that is reset to <paramref name="fresh"/> every day.</summary>
-    public static Stored<T> ForDay<T>(string key, T fresh) =>
-        new(key, fresh, static () => PlayerValues.Instance.DailyValues);
+    /// <summary>Declares a value of the player that is reset to <paramref name="defaultValue"/> every day.</summary>
+    public static Stored<T> ForDay<T>(string key, T defaultValue) =>
+        new(key, defaultValue, static () => PlayerValues.Instance.DailyValues);
 
     /// <summary>Declares a number of the player that is reset to 0 every day.</summary>
     public static Stored<int> ForDay(string key) => ForDay(key, 0);
@@ -28,14 +27,12 @@ public static class Stored
     /// <summary>
     /// Declares a value that belongs to this computer and applies to all players, such as the volume or the language.
     /// </summary>
-    /// <param name="otherwise">The default value.</param>
-    public static Stored<T> ForComputer<T>(string key, T otherwise) =>
-        new(key, otherwise, static () => ComputerValues.Instance);
+    public static Stored<T> ForComputer<T>(string key, T defaultValue) =>
+        new(key, defaultValue, static () => ComputerValues.Instance);
 
     /// <summary>Declares a value that is kept only until the game ends.</summary>
-    /// <param name="otherwise">The default value.</param>
-    public static Stored<T> ForRun<T>(string key, T otherwise) =>
-        new(key, otherwise, static () => Singletons.Get<RunValues>());
+    public static Stored<T> ForRun<T>(string key, T defaultValue) =>
+        new(key, defaultValue, static () => Singletons.Get<RunValues>());
 }
 
 /// <summary>Stores values as text by key.</summary>

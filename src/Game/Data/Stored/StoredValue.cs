@@ -16,11 +16,11 @@ public sealed class Stored<T>
     string? lastText;
     T? lastValue;
 
-    internal Stored(string key, T otherwise, Func<IValueStore> place)
+    internal Stored(string key, T defaultValue, Func<IValueStore> getStore)
     {
         Key = key;
-        this.defaultValue = otherwise;
-        this.getStore = place;
+        this.defaultValue = defaultValue;
+        this.getStore = getStore;
     }
 
     /// <summary>The key under which the value is stored.</summary>
@@ -57,10 +57,10 @@ public sealed class Stored<T>
     /// Limits the value to a range. Values outside of it are replaced by the nearest limit when they are read or
     /// written.
     /// </summary>
-    public Stored<T> Within(T least, T most)
+    public Stored<T> Within(T min, T max)
     {
-        this.min = least;
-        this.max = most;
+        this.min = min;
+        this.max = max;
         hasLimits = true;
         return this;
     }

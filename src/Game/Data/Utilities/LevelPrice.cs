@@ -9,6 +9,6 @@ public static class LevelPrice
     const double Growth = 1.07f;
 
     /// <summary>Returns the price of an upgrade from the given level to the next.</summary>
-    /// <param name="first">The price of the upgrade from level 1 to level 2.</param>
-    public static double Calculate(double first, int level) => first * Math.Pow(Growth, level - 1);
+    /// <param name="firstPrice">The price of the upgrade from level 1 to level 2.</param>
+    public static double Calculate(double firstPrice, int level) => firstPrice * Math.Pow(Growth, level - 1);
 }

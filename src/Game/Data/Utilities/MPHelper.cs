@@ -84,7 +84,7 @@ public static class MPHelper
     /// <summary>Formats a duration with its two largest units, such as 30 s, 1 min 30 s, 9 h or 1 d 13 h.</summary>
     public static string FormatDuration(int seconds)
     {
-        (string Term, int Count)[] units =
+        (string TextKey, int Count)[] units =
         [
             ("time_days", seconds / 86400),
             ("time_hours", seconds / 3600 % 24),
@@ -98,7 +98,7 @@ public static class MPHelper
             .ToArray();
         return largest.Length == 0
             ? Texts.Localize("time_seconds", 0)
-            : string.Join(' ', largest.Select(static unit => Texts.Localize(unit.Term, unit.Count)));
+            : string.Join(' ', largest.Select(static unit => Texts.Localize(unit.TextKey, unit.Count)));
     }
 
     /// <summary>

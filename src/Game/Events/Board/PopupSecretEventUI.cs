@@ -166,7 +166,7 @@ public sealed class PopupSecretEventUI : BasePopup
                 BuyBoard,
                 null,
                 "cancel",
-                about: Icons.PvpPoints
+                icon: Icons.PvpPoints
             ).Prices = [new(Icons.PvpPoints, Numbers.Format(Event.NewBoardPrice))];
     }
 

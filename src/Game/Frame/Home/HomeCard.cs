@@ -24,25 +24,25 @@ public sealed class HomeCard : Pressable
         this.entry = entry;
         Height = IsWide ? WideHeight : NormalHeight;
         Clicked = entry.Visit;
-        var (word, line) = IsWide
+        var (nameStyle, statusStyle) = IsWide
             ? (new TextStyle(52, Color.White, true), new TextStyle(34, Style.PaleCream, true))
             : (new(38, Palette.Brown), new(29, Palette.SoftBrown));
-        statusLabel = new("", line)
+        statusLabel = new("", statusStyle)
         {
             ShrinksToFit = true,
             PrefersTwoLines = true,
             Align = 0,
         };
-        timeLabel = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { ShrinksToFit = true, Align = 0 };
+        timeLabel = new("", IsWide ? new(30, Palette.TitleGold, true) : statusStyle) { ShrinksToFit = true, Align = 0 };
         timeRow = new() { Gap = 8, Children = [new Image(Icons.Time, 34) { BlocksTouches = false }, timeLabel] };
-        var facts = new Column
+        var texts = new Column
         {
             Gap = IsWide ? 10 : 2,
             CrossAlign = 0,
             Grow = 1,
             Children =
             [
-                new Label(entry.NameKey, word)
+                new Label(entry.NameKey, nameStyle)
                 {
                     ShrinksToFit = true,
                     PrefersTwoLines = true,
@@ -53,14 +53,14 @@ public sealed class HomeCard : Pressable
             ],
         };
         if (entry.CreateScene is { } scene)
-            Add(CreateSceneArea(scene(), facts));
+            Add(CreateSceneArea(scene(), texts));
         else
             Add(
                 new Row
                 {
                     Gap = 10,
                     Padding = new(18, 8, BadgeSpace, 22),
-                    Children = [new Image(entry.Icon, 104) { BlocksTouches = false }, facts],
+                    Children = [new Image(entry.Icon, 104) { BlocksTouches = false }, texts],
                 }
             );
         Reload();
@@ -69,10 +69,10 @@ public sealed class HomeCard : Pressable
     /// <summary>Whether the card is as wide as the page and shows a scene.</summary>
     public bool IsWide => entry.CreateScene is not null;
 
-    static Mask CreateSceneArea(Widget scene, Widget facts)
+    static Mask CreateSceneArea(Widget scene, Widget texts)
     {
-        facts.Margin = new(26, 0, 300, 0);
-        return new() { Margin = Border, Children = [scene, new Shade(), facts] };
+        texts.Margin = new(26, 0, 300, 0);
+        return new() { Margin = Border, Children = [scene, new Shade(), texts] };
     }
 
     /// <summary>

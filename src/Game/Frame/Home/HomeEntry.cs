@@ -30,8 +30,8 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// <summary>
     /// Creates an entry that appears when the player unlocks a feature. Its icon and name are those of the feature.
     /// </summary>
-    public HomeEntry(HomeSection place, Feature feature, Action? open = null)
-        : this(place, Features.Get(feature).Icon ?? Icons.Star, Features.Get(feature).NameKey, open) =>
+    public HomeEntry(HomeSection section, Feature feature, Action? open = null)
+        : this(section, Features.Get(feature).Icon ?? Icons.Star, Features.Get(feature).NameKey, open) =>
         Feature = feature;
 
     public Feature? Feature { get; }
@@ -85,10 +85,10 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// <summary>Whether the player hasn't seen the entry's card yet.</summary>
     internal bool IsCardUnseen => IsSeenStateBelow(SeenState.CardSeen);
 
-    bool IsSeenStateBelow(SeenState seen) =>
+    bool IsSeenStateBelow(SeenState state) =>
         Feature is { } feature
         && Features.Get(feature).Introduction != Introduction.None
-        && SeenFeatures.Get(feature) < seen;
+        && SeenFeatures.Get(feature) < state;
 
     /// <summary>Marks the entry as visited and opens its screen.</summary>
     public void Visit()
@@ -100,9 +100,9 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// <summary>Marks the entry's card as seen.</summary>
     public void MarkCardSeen() => MarkSeen(SeenState.CardSeen);
 
-    void MarkSeen(SeenState seen)
+    void MarkSeen(SeenState state)
     {
         if (Feature is { } feature)
-            SeenFeatures.MarkSeen(feature, seen);
+            SeenFeatures.MarkSeen(feature, state);
     }
 }

@@ -41,10 +41,10 @@ public static class HomePrompts
     static readonly List<HomePrompt> all = [];
 
     /// <summary>Registers a prompt.</summary>
-    /// <param name="rank">The priority of the prompt.</param>
-    /// <param name="waits">Returns whether there is something to show now.</param>
-    public static void Register(HomePromptPriority rank, Func<bool> waits, Action open) =>
-        all.Add(new(rank, waits, open));
+    /// <param name="priority">The priority of the prompt.</param>
+    /// <param name="isPending">Returns whether there is something to show now.</param>
+    public static void Register(HomePromptPriority priority, Func<bool> isPending, Action open) =>
+        all.Add(new(priority, isPending, open));
 
     /// <summary>
     /// Registers the page that opens when the player returns from a battle of the type <typeparamref name="T"/>.
@@ -64,5 +64,5 @@ public static class HomePrompts
     public static void Clear() => all.Clear();
 
     /// <summary>The registered prompts, with the most urgent ones first.</summary>
-    public static IEnumerable<HomePrompt> ByPriority => all.OrderBy(static greeting => greeting.Priority);
+    public static IEnumerable<HomePrompt> ByPriority => all.OrderBy(static prompt => prompt.Priority);
 }

@@ -35,18 +35,18 @@ public sealed class RoundScene : Widget
 
     protected override void Paint(Painter painter)
     {
-        var place = painter.Transform;
+        var transform = painter.Transform;
         painter.Transform =
-            Matrix3x2.CreateScale(Size.X / 2 / DefaultRadius) * Matrix3x2.CreateTranslation(Area.Centre) * place;
-        void Disc(float radius, float down, Color color) =>
-            painter.Fill(Rect.FromCentre(new(0, down), new(2 * radius)), color, radius);
+            Matrix3x2.CreateScale(Size.X / 2 / DefaultRadius) * Matrix3x2.CreateTranslation(Area.Centre) * transform;
+        void Disc(float radius, float offsetY, Color color) =>
+            painter.Fill(Rect.FromCentre(new(0, offsetY), new(2 * radius)), color, radius);
         Disc(DefaultRadius, 8, Palette.Ink);
         Disc(DefaultRadius - 8, 8, LowerRimColor);
         Disc(DefaultRadius, 0, Palette.Ink);
         Disc(DefaultRadius - 8, 0, RimColor);
         Disc(SceneRadiusOnMap + 7, 0, Palette.Ink);
         PaintScene(painter);
-        painter.Transform = place;
+        painter.Transform = transform;
     }
 
     void PaintScene(Painter painter)

@@ -42,7 +42,7 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
         {
             "" => All[0],
             "pt-BR" => Find("Brazilians")!,
-            var spoken => Array.Find(All, language => language.Code == spoken.Split('-')[0]) ?? Find("English")!,
+            var code => Array.Find(All, language => language.Code == code.Split('-')[0]) ?? Find("English")!,
         };
 
     /// <summary>Stores the choice and switches all texts to this language.</summary>

@@ -34,34 +34,33 @@ public sealed class ChatBox : Widget
     }
 
     /// <summary>Shows a text. The first call also slides the box in.</summary>
-    /// <param name="term">The localisation key of the text.</param>
-    /// <param name="then">Called half a second after the end of the text has appeared.</param>
-    /// <param name="after">The delay in seconds before the box slides in.</param>
-    public void ShowText(string term, Action? then = null, float after = 0)
+    /// <param name="completed">Called half a second after the end of the text has appeared.</param>
+    /// <param name="delay">The delay in seconds before the box slides in.</param>
+    public void ShowText(string textKey, Action? completed = null, float delay = 0)
     {
-        Art.Prepare(Texts.Localize(term), lblChat.TextStyle);
+        Art.Prepare(Texts.Localize(textKey), lblChat.TextStyle);
         if (lblChat.Text.Length == 0)
         {
             // Slide in from the edge of the screen to which the box is anchored.
-            var hidden = Anchor is { Y: > 0.5f } ? HiddenOffset : -HiddenOffset;
-            Position = new(0, hidden);
+            var startOffset = Anchor is { Y: > 0.5f } ? HiddenOffset : -HiddenOffset;
+            Position = new(0, startOffset);
             Tween
-                .Custom(this, SlideSeconds, u => Position = new(0, hidden * (1 - u)))
+                .Custom(this, SlideSeconds, u => Position = new(0, startOffset * (1 - u)))
                 .InRealTime()
-                .Delayed(after)
-                .Then(() => StartTyping(term, then));
+                .Delayed(delay)
+                .Then(() => StartTyping(textKey, completed));
         }
         else
-            StartTyping(term, then);
+            StartTyping(textKey, completed);
     }
 
-    void StartTyping(string term, Action? then)
+    void StartTyping(string textKey, Action? completed)
     {
         typist.Stop(typing);
-        typing = typist.Run(TypeText(Texts.Localize(term), then));
+        typing = typist.Run(TypeText(Texts.Localize(textKey), completed));
     }
 
-    IEnumerator<Wait> TypeText(string text, Action? then)
+    IEnumerator<Wait> TypeText(string text, Action? completed)
     {
         lblChat.Text = text;
         for (lblChat.VisibleLetters = 0; lblChat.VisibleLetters < text.Length; lblChat.VisibleLetters += LettersPerStep)
@@ -70,6 +69,6 @@ public sealed class ChatBox : Widget
             yield return Wait.RealSeconds(StepSeconds);
         }
         yield return Wait.RealSeconds(0.5);
-        then?.Invoke();
+        completed?.Invoke();
     }
 }

@@ -17,12 +17,12 @@ sealed class Highlight : Widget
     readonly Action? onOutsideTap;
     Spotlight? spotlight;
 
-    /// <param name="ringed">Whether the control has a golden rim.</param>
-    /// <param name="beside">Called when the player taps the dark area.</param>
-    public Highlight(bool ringed = false, Action? beside = null)
+    /// <param name="hasRim">Whether the control has a golden rim.</param>
+    /// <param name="outsideTapped">Called when the player taps the dark area.</param>
+    public Highlight(bool hasRim = false, Action? outsideTapped = null)
     {
-        this.hasRim = ringed;
-        this.onOutsideTap = beside;
+        this.hasRim = hasRim;
+        this.onOutsideTap = outsideTapped;
         Add(backdrop);
         Add(hand);
     }
@@ -64,10 +64,10 @@ sealed class Highlight : Widget
     Rect GetArea(Widget control)
     {
         (control.Space as Canvas)?.UpdateLayout();
-        if (!Matrix3x2.Invert(WorldTransform * Space!.ScreenTransform, out var back))
+        if (!Matrix3x2.Invert(WorldTransform * Space!.ScreenTransform, out var inverse))
             return default;
-        var corner = Vector2.Transform(control.PointToScreen(default), back);
-        return new Rect(corner, Vector2.Transform(control.PointToScreen(control.Size), back) - corner).Expanded(
+        var corner = Vector2.Transform(control.PointToScreen(default), inverse);
+        return new Rect(corner, Vector2.Transform(control.PointToScreen(control.Size), inverse) - corner).Expanded(
             hasRim ? LightPaddingWithRim : LightPadding
         );
     }

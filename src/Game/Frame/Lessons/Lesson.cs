@@ -45,8 +45,8 @@ public abstract class Lesson : Component
         where T : Lesson => IsWanted(typeof(T).Name);
 
     static bool IsWanted(string lesson) =>
-        skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < MaxSkipped } known
-        && !known.Contains(lesson);
+        skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < MaxSkipped } names
+        && !names.Contains(lesson);
 
     /// <summary>
     /// Starts a tutorial. If the player has skipped it or at least two others, marks it as completed instead.
@@ -108,46 +108,44 @@ public abstract class Lesson : Component
     }
 
     /// <summary>Shows a text and waits until it has appeared completely.</summary>
-    /// <param name="term">The localisation key of the text.</param>
-    protected Wait ShowText(string term) => Wait.For(TypeText(term));
+    protected Wait ShowText(string textKey) => Wait.For(TypeText(textKey));
 
-    IEnumerator<Wait> TypeText(string term)
+    IEnumerator<Wait> TypeText(string textKey)
     {
-        var said = false;
-        chatBox.ShowText(term, () => said = true, after: 0.2f);
-        yield return Wait.Until(() => said);
+        var isComplete = false;
+        chatBox.ShowText(textKey, () => isComplete = true, delay: 0.2f);
+        yield return Wait.Until(() => isComplete);
     }
 
     /// <summary>Shows the last text of a tutorial and gives the player time to read it.</summary>
-    /// <param name="term">The localisation key of the text.</param>
-    protected Wait ShowFinalText(string term) => Wait.For(TypeFinalText(term));
+    protected Wait ShowFinalText(string textKey) => Wait.For(TypeFinalText(textKey));
 
-    IEnumerator<Wait> TypeFinalText(string term)
+    IEnumerator<Wait> TypeFinalText(string textKey)
     {
-        yield return ShowText(term);
+        yield return ShowText(textKey);
         yield return Wait.RealSeconds(ReadSeconds);
     }
 
     /// <summary>Highlights a control until the player has completed the step.</summary>
     /// <param name="control">Returns the control for the player's next action, or null while it is missing.</param>
-    /// <param name="done">Returns whether the player has completed the step.</param>
-    protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.For(HighlightUntilDone(control, done));
+    /// <param name="isDone">Returns whether the player has completed the step.</param>
+    protected Wait LeadTo(Func<Widget?> control, Func<bool> isDone) => Wait.For(HighlightUntilDone(control, isDone));
 
-    IEnumerator<Wait> HighlightUntilDone(Func<Widget?> control, Func<bool> done)
+    IEnumerator<Wait> HighlightUntilDone(Func<Widget?> control, Func<bool> isDone)
     {
         Widget? last = null;
-        var until = Time.RealSeconds + MissingSeconds;
-        while (!done())
+        var endTime = Time.RealSeconds + MissingSeconds;
+        while (!isDone())
         {
             var next = control();
             // A touch restarts the waiting time, because the player may need the same button several times.
             if (next != last || next is not null && Input.Touches.Count > 0)
             {
                 last = next;
-                until = Time.RealSeconds + (next is null ? MissingSeconds : MaxWaitSeconds);
+                endTime = Time.RealSeconds + (next is null ? MissingSeconds : MaxWaitSeconds);
             }
             HighlightControl(next);
-            if (Time.RealSeconds > until)
+            if (Time.RealSeconds > endTime)
             {
                 if (next is null)
                     MarkLearned();
@@ -162,18 +160,18 @@ public abstract class Lesson : Component
     /// Hides the tutorial and lets the game continue until a condition is met, so that the player can see the result of
     /// a step.
     /// </summary>
-    /// <param name="over">Returns whether to show the tutorial again.</param>
-    protected Wait HideUntil(Func<bool> over)
+    /// <param name="condition">Returns whether to show the tutorial again.</param>
+    protected Wait HideUntil(Func<bool> condition)
     {
         SetVisible(false);
-        return Wait.Until(() => SetVisible(over()));
+        return Wait.Until(() => SetVisible(condition()));
     }
 
-    bool SetVisible(bool on)
+    bool SetVisible(bool visible)
     {
-        highlight.Active = chatBox.Active = on;
-        timeScale!.Factor = on ? 0 : 1;
-        return on;
+        highlight.Active = chatBox.Active = visible;
+        timeScale!.Factor = visible ? 0 : 1;
+        return visible;
     }
 
     /// <summary>Highlights a control and moves the drone's box so that it doesn't cover the control.</summary>
@@ -194,14 +192,16 @@ public abstract class Lesson : Component
     protected static Widget? FindTarget(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
-            if ((Scenes.Persistent.Find(name) ?? Scenes.Current.Find(name)) is Widget { ActiveInHierarchy: true } found)
-                return found;
+            if (
+                (Scenes.Persistent.Find(name) ?? Scenes.Current.Find(name)) is Widget { ActiveInHierarchy: true } target
+            )
+                return target;
         return null;
     }
 
     /// <summary>Returns the button with the given text, or null.</summary>
-    protected static Button? FindButton(string word) =>
-        Array.Find(Engine.FindAll<Button>(), button => button.Text == word);
+    protected static Button? FindButton(string text) =>
+        Array.Find(Engine.FindAll<Button>(), button => button.Text == text);
 
     /// <summary>Marks the tutorial as completed and saves the player.</summary>
     protected internal void MarkLearned()

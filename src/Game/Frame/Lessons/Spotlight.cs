@@ -8,8 +8,8 @@ public sealed class Spotlight : Widget
 
     /// <param name="hole">The position and size of the hole, in the coordinates of this widget.</param>
     /// <param name="radius">The radius of the hole's corners.</param>
-    /// <param name="beside">Called when the player taps the dark area.</param>
-    public Spotlight(Rect hole, float radius, Action? beside = null)
+    /// <param name="outsideTapped">Called when the player taps the dark area.</param>
+    public Spotlight(Rect hole, float radius, Action? outsideTapped = null)
     {
         Hole = hole;
         this.radius = radius;
@@ -22,7 +22,7 @@ public sealed class Spotlight : Widget
                     Width = side.Width,
                     Height = side.Height,
                     BlocksTouches = true,
-                    Components = beside is null ? [] : [new Tap(beside)],
+                    Components = outsideTapped is null ? [] : [new Tap(outsideTapped)],
                 }
             );
     }
@@ -62,17 +62,17 @@ public sealed class Spotlight : Widget
     {
         Span<MeshVertex> corners = stackalloc MeshVertex[4 * (StepsPerCorner + 1) * 6];
         Vector2 Outer(int index) =>
-            to is { } end ? GetRimPoint(index, end) : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 40;
+            to is { } distance ? GetRimPoint(index, distance) : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 40;
         var count = 0;
         var last = 4 * (StepsPerCorner + 1) - 1;
         for (var i = 0; i < 4 * (StepsPerCorner + 1); i++)
         {
-            Vector2 near = GetRimPoint(last, from);
-            Vector2 nextNear = GetRimPoint(i, from);
-            Vector2 far = Outer(last);
-            Vector2 nextFar = Outer(i);
-            foreach (var at in (ReadOnlySpan<Vector2>)[near, nextNear, far, far, nextNear, nextFar])
-                corners[count++] = new(at, 0, 0, color);
+            Vector2 inner = GetRimPoint(last, from);
+            Vector2 nextInner = GetRimPoint(i, from);
+            Vector2 outer = Outer(last);
+            Vector2 nextOuter = Outer(i);
+            foreach (var corner in (ReadOnlySpan<Vector2>)[inner, nextInner, outer, outer, nextInner, nextOuter])
+                corners[count++] = new(corner, 0, 0, color);
             last = i;
         }
         painter.DrawMesh(null, corners);
@@ -80,8 +80,8 @@ public sealed class Spotlight : Widget
 
     /// <summary>Returns a point on the edge of the hole, or at a distance from it.</summary>
     /// <param name="index">The number of the point, clockwise from the upper right corner.</param>
-    /// <param name="away">The distance from the edge.</param>
-    Vector2 GetRimPoint(int index, float away = 0)
+    /// <param name="distance">The distance from the edge.</param>
+    Vector2 GetRimPoint(int index, float distance = 0)
     {
         var corner = index / (StepsPerCorner + 1);
         var step = index % (StepsPerCorner + 1);
@@ -90,6 +90,6 @@ public sealed class Spotlight : Widget
             corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius
         );
         var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / StepsPerCorner) * MathF.PI / 2);
-        return centre + new Vector2(cos, sin) * (radius + away);
+        return centre + new Vector2(cos, sin) * (radius + distance);
     }
 }

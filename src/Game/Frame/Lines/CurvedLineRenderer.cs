@@ -29,11 +29,11 @@ public sealed class CurvedLineRenderer : Node
     public void UpdateLine()
     {
         linePoints ??= [.. ChildNodes.OfType<CurvedLinePoint>()];
-        var places = Array.ConvertAll(linePoints, static point => point.Position);
-        if (places.AsSpan().SequenceEqual(linePositions))
+        var positions = Array.ConvertAll(linePoints, static point => point.Position);
+        if (positions.AsSpan().SequenceEqual(linePositions))
             return;
-        linePositions = places;
-        line = LineSmoother.SmoothLine(places, lineSegmentSize);
+        linePositions = positions;
+        line = LineSmoother.SmoothLine(positions, lineSegmentSize);
         corners = LineSmoother.CreateBand(line, lineWidth, _normalTexture);
     }
 

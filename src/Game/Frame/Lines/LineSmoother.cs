@@ -43,8 +43,8 @@ public static class LineSmoother
     {
         Vector2 Side(int index)
         {
-            var way = line[Math.Min(index + 1, line.Count - 1)] - line[Math.Max(index - 1, 0)];
-            return way == default ? default : Vector2.Normalize(new(-way.Y, way.X)) * width / 2;
+            var direction = line[Math.Min(index + 1, line.Count - 1)] - line[Math.Max(index - 1, 0)];
+            return direction == default ? default : Vector2.Normalize(new(-direction.Y, direction.X)) * width / 2;
         }
         MeshVertex At(int index, int side) => new(line[index] + Side(index) * side, 0, 0, color);
         var corners = new MeshVertex[Math.Max(0, line.Count - 1) * 6];

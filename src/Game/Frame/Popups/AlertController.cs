@@ -18,11 +18,11 @@ public sealed class AlertController : BasePopup
 
     /// <summary>Sets the content.</summary>
     /// <param name="title">The title, or an empty text for the default title.</param>
-    /// <param name="about">The icon, or null for the default icon.</param>
-    public void ShowAlert(string title, string content, Icon? about = null)
+    /// <param name="icon">The icon, or null for the default icon.</param>
+    public void ShowAlert(string title, string content, Icon? icon = null)
     {
         frame.Ribbon.Title.Text = title == "" ? "alert_title" : title;
         lblContent.Text = content;
-        icon.Icon = about ?? DefaultIcon;
+        this.icon.Icon = icon ?? DefaultIcon;
     }
 }

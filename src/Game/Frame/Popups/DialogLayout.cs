@@ -9,15 +9,15 @@ static class DialogLayout
     /// <summary>
     /// Creates the frame of a notice or a question, and adapts the given widgets to the common layout.
     /// </summary>
-    public static PopupFrame CreateFrame(string title, Image sign, Label text, params ReadOnlySpan<Button> buttons)
+    public static PopupFrame CreateFrame(string title, Image icon, Label text, params ReadOnlySpan<Button> buttons)
     {
         foreach (var button in buttons)
         {
             button.Width = ButtonWidth;
             button.Height = 128;
         }
-        sign.Width = IconSize;
-        sign.Height = IconSize;
+        icon.Width = IconSize;
+        icon.Height = IconSize;
         text.TextStyle = Style.Large;
         return new(title)
         {
@@ -25,7 +25,7 @@ static class DialogLayout
             {
                 Gap = 36,
                 Padding = new(0, 0, 0, 16),
-                Children = [sign, text],
+                Children = [icon, text],
             },
             Buttons = Parts.Create<Node>([.. buttons]),
         };

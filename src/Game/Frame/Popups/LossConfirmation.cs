@@ -11,34 +11,34 @@ public static class LossConfirmation
     const int MaxShown = 4;
 
     /// <summary>Asks a question, and shows what the player loses and receives.</summary>
-    /// <param name="yes">The localisation key of the text on the button that agrees.</param>
-    /// <param name="goes">
+    /// <param name="confirmKey">The localisation key of the text on the button that confirms.</param>
+    /// <param name="losses">
     /// The things that the player loses. Only the first four are shown, with the number of the others.
     /// </param>
-    /// <param name="comes">The things that the player receives in return. Can be empty.</param>
-    /// <param name="then">Called when the player agrees.</param>
+    /// <param name="gains">The things that the player receives in return. Can be empty.</param>
+    /// <param name="confirmed">Called when the player agrees.</param>
     public static void Ask(
         string question,
-        string yes,
-        IEnumerable<ItemCell> goes,
-        IEnumerable<ItemCell> comes,
-        Action then
+        string confirmKey,
+        IEnumerable<ItemCell> losses,
+        IEnumerable<ItemCell> gains,
+        Action confirmed
     )
     {
-        var ask = MainController.GetInstance().ShowPopupConfirm("", question, yes, then, null, "cancel");
+        var ask = MainController.GetInstance().ShowPopupConfirm("", question, confirmKey, confirmed, null, "cancel");
         ask.Kind = ButtonKind.Danger;
         ask.Subject = new Column
         {
             Gap = 20,
             CrossAlign = null,
             Width = 792,
-            Children = [CreateGroup("loss_goes", goes), CreateGroup("loss_comes", comes)],
+            Children = [CreateGroup("loss_goes", losses), CreateGroup("loss_comes", gains)],
         };
     }
 
     /// <summary>Returns a cell for each amount of money.</summary>
-    public static IEnumerable<ItemCell> CreateMoneyCells(IEnumerable<Price> sums) =>
-        sums.Select(static sum => new ItemCell(sum.Icon, CellSize) { Amount = sum.Amount });
+    public static IEnumerable<ItemCell> CreateMoneyCells(IEnumerable<Price> prices) =>
+        prices.Select(static price => new ItemCell(price.Icon, CellSize) { Amount = price.Amount });
 
     /// <summary>Returns a cell for an amount of money, or an empty list if the amount is 0.</summary>
     public static IEnumerable<ItemCell> CreateMoneyCells(Icon currency, double amount) =>

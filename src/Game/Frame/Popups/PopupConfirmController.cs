@@ -81,13 +81,13 @@ public sealed class PopupConfirmController : BasePopup
         string btnYesTitle,
         string? btnNo,
         bool showBtnNo,
-        Icon? about = null
+        Icon? icon = null
     )
     {
         if (title != "")
             frame.Ribbon.Title.Text = title;
-        if (about is not null)
-            icon.Icon = about;
+        if (icon is not null)
+            this.icon.Icon = icon;
         lblContent.Text = content;
         if (btnYesTitle != "")
             lblBtnYes.Text = btnYesTitle;

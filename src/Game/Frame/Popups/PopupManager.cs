@@ -50,7 +50,7 @@ public sealed class PopupManager : Component
     }
 
     /// <summary>Adds a widget above the open popups, such as a short message that disappears automatically.</summary>
-    internal static void AddFloating(Widget line) => Instance.Node.Add(line);
+    internal static void AddFloating(Widget widget) => Instance.Node.Add(widget);
 
     protected override void OnLateFrame()
     {

@@ -11,50 +11,50 @@ public static class PurchaseConfirmation
     static MainController Main => MainController.GetInstance();
 
     /// <summary>Asks whether to spend gems. If the player has too few, offers more instead.</summary>
-    /// <param name="what">The localisation key of the goods.</param>
+    /// <param name="nameKey">The localisation key of the goods.</param>
     /// <param name="gems">The price. If it is 0, there is no question.</param>
-    /// <param name="yes">Called when the player agrees. It must take the gems and deliver the goods.</param>
+    /// <param name="confirmed">Called when the player agrees. It must take the gems and deliver the goods.</param>
     /// <param name="question">
     /// The localisation key of the question, with the placeholders {0} for the price and {1} for the goods.
     /// </param>
-    public static void Ask(string what, int gems, Action yes, string question = DefaultQuestion)
+    public static void Ask(string nameKey, int gems, Action confirmed, string question = DefaultQuestion)
     {
         if (gems <= 0)
-            yes();
+            confirmed();
         else if (Player.diamond < gems)
             Main.ShowAlertNoGem();
         else
             Main.ShowPopupConfirm(
                 "",
-                Texts.Localize(question, gems, Texts.Localize(what)),
+                Texts.Localize(question, gems, Texts.Localize(nameKey)),
                 "buy",
-                yes,
+                confirmed,
                 null,
                 "cancel",
-                about: Icons.Gems
+                icon: Icons.Gems
             ).Prices = [.. GetPrices(0, gems)];
     }
 
     /// <summary>
     /// Asks whether to upgrade something for gems. If the upgrade also costs coins, the question contains both prices.
     /// </summary>
-    /// <param name="what">The localisation key of the thing to upgrade.</param>
-    /// <param name="yes">Called when the player agrees. It must take the price and run the upgrade.</param>
-    public static void AskUpgrade(string what, int gems, double coins, Action yes)
+    /// <param name="nameKey">The localisation key of the thing to upgrade.</param>
+    /// <param name="confirmed">Called when the player agrees. It must take the price and run the upgrade.</param>
+    public static void AskUpgrade(string nameKey, int gems, double coins, Action confirmed)
     {
         if (gems <= 0)
-            yes();
+            confirmed();
         else if (Player.diamond < gems)
             Main.ShowAlertNoGem();
         else
             Main.ShowPopupConfirm(
                 "",
-                Texts.Localize("ask_upgrade", Texts.Localize(what), Format(coins, gems)),
+                Texts.Localize("ask_upgrade", Texts.Localize(nameKey), Format(coins, gems)),
                 "upgrade",
-                yes,
+                confirmed,
                 null,
                 "cancel",
-                about: Icons.Gems
+                icon: Icons.Gems
             ).Prices = [.. GetPrices(coins, gems)];
     }
 
@@ -71,39 +71,45 @@ public static class PurchaseConfirmation
     }
 
     /// <summary>Asks whether to spend gems, then delivers the goods and takes the gems.</summary>
-    /// <param name="what">The localisation key of the goods.</param>
-    /// <param name="hand">
+    /// <param name="nameKey">The localisation key of the goods.</param>
+    /// <param name="deliver">
     /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
     public static void SpendGems(
-        string what,
+        string nameKey,
         int gems,
-        CurrencySpendSource use,
-        Func<bool> hand,
+        CurrencySpendSource purpose,
+        Func<bool> deliver,
         string question = DefaultQuestion
     ) =>
         Ask(
-            what,
+            nameKey,
             gems,
             () =>
             {
                 // The balance may have changed while the question was open.
-                if (Player.diamond >= gems && TryDeliver(hand))
-                    Pay(() => Player.DecreaseDiamond(gems, use));
+                if (Player.diamond >= gems && TryDeliver(deliver))
+                    Pay(() => Player.DecreaseDiamond(gems, purpose));
             },
             question
         );
 
     /// <summary>Asks whether to exchange gems for an amount of another currency.</summary>
-    /// <param name="hand">
+    /// <param name="deliver">
     /// Adds the other currency. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
-    public static void Exchange(Icon currency, double amount, int gems, CurrencySpendSource use, Func<bool> hand) =>
+    public static void Exchange(
+        Icon currency,
+        double amount,
+        int gems,
+        CurrencySpendSource purpose,
+        Func<bool> deliver
+    ) =>
         SpendGems(
             new Price(currency, MPHelper.FormatGameMoney(amount)).ToString(),
             gems,
-            use,
-            hand,
+            purpose,
+            deliver,
             "alert_exchange_cash"
         );
 
@@ -112,10 +118,10 @@ public static class PurchaseConfirmation
     /// instead.
     /// </summary>
     /// <param name="question">The localisation key of the question, with the placeholder {0} for the price.</param>
-    /// <param name="hand">
+    /// <param name="deliver">
     /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
-    public static void SpendCoins(string question, double coins, CurrencySpendSource use, Func<bool> hand)
+    public static void SpendCoins(string question, double coins, CurrencySpendSource purpose, Func<bool> deliver)
     {
         if (Player.money < coins)
         {
@@ -128,21 +134,21 @@ public static class PurchaseConfirmation
             "buy",
             () =>
             {
-                if (Player.money >= coins && TryDeliver(hand))
-                    Pay(() => Player.DecreaseMoney(coins, use));
+                if (Player.money >= coins && TryDeliver(deliver))
+                    Pay(() => Player.DecreaseMoney(coins, purpose));
             },
             null,
             "cancel",
-            about: Icons.Coins
+            icon: Icons.Coins
         ).Prices = [.. GetPrices(coins, 0)];
     }
 
-    static bool TryDeliver(Func<bool> hand)
+    static bool TryDeliver(Func<bool> deliver)
     {
-        var any = hand();
-        if (!any)
+        var delivered = deliver();
+        if (!delivered)
             Main.ShowAlertAutoHide("", "ask_gone");
-        return any;
+        return delivered;
     }
 
     static void Pay(Action pay)

@@ -23,16 +23,16 @@ public sealed class BgSoundManager : IDisposable
     public string CurrentTune { get; private set; } = "";
 
     /// <summary>Plays a track for the current scene at full volume.</summary>
-    /// <param name="on">Whether music is on. If not, the current track stops.</param>
-    public void PlayBgHomeMusic(bool on) => Play(on, 1);
+    /// <param name="isOn">Whether music is on. If not, the current track stops.</param>
+    public void PlayBgHomeMusic(bool isOn) => Play(isOn, 1);
 
     /// <summary>Plays a track for the current scene at a reduced volume.</summary>
-    /// <param name="on">Whether music is on. If not, the current track stops.</param>
-    public void PlayIngameMusic(bool on, float volume = FightVolume) => Play(on, volume);
+    /// <param name="isOn">Whether music is on. If not, the current track stops.</param>
+    public void PlayIngameMusic(bool isOn, float volume = FightVolume) => Play(isOn, volume);
 
-    void Play(bool on, float volume)
+    void Play(bool isOn, float volume)
     {
-        var tunes = on ? GetTunes(Scenes.CurrentName) : [];
+        var tunes = isOn ? GetTunes(Scenes.CurrentName) : [];
         if (!tunes.Contains(CurrentTune))
         {
             PauseSound();
@@ -49,8 +49,8 @@ public sealed class BgSoundManager : IDisposable
     }
 
     Sound GetSource(string tune) =>
-        sources.TryGetValue(tune, out var known)
-            ? known
+        sources.TryGetValue(tune, out var source)
+            ? source
             : sources[tune] = new("music/" + tune) { IsLooping = true, FadeSeconds = CrossFadeSeconds };
 
     /// <summary>Stops the music. A track of the home screen is only paused.</summary>

@@ -24,23 +24,23 @@ public sealed partial class SoundManager
     }
 
     /// <summary>Plays a sound effect that follows the position of a node.</summary>
-    public static void PlaySoundAtPoint(string cue, Node at, float volume = 1)
+    public static void PlaySoundAtPoint(string cue, Node source, float volume = 1)
     {
         if (GetInstance().isPlaySound)
-            Audio.Play(cue, volume, at);
+            Audio.Play(cue, volume, source);
     }
 
     /// <summary>Plays a sound effect at a fixed position. Use it if the source of the sound may disappear.</summary>
-    public static void PlaySoundAtPoint(string cue, Vector2 at, float volume = 1)
+    public static void PlaySoundAtPoint(string cue, Vector2 position, float volume = 1)
     {
         if (GetInstance().isPlaySound)
-            Audio.PlayAt(cue, at, volume);
+            Audio.PlayAt(cue, position, volume);
     }
 
     public static void PlayButtonClick() => PlaySound(ButtonClick);
 
     /// <summary>Plays the shot of a hero, depending on the hero's class.</summary>
-    public static void PlaySoundShoot(CharacterModel? hero, Node at)
+    public static void PlaySoundShoot(CharacterModel? hero, Node source)
     {
         var cue = hero?.characterTypes switch
         {
@@ -50,10 +50,10 @@ public sealed partial class SoundManager
             _ => null,
         };
         if (cue != null)
-            PlaySoundAtPoint(cue, at, 0.5f);
+            PlaySoundAtPoint(cue, source, 0.5f);
     }
 
-    public static void PlaySoundEnemyDie(Node at) => PlaySoundAtPoint(Devuri_die, at);
+    public static void PlaySoundEnemyDie(Node source) => PlaySoundAtPoint(Devuri_die, source);
 
     /// <summary>Plays the shot of a cannon.</summary>
     /// <param name="cannon">The ID of the cannon. Only 1 to 4 have a sound.</param>

@@ -22,9 +22,9 @@ public static class TimeAway
     public static void Reset() => storedMinutes.Value = 0;
 
     /// <summary>Measures the absence when the player returns.</summary>
-    internal static void RecordReturn(DateTime last, DateTime now)
+    internal static void RecordReturn(DateTime lastPlayed, DateTime now)
     {
-        storedMinutes.Value = Math.Max(Minutes, (int)(now - last).TotalMinutes);
+        storedMinutes.Value = Math.Max(Minutes, (int)(now - lastPlayed).TotalMinutes);
         wasMeasured.Value = true;
         Player.lastTimePlay = SavedDate.Format(now);
     }

@@ -9,8 +9,8 @@ public sealed class CountDown : Label
     double endSeconds;
     int shownSeconds = -1;
 
-    public CountDown(string text = "{0}", TextStyle? look = null)
-        : base(text, look) => Add(new Clock(this));
+    public CountDown(string text = "{0}", TextStyle? style = null)
+        : base(text, style) => Add(new Clock(this));
 
     /// <summary>The time of the game clock in seconds. It continues while the computer sleeps.</summary>
     static double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;

@@ -14,7 +14,7 @@ public static class FlyingIcons
 
     /// <summary>Starts the animation.</summary>
     /// <param name="count">The number of icons.</param>
-    public static void Show(Widget from, Widget to, Icon sign, int count)
+    public static void Show(Widget from, Widget to, Icon icon, int count)
     {
         if (from.Space is not Canvas canvas || to.Space is null)
             return;
@@ -23,7 +23,7 @@ public static class FlyingIcons
         for (var i = 0; i < count; i++)
         {
             var picture = canvas.Add(
-                new Image(sign, Size)
+                new Image(icon, Size)
                 {
                     Anchor = Vector2.Zero,
                     BlocksTouches = false,
@@ -31,12 +31,12 @@ public static class FlyingIcons
                     Alpha = 0,
                 }
             );
-            var way = start - new Vector2(Size / 2);
-            var aside = new Vector2(
+            var startCorner = start - new Vector2(Size / 2);
+            var detour = new Vector2(
                 GameRandom.Cosmetic.Range(-Spread, Spread),
                 GameRandom.Cosmetic.Range(-Spread, Spread)
             );
-            picture.Position = way;
+            picture.Position = startCorner;
             Tween
                 .Custom(
                     picture,
@@ -45,7 +45,8 @@ public static class FlyingIcons
                     {
                         picture.Alpha = Math.Min(1, u * 6);
                         picture.Position =
-                            Vector2.Lerp(way, end - new Vector2(Size / 2), u) + aside * MathF.Sin(u * MathF.PI);
+                            Vector2.Lerp(startCorner, end - new Vector2(Size / 2), u)
+                            + detour * MathF.Sin(u * MathF.PI);
                     }
                 )
                 .Delayed(i * IntervalSeconds)

@@ -9,7 +9,7 @@ public sealed class GameTouchScreen : Widget
     const float EffectRadius = 62;
 
     static GameTouchScreen? instance;
-    readonly List<(Vector2 At, double Since)> presses = [];
+    readonly List<(Vector2 Position, double StartTime)> presses = [];
 
     /// <summary>Shows the effect.</summary>
     /// <param name="pos">The position in pixels of the window.</param>
@@ -30,8 +30,14 @@ public sealed class GameTouchScreen : Widget
 
     protected override void Paint(Painter painter)
     {
-        presses.RemoveAll(static press => Time.RealSeconds - press.Since > EffectSeconds);
-        foreach (var (at, since) in presses)
-            Sparks.Paint(painter, at, (float)(Time.RealSeconds - since) / EffectSeconds, EffectRadius, StarCount);
+        presses.RemoveAll(static press => Time.RealSeconds - press.StartTime > EffectSeconds);
+        foreach (var (position, startTime) in presses)
+            Sparks.Paint(
+                painter,
+                position,
+                (float)(Time.RealSeconds - startTime) / EffectSeconds,
+                EffectRadius,
+                StarCount
+            );
     }
 }

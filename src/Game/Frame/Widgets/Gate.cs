@@ -12,14 +12,14 @@ sealed class Gate : Widget
         var size = picture.Size * Math.Max(1, Size.Y / picture.Size.Y);
         var centre = Area.Centre;
         var left = Area.Centre.X - Screen.SizeInUnits.X / 2;
-        var home = painter.Transform;
+        var transform = painter.Transform;
         for (var x = centre.X - Gap; x > left; x -= size.X)
         {
             var wing = new Rect(x - size.X, 0, size.X, size.Y);
             painter.Draw(picture, wing, Color.White);
-            painter.Transform = Matrix3x2.CreateScale(-1, 1, centre) * home;
+            painter.Transform = Matrix3x2.CreateScale(-1, 1, centre) * transform;
             painter.Draw(picture, wing, Color.White);
-            painter.Transform = home;
+            painter.Transform = transform;
         }
     }
 }

@@ -13,9 +13,8 @@ public sealed class LoadingText : Component
     public double _changeTextDelay { get; init; } = 0.5;
 
     /// <summary>Returns the same text with one, two and three dots at the end.</summary>
-    /// <param name="term">The localisation key of the text.</param>
-    public static string[] AddDots(string term) =>
-        [.. new[] { ".", "..", "..." }.Select(dots => Texts.Localize(term) + dots)];
+    public static string[] AddDots(string textKey) =>
+        [.. new[] { ".", "..", "..." }.Select(dots => Texts.Localize(textKey) + dots)];
 
     protected override void OnEnable() => Run(Loading());
 
@@ -25,9 +24,9 @@ public sealed class LoadingText : Component
         while (true)
         {
             yield return Wait.RealSeconds(_startDelay);
-            foreach (var next in _arrayString)
+            foreach (var line in _arrayString)
             {
-                text.Text = next;
+                text.Text = line;
                 yield return Wait.RealSeconds(_changeTextDelay);
             }
         }

@@ -10,9 +10,8 @@ public sealed class MoneyButton : PriceButton
     bool forCoins;
 
     /// <param name="forCoins">Whether the price is in coins instead of gems.</param>
-    /// <param name="word">The localisation key of the text.</param>
-    public MoneyButton(double price = 0, bool forCoins = false, string word = "")
-        : base(word)
+    public MoneyButton(double price = 0, bool forCoins = false, string textKey = "")
+        : base(textKey)
     {
         SetPrice(price, forCoins);
         Add(new Widget { Components = [new BalanceWatcher(this)] });

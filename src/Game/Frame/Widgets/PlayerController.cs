@@ -47,7 +47,7 @@ public sealed class PlayerController : Component
         {
             Gap = 30,
             Components = [bar],
-            Children = [.. bar.balances.Select(static part => part.Chip)],
+            Children = [.. bar.balances.Select(static balance => balance.Chip)],
         };
     }
 
@@ -58,7 +58,7 @@ public sealed class PlayerController : Component
     }
 
     /// <summary>Returns the action for the plus next to a balance, or null if offers are still locked.</summary>
-    static Action? GetPlusAction(Action? way) => Features.IsUnlocked(Feature.Gems) ? way : null;
+    static Action? GetPlusAction(Action? openOffers) => Features.IsUnlocked(Feature.Gems) ? openOffers : null;
 
     protected override void OnEnable() => UpdatePlayerData();
 
@@ -111,10 +111,10 @@ public sealed class PlayerController : Component
     /// <summary>Shows the balances for the castle's page.</summary>
     public void ShowCastle() => ShowBalances(goldObj, cashObj, researchObj);
 
-    void ShowBalances(params ReadOnlySpan<CurrencyChip> shown)
+    void ShowBalances(params ReadOnlySpan<CurrencyChip> visible)
     {
         foreach (var (chip, _) in balances)
-            chip.Active = shown.Contains(chip);
+            chip.Active = visible.Contains(chip);
     }
 
     /// <summary>Shows stamina instead of scrap, research points and endless tokens, if battles cost stamina.</summary>
@@ -124,9 +124,9 @@ public sealed class PlayerController : Component
             ShowInsteadOfLast(stamina);
     }
 
-    void ShowInsteadOfLast(CurrencyChip shown)
+    void ShowInsteadOfLast(CurrencyChip visible)
     {
         foreach (var chip in (ReadOnlySpan<CurrencyChip>)[scrapObj, researchObj, token, stamina])
-            chip.Active = chip == shown;
+            chip.Active = chip == visible;
     }
 }

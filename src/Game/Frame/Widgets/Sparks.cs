@@ -6,20 +6,31 @@ static class Sparks
     const float StartAngle = 0.3f;
 
     /// <summary>Draws the stars at one moment of the animation.</summary>
-    /// <param name="age">The progress of the animation, from 0 to 1.</param>
-    /// <param name="reach">The distance that the stars fly.</param>
-    /// <param name="grain">The size of the stars, as a fraction of <paramref name="reach"/>.</param>
-    public static void Paint(Painter painter, Vector2 from, float age, float reach, int count, float grain = 0.36f)
+    /// <param name="progress">The progress of the animation, from 0 to 1.</param>
+    /// <param name="distance">The distance that the stars fly.</param>
+    /// <param name="relativeSize">The size of the stars, as a fraction of <paramref name="distance"/>.</param>
+    public static void Paint(
+        Painter painter,
+        Vector2 centre,
+        float progress,
+        float distance,
+        int count,
+        float relativeSize = 0.36f
+    )
     {
-        if (age >= 1)
+        if (progress >= 1)
             return;
-        var way = reach * Tween.ApplyEase(Ease.OutQuad, age);
-        var size = reach * grain * (1 - age * age);
+        var currentDistance = distance * Tween.ApplyEase(Ease.OutQuad, progress);
+        var size = distance * relativeSize * (1 - progress * progress);
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + StartAngle);
             // Every other star flies a shorter distance.
-            painter.DrawIcon(Icons.Star, from + new Vector2(cos, sin) * way * (i % 2 == 0 ? 1 : 0.7f), size);
+            painter.DrawIcon(
+                Icons.Star,
+                centre + new Vector2(cos, sin) * currentDistance * (i % 2 == 0 ? 1 : 0.7f),
+                size
+            );
         }
     }
 }

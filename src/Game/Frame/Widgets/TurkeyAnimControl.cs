@@ -17,9 +17,9 @@ public sealed class TurkeyAnimControl(params string[] listAnimations) : Componen
                 continue;
             var figure = GameRandom.Cosmetic.Pick(figures);
             // Some figures don't have all of the animations.
-            if (listAnimations.Where(figure.HasClip).ToArray() is not { Length: > 0 } known)
+            if (listAnimations.Where(figure.HasClip).ToArray() is not { Length: > 0 } animations)
                 continue;
-            figure.Replay(GameRandom.Cosmetic.Pick(known), false);
+            figure.Replay(GameRandom.Cosmetic.Pick(animations), false);
             figure.Queue("idle", true);
         }
     }

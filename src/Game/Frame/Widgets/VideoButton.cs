@@ -4,9 +4,8 @@ namespace Tolvane.QV.Frame;
 public sealed class VideoButton : Button
 {
     /// <param name="source">The occasion for the video, which is used in reports.</param>
-    /// <param name="word">The localisation key of the text.</param>
-    public VideoButton(AdsSource source, string word = "")
-        : base(word, Icons.Video)
+    public VideoButton(AdsSource source, string textKey = "")
+        : base(textKey, Icons.Video)
     {
         Source = source;
         Clicked = Watch;
@@ -56,39 +55,39 @@ public static class RewardedVideo
     /// Plays a video as soon as one is available, or shows that there is none. The game is paused until the video ends.
     /// </summary>
     /// <param name="watched">Called when the player has watched this video to its end.</param>
-    /// <param name="over">
+    /// <param name="ended">
     /// Called when the video has ended, was interrupted or couldn't be loaded. Also called if another video is already
     /// playing.
     /// </param>
-    public static void Watch(AdsSource source, Action watched, Action? over = null)
+    public static void Watch(AdsSource source, Action watched, Action? ended = null)
     {
         var main = MainController.GetInstance();
         AdUnit[] networks = [Ads.Instance.Video, Ads.Instance.FallbackVideo];
         if (Array.Exists(networks, static video => video.IsShowing))
         {
-            over?.Invoke();
+            ended?.Invoke();
             return;
         }
-        var hold = Time.Pause();
-        if (Array.Find(networks, static video => video.IsReady) is { } known)
+        var pause = Time.Pause();
+        if (Array.Find(networks, static video => video.IsReady) is { } video)
         {
-            Show(known);
+            Show(video);
             return;
         }
         main.ShowAlertVideoAds();
-        Ask(0);
+        TryLoad(0);
 
-        void Ask(int network) =>
+        void TryLoad(int network) =>
             networks[network]
-                .Load(ready =>
+                .Load(isReady =>
                 {
-                    if (ready)
+                    if (isReady)
                     {
                         main.ClosePopupAlertAds();
                         Show(networks[network]);
                     }
                     else if (network + 1 < networks.Length)
-                        Ask(network + 1);
+                        TryLoad(network + 1);
                     else
                     {
                         main.ShowAlertVideoAdsFailed();
@@ -110,8 +109,8 @@ public static class RewardedVideo
             );
         void End()
         {
-            hold.End();
-            over?.Invoke();
+            pause.End();
+            ended?.Invoke();
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class FeatureIntroduction : Component
     FeatureIntroduction(Widget target)
     {
         this.target = target;
-        highlight = new(ringed: true, Close);
+        highlight = new(hasRim: true, Close);
     }
 
     /// <summary>

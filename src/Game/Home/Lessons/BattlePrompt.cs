@@ -60,7 +60,7 @@ public sealed class BattlePrompt : Component
     protected override void OnDisable() => Game.onTutorial = false;
 
     protected override void OnStart() =>
-        chatBox.ShowText(text, () => Delay(ButtonDelay, () => btnTab.Active = true), after: 0.2f);
+        chatBox.ShowText(text, () => Delay(ButtonDelay, () => btnTab.Active = true), delay: 0.2f);
 
     void ClosePopup()
     {

@@ -28,13 +28,13 @@ public static class Crafting
             return CraftRefusal.Coins;
         if (recipe.numbCraft < 1)
             return new("craft_need_recipe");
-        foreach (var line in recipe.listCraftItems)
+        foreach (var material in recipe.listCraftItems)
         {
-            var held = Recipes.GetAvailableUnits(line.itemId);
-            if (held == 0)
-                return new("craft_none", Texts.Localize(line.itemName));
-            if (held < line.numbItem)
-                return new("craft_short", line.numbItem - held, Texts.Localize(line.itemName));
+            var available = Recipes.GetAvailableUnits(material.itemId);
+            if (available == 0)
+                return new("craft_none", Texts.Localize(material.itemName));
+            if (available < material.numbItem)
+                return new("craft_short", material.numbItem - available, Texts.Localize(material.itemName));
         }
         return null;
     }
@@ -47,8 +47,8 @@ public static class Crafting
     {
         if (CheckCraft(recipe) is { } refusal)
             return refusal;
-        foreach (var line in recipe.listCraftItems)
-            RemoveMaterial(line);
+        foreach (var material in recipe.listCraftItems)
+            RemoveMaterial(material);
         Player.DecreaseMoney(recipe.coinCraft, CurrencySpendSource.Other);
         recipe.SavedRow!.craftNumb--;
         PlayerManager.GetInstance().SaveCraft(recipe.SavedRow);
@@ -61,9 +61,9 @@ public static class Crafting
     /// Returns how many units of a material are missing and can be bought with gems. Returns 0 for weapons, armour and
     /// artifacts, which aren't for sale.
     /// </summary>
-    public static int GetMissingUnits(CraftItem line) =>
-        Game.GetItemWithId(line.itemId) is { itemType: ItemType.Material }
-            ? Math.Max(0, line.numbItem - Recipes.GetAvailableUnits(line.itemId))
+    public static int GetMissingUnits(CraftItem material) =>
+        Game.GetItemWithId(material.itemId) is { itemType: ItemType.Material }
+            ? Math.Max(0, material.numbItem - Recipes.GetAvailableUnits(material.itemId))
             : 0;
 
     /// <summary>Returns the price of all missing materials in gems.</summary>
@@ -73,10 +73,10 @@ public static class Crafting
     public static IReadOnlyList<RewardView> BuyMissingMaterials(CraftModel recipe) =>
         Reward.Give(
             [
-                .. recipe.listCraftItems.Select(static line => new Reward(
+                .. recipe.listCraftItems.Select(static material => new Reward(
                     Kind.Material,
-                    GetMissingUnits(line),
-                    line.itemId
+                    GetMissingUnits(material),
+                    material.itemId
                 )),
             ],
             CurrencySource.Other
@@ -86,13 +86,13 @@ public static class Crafting
     /// Removes a material of a recipe. It is taken from its stack or, if there are several copies, from those with the
     /// lowest levels.
     /// </summary>
-    static void RemoveMaterial(CraftItem line)
+    static void RemoveMaterial(CraftItem material)
     {
-        var rows = Owned.GetItemCraftWithID(line.itemId);
+        var rows = Owned.GetItemCraftWithID(material.itemId);
         if (rows.Count == 1)
-            Remove(rows[0], line.numbItem);
+            Remove(rows[0], material.numbItem);
         else
-            foreach (var row in rows.Take(line.numbItem))
+            foreach (var row in rows.Take(material.numbItem))
                 Remove(row, 1);
     }
 

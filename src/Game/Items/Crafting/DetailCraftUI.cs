@@ -102,12 +102,12 @@ public sealed class DetailCraftUI : BasePopup
             return;
         materials.DestroyChildrenNow();
         materials.Add(MaterialRecipeItemUI.Create(recipe));
-        foreach (var line in recipe.listCraftItems)
-            materials.Add(MaterialRecipeItemUI.Create(line));
+        foreach (var material in recipe.listCraftItems)
+            materials.Add(MaterialRecipeItemUI.Create(material));
         var price = Crafting.GetFillPrice(recipe);
         missingMaterialsRow.Active = price > 0;
-        if (recipe.listCraftItems.Find(static line => Crafting.GetMissingUnits(line) > 0) is { } first)
-            lblMissing.Values = [Crafting.GetMissingUnits(first), Texts.Localize(first.itemName)];
+        if (recipe.listCraftItems.Find(static material => Crafting.GetMissingUnits(material) > 0) is { } missing)
+            lblMissing.Values = [Crafting.GetMissingUnits(missing), Texts.Localize(missing.itemName)];
         btnFillMaterial.Prices = [new(Icons.Gems, Numbers.Format(price))];
         btnCraft.IsAffordable = Crafting.CheckCraft(recipe) is null;
     }

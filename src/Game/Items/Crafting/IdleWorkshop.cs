@@ -33,7 +33,7 @@ sealed class IdleWorkshop : Widget
     public void Show()
     {
         blueprints.DestroyChildrenNow();
-        foreach (var (recipe, place) in GuardedRecipe.GetUpcoming().Take(BlueprintCount))
+        foreach (var (recipe, stage) in GuardedRecipe.GetUpcoming().Take(BlueprintCount))
             blueprints.Add(
                 new Column
                 {
@@ -45,7 +45,7 @@ sealed class IdleWorkshop : Widget
                         {
                             Tint = blueprintTint,
                         },
-                        new Label("craft_guarded", Style.Value) { Values = [place], ShrinksToFit = true },
+                        new Label("craft_guarded", Style.Value) { Values = [stage], ShrinksToFit = true },
                     ],
                 }
             );

@@ -50,8 +50,8 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
         cell.CornerIcon = GameAssetDataManager
             .GetInstance()
             .heroTypeSprAssetData.GetSprite(recipe.characterType.ToString())
-            is { } sign
-            ? sign
+            is { } icon
+            ? icon
             : (Icon?)null;
     }
 

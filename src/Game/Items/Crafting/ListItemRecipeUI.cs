@@ -78,9 +78,9 @@ public sealed class ListItemRecipeUI : Component
     protected override void OnEnable() => ReloadItem();
 
     /// <summary>Shows the recipes for one type of item, for all classes.</summary>
-    public void SelectRecipeType(int kind)
+    public void SelectRecipeType(int tab)
     {
-        curTabType = kind;
+        curTabType = tab;
         SelectRecipeCharacterType(CharacterType.All);
     }
 
@@ -116,17 +116,17 @@ public sealed class ListItemRecipeUI : Component
             }
         );
         emptyPage.Active = list.Items.Count == 0;
-        var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
+        var hasNoRecipes = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
         // When no boss has a recipe left, the quests of the story are finished, too.
-        onlyFromErrands = first && !GuardedRecipe.GetUpcoming().Any();
+        onlyFromErrands = hasNoRecipes && !GuardedRecipe.GetUpcoming().Any();
         none.Text =
-            !first ? "craft_no_filter"
+            !hasNoRecipes ? "craft_no_filter"
             : onlyFromErrands ? "craft_recipes_daily"
             : "craft_no_recipes";
-        workshop.Active = first;
-        if (first)
+        workshop.Active = hasNoRecipes;
+        if (hasNoRecipes)
             workshop.Show();
-        quests.Active = first && HomeEntries.Find(Feature.Quests) is { IsOpen: true };
+        quests.Active = hasNoRecipes && HomeEntries.Find(Feature.Quests) is { IsOpen: true };
     }
 
     void ShowQuests()

@@ -11,9 +11,9 @@ sealed class MaterialRecipeItemUI : Widget
         Icon? picture,
         Rarity rarity,
         string name,
-        string about,
-        int held,
-        int needed,
+        string description,
+        int available,
+        int required,
         Action? clicked = null
     )
     {
@@ -28,14 +28,20 @@ sealed class MaterialRecipeItemUI : Widget
             }
         );
         Add(
-            new Label($"{held}/{needed}", Style.Value with { Color = held < needed ? "#FF8A7A" : "#A8F06A" })
+            new Label(
+                $"{available}/{required}",
+                Style.Value with
+                {
+                    Color = available < required ? "#FF8A7A" : "#A8F06A",
+                }
+            )
             {
                 IsLiteral = true,
                 Anchor = new(0.5f, 0),
                 Margin = new(0, CellSize - 46, 0, 0),
             }
         );
-        Add(new Tooltip(() => (name, about)));
+        Add(new Tooltip(() => (name, description)));
     }
 
     public static MaterialRecipeItemUI Create(CraftModel recipe) =>
@@ -48,17 +54,17 @@ sealed class MaterialRecipeItemUI : Widget
             1
         );
 
-    public static MaterialRecipeItemUI Create(CraftItem line)
+    public static MaterialRecipeItemUI Create(CraftItem material)
     {
-        var item = Game.GetItemWithId(line.itemId);
+        var item = Game.GetItemWithId(material.itemId);
         var source = item?.itemType == ItemType.Material ? "\n" + Texts.Localize("craft_more_materials") : "";
         return new(
             item?.sprItem ?? "",
             (Rarity)(item?.gameItemType ?? 0),
-            line.itemName,
+            material.itemName,
             Texts.Localize(item?.description ?? "") + source,
-            CraftManager.GetInstance().GetAvailableUnits(line.itemId),
-            line.numbItem,
+            CraftManager.GetInstance().GetAvailableUnits(material.itemId),
+            material.numbItem,
             item is null ? null : () => MainController.GetInstance().ShowPopupItemDetail(Reward.From(item))
         );
     }

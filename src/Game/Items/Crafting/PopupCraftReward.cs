@@ -84,18 +84,20 @@ public sealed class PopupCraftReward : BasePopup
 
     public void Show(CraftModel recipe)
     {
-        var made = Game.GetItemWithId(recipe.itemID)!;
-        product.Icon = made.sprItem;
-        product.Rotation = made.itemType == ItemType.Weapon ? -32 : 0;
+        var craftedItem = Game.GetItemWithId(recipe.itemID)!;
+        product.Icon = craftedItem.sprItem;
+        product.Rotation = craftedItem.itemType == ItemType.Weapon ? -32 : 0;
         foreach (
-            var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()
+            var item in recipe
+                .listCraftItems.Select(static material => Game.GetItemWithId(material.itemId))
+                .OfType<ItemModel>()
         )
             materials.Add(new ItemCell(item.sprItem, 140) { Rarity = (Rarity)item.gameItemType });
-        itemSummary.Text = made.itemType == ItemType.Material ? "" : HeroEquipment.Summarize(made);
-        SaveFolder.RunAfterSave(() => Run(PlayAnimation(RewardView.From(made))));
+        itemSummary.Text = craftedItem.itemType == ItemType.Material ? "" : HeroEquipment.Summarize(craftedItem);
+        SaveFolder.RunAfterSave(() => Run(PlayAnimation(RewardView.From(craftedItem))));
     }
 
-    IEnumerator<Wait> PlayAnimation(RewardView made)
+    IEnumerator<Wait> PlayAnimation(RewardView reward)
     {
         SoundManager.PlaySound(SoundManager.Craft_sfx);
         foreach (var material in materials.ChildNodes.Cast<Widget>())
@@ -120,16 +122,16 @@ public sealed class PopupCraftReward : BasePopup
         workshop.Active = false;
         reveal.Active = true;
         itemSummary.Active = true;
-        yield return Wait.For(reveal.Play([made], 0, cue: null));
+        yield return Wait.For(reveal.Play([reward], 0, cue: null));
     }
 
     /// <summary>Plays one blow of the hammer.</summary>
-    /// <param name="done">The progress from 0 to 1. The item looks more finished the higher it is.</param>
-    void Hit(float done)
+    /// <param name="progress">The progress from 0 to 1. The item looks more finished the higher it is.</param>
+    void Hit(float progress)
     {
         SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);
         sparks.Start();
-        product.Tint = Color.Mix(unfinishedTint, Color.White, done);
+        product.Tint = Color.Mix(unfinishedTint, Color.White, progress);
         product.Punch(0.14f, HitSeconds / 2).InRealTime();
         hammer.RotateTo(RestAngle, HitSeconds / 2).Eased(Ease.OutQuad).InRealTime();
     }

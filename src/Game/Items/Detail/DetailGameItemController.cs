@@ -11,7 +11,7 @@ public sealed class DetailGameItemController : BasePopup
 
     readonly PopupFrame frame;
     readonly Column about = new() { Gap = Style.DefaultGap, CrossAlign = null };
-    readonly MoneyButton btnBuy = new(word: "buy")
+    readonly MoneyButton btnBuy = new(textKey: "buy")
     {
         Width = 440,
         Height = 150,
@@ -108,12 +108,16 @@ public sealed class DetailGameItemController : BasePopup
         {
             yield return new Label("craft_more_materials", Style.Body);
             // The button opens the map, so it must not appear during a battle.
-            if (MainController.ShowMaterialStages is { } places && Scenes.CurrentName == GameDataManager.HomeScene)
+            if (MainController.ShowMaterialStages is { } showStages && Scenes.CurrentName == GameDataManager.HomeScene)
                 yield return new Row
                 {
                     Children =
                     [
-                        new Button("material_where", "noto:world-map") { Width = 440, Clicked = () => places(item) },
+                        new Button("material_where", "noto:world-map")
+                        {
+                            Width = 440,
+                            Clicked = () => showStages(item),
+                        },
                     ],
                 };
             yield break;
@@ -166,9 +170,9 @@ public sealed class DetailGameItemController : BasePopup
         var stats = new HeroStats();
         values.SetHeroModel(hero);
         if (hero.isSupport)
-            stats.ShowAlly(values, grows: false);
+            stats.ShowAlly(values, showsGains: false);
         else
-            stats.Show(values, grows: false);
+            stats.Show(values, showsGains: false);
         yield return stats;
         yield return new Grid
         {

@@ -11,7 +11,7 @@ static class FusionConfirmation
     /// <param name="fuse">Called to carry out the fusion.</param>
     public static void Ask(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies, Action fuse)
     {
-        if (copies.Append(item).Count(static one => one.level > 1) < 2)
+        if (copies.Append(item).Count(static copy => copy.level > 1) < 2)
             fuse();
         else
             LossConfirmation.Ask(

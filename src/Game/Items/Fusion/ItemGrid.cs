@@ -16,15 +16,15 @@ sealed class ItemGrid<T> : Widget
     readonly int maxLines;
 
     /// <summary>Creates an empty grid.</summary>
-    /// <param name="lines">The maximum number of visible rows.</param>
-    /// <param name="dress">
+    /// <param name="maxLines">The maximum number of visible rows.</param>
+    /// <param name="fillCell">
     /// Shows an entry in a cell. Cells are reused, so it must set everything that differs between entries.
     /// </param>
     /// <param name="clicked">Called with the entry that was clicked.</param>
-    public ItemGrid(int lines, Action<WeaponUICell, T> dress, Action<T>? clicked = null)
+    public ItemGrid(int maxLines, Action<WeaponUICell, T> fillCell, Action<T>? clicked = null)
     {
-        this.maxLines = lines;
-        list = new(() => new ItemGridCell<T>(dress, clicked), new(0, RowHeight))
+        this.maxLines = maxLines;
+        list = new(() => new ItemGridCell<T>(fillCell, clicked), new(0, RowHeight))
         {
             Columns = Columns,
             Gap = Gap,
@@ -48,7 +48,7 @@ sealed class ItemGrid<T> : Widget
         }
     }
     public IEnumerable<WeaponUICell> VisibleCells =>
-        list.Cells.Cast<ItemGridCell<T>>().Select(static spot => spot.Cell);
+        list.Cells.Cast<ItemGridCell<T>>().Select(static cell => cell.Cell);
 
     /// <summary>Fills the visible cells again. Call it after the selection has changed.</summary>
     public void UpdateCells() => list.RefreshCells();
@@ -63,9 +63,9 @@ sealed class ItemGridCell<T> : Cell<T>
     public readonly WeaponUICell Cell = new();
     T? shown;
 
-    public ItemGridCell(Action<WeaponUICell, T> dress, Action<T>? clicked)
+    public ItemGridCell(Action<WeaponUICell, T> fillCell, Action<T>? clicked)
     {
-        this.fillCell = dress;
+        this.fillCell = fillCell;
         if (clicked is not null)
             Cell.Clicked = () => clicked(shown!);
         Add(Cell);

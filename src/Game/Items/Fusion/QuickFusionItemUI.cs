@@ -148,12 +148,12 @@ public sealed class QuickFusionItemUI : BasePopup
     /// <summary>Evolves the item at once, then shows how the used copies fly into it.</summary>
     void Fuse(FusionPlan plan, FusionGoal goal)
     {
-        var leaving = copies.VisibleCells.Where(static cell => cell.HasCheckMark).ToList();
+        var usedCells = copies.VisibleCells.Where(static cell => cell.HasCheckMark).ToList();
         if (!plan.Fuse(goal))
             return;
         isAnimating = true;
         btnFusion.IsInteractable = false;
-        foreach (var cell in leaving)
+        foreach (var cell in usedCells)
             AnimateCopy(cell);
         Delay(FlightSeconds, FinishAnimation);
     }
@@ -161,12 +161,12 @@ public sealed class QuickFusionItemUI : BasePopup
     void AnimateCopy(WeaponUICell cell)
     {
         var root = (Widget)Node;
-        Vector2 Middle(Widget widget) =>
-            Matrix3x2.Invert(root.WorldTransform, out var back)
-                ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.WorldTransform), back)
+        Vector2 GetCentre(Widget widget) =>
+            Matrix3x2.Invert(root.WorldTransform, out var inverse)
+                ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.WorldTransform), inverse)
                 : default;
-        var from = Middle(cell);
-        var to = Middle(itemFusion);
+        var from = GetCentre(cell);
+        var to = GetCentre(itemFusion);
         var copy = root.Add(
             new WeaponUICell
             {

@@ -30,10 +30,10 @@ public sealed class RecycleListItemUI : BasePopup
     {
         listItemRecycleModel.Clear();
         listItemRecycleModel.Add(itemModel);
-        var free = Owned.listItemWeapontModel.listItemModel.Where(item =>
+        var unequipped = Owned.listItemWeapontModel.listItemModel.Where(item =>
             item != itemModel && item.numb > 0 && !item.IsEquipped
         );
-        list.Items = [itemModel, .. ItemSorting.Sort(ItemSortType.DPS, free)];
+        list.Items = [itemModel, .. ItemSorting.Sort(ItemSortType.DPS, unequipped)];
         CalculatorScrap();
     }
 

@@ -43,13 +43,13 @@ public sealed class ListItemUIController : Widget
         var left = (Size.X - Columns * (ItemUI.CellWidth + Gap) + Gap) / 2;
         for (var i = list.Items.Count; ; i++)
         {
-            var at = new Vector2(
+            var corner = new Vector2(
                 left + i % Columns * (ItemUI.CellWidth + Gap),
                 TopPadding + i / Columns * (ItemUI.CellHeight + Gap)
             );
-            if (at.Y + ItemUI.CellWidth > Size.Y)
+            if (corner.Y + ItemUI.CellWidth > Size.Y)
                 return;
-            painter.Fill(new(at.X, at.Y, ItemUI.CellWidth, ItemUI.CellWidth), Palette.Sand, 46);
+            painter.Fill(new(corner.X, corner.Y, ItemUI.CellWidth, ItemUI.CellWidth), Palette.Sand, 46);
         }
     }
 

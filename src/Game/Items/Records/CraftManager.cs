@@ -89,7 +89,7 @@ public sealed class CraftManager
 
     /// <summary>Returns whether the player has enough of a material.</summary>
     public bool CheckMaterialCraft(CraftItem material) =>
-        GetAvailableUnits(material.itemId) is var held && held > 0 && held >= material.numbItem;
+        GetAvailableUnits(material.itemId) is var available && available > 0 && available >= material.numbItem;
 
     /// <summary>
     /// Returns how many units of an item are available for crafting. A single row counts with its whole stack, but

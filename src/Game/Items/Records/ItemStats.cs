@@ -9,43 +9,43 @@ public sealed record ItemStat(string Name, float Value, float Growth);
 /// <summary>Lists and formats the stats of items.</summary>
 public static class ItemStats
 {
-    static readonly (string Name, Func<ItemModel, int, float> At)[] values =
+    static readonly (string Name, Func<ItemModel, int, float> GetValue)[] values =
     [
-        ("damage", static (item, at) => item.GetItemDamage(at, null)),
-        ("armor", static (item, at) => item.GetItemArmorBulf(at)),
-        ("rate", static (item, at) => item.GetItemAtkRate(at, null)),
-        ("crit", static (item, at) => item.GetItemCrit(at)),
-        ("blood", static (item, at) => item.GetItemBloodBulf(at)),
-        ("damage_percent", static (item, at) => item.GetItemDamagePecentBulf(at)),
-        ("armor_percent", static (item, at) => item.GetItemArmorBulfPecent(at)),
-        ("rate_percent", static (item, at) => item.GetItemAtkRatePecentBulf(at)),
-        ("blood_percent", static (item, at) => item.GetItemBloodBulfPecent(at)),
-        ("regain_percent", static (item, at) => item.GetItemRegain(at)),
-        ("crit_bulf_percent", static (item, at) => item.GetItemCritBulf(at)),
-        ("slow_percent", static (item, at) => item.GetItemSlow(at)),
-        ("stun_duration", static (item, at) => item.GetItemStun(at)),
-        ("knockback", static (item, at) => item.GetItemFailBack(at)),
-        ("dps", static (item, at) => item.GetItemDps(at)),
-        ("targets", static (item, _) => item.bulletModel.numbTarget is > 1 and var most ? most : 0),
+        ("damage", static (item, level) => item.GetItemDamage(level, null)),
+        ("armor", static (item, level) => item.GetItemArmorBulf(level)),
+        ("rate", static (item, level) => item.GetItemAtkRate(level, null)),
+        ("crit", static (item, level) => item.GetItemCrit(level)),
+        ("blood", static (item, level) => item.GetItemBloodBulf(level)),
+        ("damage_percent", static (item, level) => item.GetItemDamagePecentBulf(level)),
+        ("armor_percent", static (item, level) => item.GetItemArmorBulfPecent(level)),
+        ("rate_percent", static (item, level) => item.GetItemAtkRatePecentBulf(level)),
+        ("blood_percent", static (item, level) => item.GetItemBloodBulfPecent(level)),
+        ("regain_percent", static (item, level) => item.GetItemRegain(level)),
+        ("crit_bulf_percent", static (item, level) => item.GetItemCritBulf(level)),
+        ("slow_percent", static (item, level) => item.GetItemSlow(level)),
+        ("stun_duration", static (item, level) => item.GetItemStun(level)),
+        ("knockback", static (item, level) => item.GetItemFailBack(level)),
+        ("dps", static (item, level) => item.GetItemDps(level)),
+        ("targets", static (item, _) => item.bulletModel.numbTarget is > 1 and var targets ? targets : 0),
     ];
 
     /// <summary>Returns the three most important stats in a single line of text.</summary>
     public static string Summarize(ItemModel item) =>
-        string.Join("   ", GetStats(item).Take(3).Select(static line => $"{Texts.Localize(line.Name)} {Format(line)}"));
+        string.Join("   ", GetStats(item).Take(3).Select(static stat => $"{Texts.Localize(stat.Name)} {Format(stat)}"));
 
     /// <summary>Returns the value of a stat with its unit.</summary>
-    public static string Format(ItemStat line) =>
+    public static string Format(ItemStat stat) =>
         MPHelper.FormatValue(
-            line.Value,
-            line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : ""
+            stat.Value,
+            stat.Name is "damage" or "crit" || stat.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : ""
         );
 
     /// <summary>Returns the most important stat of an item, followed by all others that are above 0.</summary>
     public static List<ItemStat> GetStats(ItemModel item)
     {
         var all = GetAllStats(item);
-        var main = GetMainStat(item, name => all.Find(line => line.Name == name)!.Value);
-        return [.. all.Where(line => line.Name == main), .. all.Where(line => line.Name != main && line.Value > 0)];
+        var main = GetMainStat(item, name => all.Find(stat => stat.Name == name)!.Value);
+        return [.. all.Where(stat => stat.Name == main), .. all.Where(stat => stat.Name != main && stat.Value > 0)];
     }
 
     static string GetMainStat(ItemModel item, Func<string, float> value) =>
@@ -63,8 +63,8 @@ public static class ItemStats
         [
             .. values.Select(value => new ItemStat(
                 value.Name,
-                value.At(item, item.level),
-                item.IsMaxLevel ? 0 : value.At(item, item.level + 1) - value.At(item, item.level)
+                value.GetValue(item, item.level),
+                item.IsMaxLevel ? 0 : value.GetValue(item, item.level + 1) - value.GetValue(item, item.level)
             )),
         ];
 }

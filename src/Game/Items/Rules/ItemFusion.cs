@@ -33,12 +33,12 @@ public static class ItemFusion
     /// </summary>
     public static bool CanAdd(ItemModel?[] slots, ItemModel copy)
     {
-        if (Array.Find(slots, static slot => slot != null) is not { } like)
+        if (Array.Find(slots, static slot => slot != null) is not { } selected)
             return true;
         return slots.Contains(null)
             && !slots.Contains(copy)
-            && copy.itemID == like.itemID
-            && copy.evolutionLevel == like.evolutionLevel
+            && copy.itemID == selected.itemID
+            && copy.evolutionLevel == selected.evolutionLevel
             && !copy.IsMaxEvolution
             && (slots[0] == null || !copy.IsEquipped);
     }
@@ -89,17 +89,17 @@ public sealed class FusionPlan
     {
         this.item = item;
         Copies = ItemFusion.GetCopies(item);
-        var own = ItemFusion.GetBaseCopies(item.evolutionLevel);
-        var all = Copies.Sum(static copy => ItemFusion.GetBaseCopies(copy.evolutionLevel));
+        var itemValue = ItemFusion.GetBaseCopies(item.evolutionLevel);
+        var copyValue = Copies.Sum(static copy => ItemFusion.GetBaseCopies(copy.evolutionLevel));
         var first = item.evolutionLevel;
         var last = item.evolutionList.Count;
-        while (first + 1 < last && own + all >= ItemFusion.GetBaseCopies(first + 1))
+        while (first + 1 < last && itemValue + copyValue >= ItemFusion.GetBaseCopies(first + 1))
             first++;
         first = Math.Max(first, item.evolutionLevel + 1);
         for (var goal = first; goal <= Math.Min(first + 1, last); goal++)
         {
-            var need = ItemFusion.GetBaseCopies(goal) - own;
-            Goals.Add(new(goal, need, Math.Min((float)all / need, 1)));
+            var needed = ItemFusion.GetBaseCopies(goal) - itemValue;
+            Goals.Add(new(goal, needed, Math.Min((float)copyValue / needed, 1)));
         }
     }
 
@@ -110,11 +110,11 @@ public sealed class FusionPlan
     /// <summary>Returns the copies that are used up for a goal. The best copies are used first.</summary>
     public List<ItemModel> GetUsedCopies(FusionGoal goal)
     {
-        var worth = 0;
+        var usedValue = 0;
         return
         [
             .. Copies.TakeWhile(copy =>
-                (worth += ItemFusion.GetBaseCopies(copy.evolutionLevel)) <= goal.BaseCopiesNeeded
+                (usedValue += ItemFusion.GetBaseCopies(copy.evolutionLevel)) <= goal.BaseCopiesNeeded
             ),
         ];
     }

@@ -29,11 +29,11 @@ public static class ItemRecycling
     public static void Recycle(IReadOnlyList<ItemModel> items)
     {
         var owned = Owned.listAllItemsDB;
-        var taken = items.Where(item => !item.IsEquipped && owned.ContainsKey(item.counterID)).ToList();
-        if (taken.Count == 0)
+        var recycled = items.Where(item => !item.IsEquipped && owned.ContainsKey(item.counterID)).ToList();
+        if (recycled.Count == 0)
             return;
-        var scrap = (long)GetRefund(taken);
-        foreach (var item in taken)
+        var scrap = (long)GetRefund(recycled);
+        foreach (var item in recycled)
             GameItemManager.GetInstance().RemoveItem(item, 1);
         MainController
             .GetInstance()

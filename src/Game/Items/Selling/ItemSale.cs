@@ -51,11 +51,11 @@ public static class ItemSale
     /// <summary>Sells a number of units of an item and returns the price that was paid.</summary>
     public static SalePrice Sell(ItemModel item, int units) => PayOut(Remove(item, units));
 
-    static SalePrice Remove(ItemModel item, int wanted)
+    static SalePrice Remove(ItemModel item, int count)
     {
         if (item.IsEquipped || !Owned.listAllItemsDB.TryGetValue(item.counterID, out var row))
             return default;
-        var units = Math.Clamp(wanted, 0, row.numb);
+        var units = Math.Clamp(count, 0, row.numb);
         if (units > 0)
             GameItemManager.GetInstance().SellItem(item, units);
         return GetPrice(item) * units;

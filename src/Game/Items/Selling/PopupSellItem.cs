@@ -57,7 +57,7 @@ public sealed class PopupSellItem : BasePopup
 
     protected override Widget Build() => frame;
 
-    Button CreateStepButton(string word, int units) => new(word) { Width = 106, Clicked = () => ChangeAmount(units) };
+    Button CreateStepButton(string text, int units) => new(text) { Width = 106, Clicked = () => ChangeAmount(units) };
 
     public void SetItemDetail(ItemModel item)
     {

@@ -9,11 +9,11 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
     public static SalePrice operator *(SalePrice each, int units) =>
         new(each.Coins * units, each.Gems * units) { Units = units };
 
-    public static SalePrice operator +(SalePrice one, SalePrice other) =>
-        new(one.Coins + other.Coins, one.Gems + other.Gems) { Units = one.Units + other.Units };
+    public static SalePrice operator +(SalePrice left, SalePrice right) =>
+        new(left.Coins + right.Coins, left.Gems + right.Gems) { Units = left.Units + right.Units };
 
-    public static SalePrice Sum(IEnumerable<SalePrice> all) =>
-        all.Aggregate(default(SalePrice), static (sum, one) => sum + one);
+    public static SalePrice Sum(IEnumerable<SalePrice> prices) =>
+        prices.Aggregate(default(SalePrice), static (total, price) => total + price);
 
     /// <summary>The amounts with their icons, for buttons and lists.</summary>
     public IEnumerable<Price> Prices

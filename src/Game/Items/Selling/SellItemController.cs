@@ -35,15 +35,15 @@ public sealed class SellItemController : BasePopup
     /// </summary>
     public void ShowItems()
     {
-        static (long, long) Cheap(SellStack stack) => (stack.UnitPrice.Gems, stack.UnitPrice.Coins);
+        static (long, long) GetPriceKey(SellStack stack) => (stack.UnitPrice.Gems, stack.UnitPrice.Coins);
         list.Items =
         [
             .. ItemSale
                 .GetSellableItems()
                 .Select(static item => new SellStack(item))
-                .OrderBy(Cheap)
+                .OrderBy(GetPriceKey)
                 .ThenBy(static stack => stack.Item!.GetItemCP()),
-            .. ItemSale.GetSellableRecipes().Select(static recipe => new SellStack(null, recipe)).OrderBy(Cheap),
+            .. ItemSale.GetSellableRecipes().Select(static recipe => new SellStack(null, recipe)).OrderBy(GetPriceKey),
         ];
         if (list.Items.Count == 0)
         {

@@ -144,11 +144,11 @@ public sealed class ChangeItemUI : BasePopup
 
     void UpdateComparison()
     {
-        var worn = hero == null ? null : HeroEquipment.FindEquipped(hero, type);
-        candidate.SetItemCompare(worn == curItem ? null : worn);
+        var equipped = hero == null ? null : HeroEquipment.FindEquipped(hero, type);
+        candidate.SetItemCompare(equipped == curItem ? null : equipped);
         candidate.ReloadWeaponData();
-        itemEquip.SetItemData(worn);
-        itemEquip.Active = lblInUse.Active = worn != null;
+        itemEquip.SetItemData(equipped);
+        itemEquip.Active = lblInUse.Active = equipped != null;
         UpdateEquipButton();
         itemList.RefreshCells();
     }
@@ -173,23 +173,23 @@ public sealed class ChangeItemUI : BasePopup
 
     void UpdateEquipButton()
     {
-        var takers = PossibleWearers;
-        var carried = candidate.IsEquipped = CanUnequip;
-        (btnEquip.Kind, btnEquip.Width, btnEquip.Grow) = carried
+        var wearers = PossibleWearers;
+        var canUnequip = candidate.IsEquipped = CanUnequip;
+        (btnEquip.Kind, btnEquip.Width, btnEquip.Grow) = canUnequip
             ? (ButtonKind.Secondary, 300, 0)
             : (ButtonKind.Primary, default(float?), 1);
-        btnEquip.Active = takers.Count > 0 || curItem is { IsEquipped: true };
-        btnEquip.IsInteractable = carried || takers.Count > 0;
-        btnEquip.Text = carried
+        btnEquip.Active = wearers.Count > 0 || curItem is { IsEquipped: true };
+        btnEquip.IsInteractable = canUnequip || wearers.Count > 0;
+        btnEquip.Text = canUnequip
             ? "un_equip"
-            : takers switch
+            : wearers switch
             {
                 [] => "item_in_use",
                 [var only] when hero is null => Texts.Localize("item_equip_on", Texts.Localize(only.name)),
                 _ when hero is null => "item_give",
                 _ => "equip",
             };
-        btnEquip.Name = hero is not null && takers.Count > 0 ? LessonTargets.EquipWeapon : "";
+        btnEquip.Name = hero is not null && wearers.Count > 0 ? LessonTargets.EquipWeapon : "";
     }
 
     public void EquipAction()
@@ -203,16 +203,16 @@ public sealed class ChangeItemUI : BasePopup
         }
         else if (PossibleWearers is [var only])
             EquipOn(item, only);
-        else if (PossibleWearers is { Count: > 1 } takers)
+        else if (PossibleWearers is { Count: > 1 } wearers)
             PopupManager
                 .Open<ChooseFighterUI>()
                 .Show(
                     "item_give_to",
-                    takers,
+                    wearers,
                     Wearer,
-                    taker => EquipOn(item, taker),
-                    note: taker =>
-                        $"{Texts.Localize("combat_power")} {FormatPowerChange(CombatPower.CalculateWith(taker, item) - CombatPower.Calculate(taker))}"
+                    wearer => EquipOn(item, wearer),
+                    getNote: wearer =>
+                        $"{Texts.Localize("combat_power")} {FormatPowerChange(CombatPower.CalculateWith(wearer, item) - CombatPower.Calculate(wearer))}"
                 );
     }
 
@@ -220,15 +220,18 @@ public sealed class ChangeItemUI : BasePopup
     /// Returns the combat power before and after the change, for the fighter that takes the item and for its current
     /// wearer.
     /// </summary>
-    static IEnumerable<(CharacterModel Who, long Now, long Then)> GetPowerChanges(ItemModel item, CharacterModel taker)
+    static IEnumerable<(CharacterModel Hero, long OldPower, long NewPower)> GetPowerChanges(
+        ItemModel item,
+        CharacterModel newWearer
+    )
     {
-        yield return (taker, CombatPower.Calculate(taker), CombatPower.CalculateWith(taker, item));
+        yield return (newWearer, CombatPower.Calculate(newWearer), CombatPower.CalculateWith(newWearer, item));
         if (HeroEquipment.FindWearer(item) is { } giver)
             yield return (
                 giver,
                 CombatPower.Calculate(giver),
-                HeroEquipment.FindSwapItem(taker, item) is { } other
-                    ? CombatPower.CalculateWith(giver, other)
+                HeroEquipment.FindSwapItem(newWearer, item) is { } swapItem
+                    ? CombatPower.CalculateWith(giver, swapItem)
                     : CombatPower.CalculateWithout(giver, item)
             );
     }
@@ -237,35 +240,40 @@ public sealed class ChangeItemUI : BasePopup
     /// Equips the item on a fighter and shows how the combat power changes. Asks for confirmation first if the total
     /// power would drop, even if upgrades would make up for it.
     /// </summary>
-    void EquipOn(ItemModel item, CharacterModel taker)
+    void EquipOn(ItemModel item, CharacterModel newWearer)
     {
-        var changes = GetPowerChanges(item, taker).ToArray();
-        var told = string.Join(
+        var changes = GetPowerChanges(item, newWearer).ToArray();
+        var summary = string.Join(
             '\n',
-            changes.Select(static one =>
-                Texts.Localize("item_given", Texts.Localize(one.Who.name), FormatPower(one.Now), FormatPower(one.Then))
+            changes.Select(static change =>
+                Texts.Localize(
+                    "item_given",
+                    Texts.Localize(change.Hero.name),
+                    FormatPower(change.OldPower),
+                    FormatPower(change.NewPower)
+                )
             )
         );
-        var isWeaker = changes.Sum(static one => one.Then - one.Now) < 0;
-        var prospect = isWeaker ? GunPotential.Find(taker, item) : null;
+        var isWeaker = changes.Sum(static change => change.NewPower - change.OldPower) < 0;
+        var potential = isWeaker ? GunPotential.Find(newWearer, item) : null;
         if (isWeaker)
-            MainController.GetInstance().ShowPopupConfirm("", Question(), "item_weaker_yes", Wear, null, "cancel");
+            MainController.GetInstance().ShowPopupConfirm("", GetQuestion(), "item_weaker_yes", Equip, null, "cancel");
         else
-            Wear();
+            Equip();
 
-        string Question() =>
-            changes is [var (who, now, then)]
-                ? $"{prospect}\n{Texts.Localize("item_weaker", Texts.Localize(who.name), FormatPower(now), FormatPower(then))}".TrimStart()
-                : told;
-        void Wear()
+        string GetQuestion() =>
+            changes is [var (wearer, oldPower, newPower)]
+                ? $"{potential}\n{Texts.Localize("item_weaker", Texts.Localize(wearer.name), FormatPower(oldPower), FormatPower(newPower))}".TrimStart()
+                : summary;
+        void Equip()
         {
-            HeroEquipment.Equip(taker, item);
+            HeroEquipment.Equip(newWearer, item);
             SoundManager.PlaySound(SoundManager.Equip_sfx);
             // If the item was chosen for its potential, stay on the page so that the player can upgrade it.
-            if (hero is not null && prospect is null)
+            if (hero is not null && potential is null)
                 Close();
             if (hero is null || changes.Length > 1)
-                MainController.GetInstance().ShowAlertAutoHide("", told);
+                MainController.GetInstance().ShowAlertAutoHide("", summary);
         }
     }
 

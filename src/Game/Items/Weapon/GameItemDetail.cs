@@ -25,9 +25,9 @@ public sealed class GameItemDetail : Widget
     readonly Grid lines;
     readonly int maxLines;
 
-    public GameItemDetail(int most = 8)
+    public GameItemDetail(int maxLines = 8)
     {
-        this.maxLines = most;
+        this.maxLines = maxLines;
         lines = Add(
             new Grid
             {
@@ -43,16 +43,16 @@ public sealed class GameItemDetail : Widget
         lines.DestroyChildrenNow();
         // The damage of strong weapons is a long number that needs the full width.
         lines.Columns = item.itemType == ItemType.Weapon ? 1 : 2;
-        foreach (var line in ItemStats.GetStats(item).Take(maxLines))
+        foreach (var stat in ItemStats.GetStats(item).Take(maxLines))
             lines.Add(
                 new StatRow(
-                    GetIcon(line.Name),
-                    line.Name,
-                    ItemStats.Format(line),
-                    line.Growth >= MinGrowth ? "+" + ItemStats.Format(line with { Value = line.Growth }) : ""
+                    GetIcon(stat.Name),
+                    stat.Name,
+                    ItemStats.Format(stat),
+                    stat.Growth >= MinGrowth ? "+" + ItemStats.Format(stat with { Value = stat.Growth }) : ""
                 )
             );
     }
 
-    static Icon GetIcon(string name) => icons.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
+    static Icon GetIcon(string name) => icons.First(icon => name.StartsWith(icon.Key, StringComparison.Ordinal)).Value;
 }

@@ -17,7 +17,7 @@ public sealed class GameStatUI : Widget
     const float NameWidth = 152;
     const float ValueWidth = 116;
     const float GainWidth = 132;
-    static readonly (Icon Sign, string Name, string Unit)[] statTexts =
+    static readonly (Icon Icon, string Name, string Unit)[] statTexts =
     [
         ("noto:collision", "damage", "%"),
         (Icons.FireRate, "fire_rate", ""),
@@ -44,14 +44,14 @@ public sealed class GameStatUI : Widget
     public GameStatUI(GameStatType type)
     {
         this.type = type;
-        var (sign, name, _) = statTexts[(int)type];
+        var (icon, name, _) = statTexts[(int)type];
         Add(
             new Row
             {
                 Gap = 12,
                 Children =
                 [
-                    new Image(sign, 50),
+                    new Image(icon, 50),
                     new Label(name, Style.Soft)
                     {
                         Width = NameWidth,
@@ -74,12 +74,12 @@ public sealed class GameStatUI : Widget
     {
         var value = GetValue(item, item.level);
         var other = compareItem == null ? GetValue(item, 1) : GetValue(compareItem, compareItem.level);
-        var most =
+        var max =
             compareItem != null ? Math.Max(value, other)
             : type == GameStatType.Crit ? 100
             : GetValue(item, item.CurrentEvolution.maxLevel);
-        bar.Current = GetFill(other, most);
-        bar.Next = GetFill(value, most);
+        bar.Current = GetFill(other, max);
+        bar.Next = GetFill(value, max);
         lblCurrent.Text = Format(value);
         var gain = MathF.Round(value - other, 2);
         ShowGain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Format(Math.Abs(gain)), gain < 0);
@@ -89,14 +89,14 @@ public sealed class GameStatUI : Widget
     public void SetItemFusion(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = ItemFusion.PreviewEvolve(item, evolution, copies);
-        var now = GetValue(item, item.level);
-        var then = GetValue(evolved, evolved.level);
-        bar.Current = GetFill(now, then);
+        var oldValue = GetValue(item, item.level);
+        var newValue = GetValue(evolved, evolved.level);
+        bar.Current = GetFill(oldValue, newValue);
         bar.Next = 1;
-        lblCurrent.Text = Format(then);
+        lblCurrent.Text = Format(newValue);
         ShowGain(
             item.IsMaxEvolution ? "item_top"
-                : now > 0 ? $"+{MPHelper.FormatPercent((then - now) * 100 / now)}"
+                : oldValue > 0 ? $"+{MPHelper.FormatPercent((newValue - oldValue) * 100 / oldValue)}"
                 : "",
             false
         );
@@ -110,7 +110,7 @@ public sealed class GameStatUI : Widget
 
     string Format(float value) => MPHelper.FormatValue(value, statTexts[(int)type].Unit);
 
-    static float GetFill(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
+    static float GetFill(float value, float max) => max > 0 ? Math.Clamp(value / max, 0, 1) : 0;
 
     float GetValue(ItemModel item, int level) =>
         type switch

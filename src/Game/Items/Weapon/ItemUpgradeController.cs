@@ -16,13 +16,13 @@ public sealed class ItemUpgradeController : Widget
     double price;
 
     /// <summary>Creates the buttons.</summary>
-    /// <param name="answer">
+    /// <param name="tryUpgrade">
     /// Called when the player buys levels. Must run the given upgrade on the displayed item and show the result. The
     /// upgrade returns null, or the localisation key of a message if it fails.
     /// </param>
-    public ItemUpgradeController(Action<Func<ItemModel, string?>> answer)
+    public ItemUpgradeController(Action<Func<ItemModel, string?>> tryUpgrade)
     {
-        this.tryUpgrade = answer;
+        this.tryUpgrade = tryUpgrade;
         btnUpgrade.Clicked = UpgradeAction;
         btnUpgrade.HoldAction = AutoUpgradeAction;
         btnUpgradeMax.Clicked = UpgradeMaxLevel;

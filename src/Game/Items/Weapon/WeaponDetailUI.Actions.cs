@@ -22,12 +22,12 @@ public sealed partial class WeaponDetailUI
     {
         if (curItem is not { } item)
             return;
-        if (upgrade(item) is { } missing)
+        if (upgrade(item) is { } refusalKey)
         {
-            if (missing == "no_coins")
+            if (refusalKey == "no_coins")
                 Main.ShowAlertNoCoins();
             else
-                Main.ShowAlert("", missing, price);
+                Main.ShowAlert("", refusalKey, price);
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);

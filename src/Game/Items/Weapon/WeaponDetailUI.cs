@@ -58,11 +58,11 @@ public sealed partial class WeaponDetailUI : Widget
     GunPotential? prospect;
 
     /// <summary>Creates the widget for a page.</summary>
-    /// <param name="below">
+    /// <param name="pageContent">
     /// A widget of the page, placed between the buttons for the item and those for upgrades.
     /// </param>
-    /// <param name="main">The main button of the page, placed next to the upgrades.</param>
-    public WeaponDetailUI(Widget below, Button main)
+    /// <param name="mainButton">The main button of the page, placed next to the upgrades.</param>
+    public WeaponDetailUI(Widget pageContent, Button mainButton)
     {
         btnUpgradeVipToken.Clicked = UpgradeByVipToken;
         btnUpgradeScrap.Clicked = UpgradeAction;
@@ -154,7 +154,7 @@ public sealed partial class WeaponDetailUI : Widget
                                 Height = 168,
                                 Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy],
                             },
-                            below,
+                            pageContent,
                             new Column
                             {
                                 Gap = 4,
@@ -170,7 +170,7 @@ public sealed partial class WeaponDetailUI : Widget
                                             btnUpgradeScrap,
                                             itemUpgrade,
                                             btnMaxLevel,
-                                            main,
+                                            mainButton,
                                         ],
                                     },
                                     lblProspect,
@@ -243,9 +243,9 @@ public sealed partial class WeaponDetailUI : Widget
         btnFusion.Active = isWeapon;
         btnRecycle.Active = isWeapon;
         btnSell.Active = !isWeapon;
-        var worth = ItemSale.GetPrice(item).Prices.First();
-        btnSell.Button.Picture.Icon = worth.Icon;
-        btnSell.Button.Text = "+" + worth.Amount;
+        var price = ItemSale.GetPrice(item).Prices.First();
+        btnSell.Button.Picture.Icon = price.Icon;
+        btnSell.Button.Text = "+" + price.Amount;
         ReloadWeaponData();
     }
 

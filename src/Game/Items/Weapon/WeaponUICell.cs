@@ -42,8 +42,8 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
     {
         if (curItems is not { } item)
             return;
-        var counted = item.itemType == ItemType.Material;
-        (Level, Stars, Amount) = counted ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
+        var isMaterial = item.itemType == ItemType.Material;
+        (Level, Stars, Amount) = isMaterial ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
         CornerIcon = item.IsEquipped ? EquippedIcon : (Icon?)null;
     }
 }

@@ -21,16 +21,16 @@ static class AccountCode
     {
         SaveGameTolvaneManager.UploadProgress();
         string[] groups = [.. Device.Id.Chunk(GroupLength).Select(static group => new string(group))];
-        var first = string.Join(' ', groups[..GroupLength]);
-        var second = string.Join(' ', groups[GroupLength..]);
+        var firstLine = string.Join(' ', groups[..GroupLength]);
+        var secondLine = string.Join(' ', groups[GroupLength..]);
         Main.ShowPopupConfirm(
             "account_code",
-            $"{Texts.Localize("account_code_why")}\n\n{first}\n{second}",
+            $"{Texts.Localize("account_code_why")}\n\n{firstLine}\n{secondLine}",
             "settings_copy",
             Copy,
             null,
             "close",
-            about: "noto:key"
+            icon: "noto:key"
         );
     }
 
@@ -44,11 +44,11 @@ static class AccountCode
     /// Returns the code that a player has typed or pasted, or null if it is invalid. Spaces and hyphens are ignored.
     /// </summary>
     public static string? Parse(string typed) =>
-        Guid.TryParseExact(string.Concat(typed.Where(static sign => !IsSeparator(sign))), "N", out var code)
+        Guid.TryParseExact(string.Concat(typed.Where(static character => !IsSeparator(character))), "N", out var code)
             ? code.ToString("N")
             : null;
 
-    static bool IsSeparator(char sign) =>
-        char.IsWhiteSpace(sign)
-        || char.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.DashPunctuation;
+    static bool IsSeparator(char character) =>
+        char.IsWhiteSpace(character)
+        || char.GetUnicodeCategory(character) is UnicodeCategory.Format or UnicodeCategory.DashPunctuation;
 }

@@ -120,7 +120,7 @@ public sealed class ProfileController : BasePopup
             ),
         ];
 
-    static GroupBox CreateTile(Icon sign, string value, string name) =>
+    static GroupBox CreateTile(Icon icon, string value, string name) =>
         new()
         {
             Height = TileHeight,
@@ -132,7 +132,7 @@ public sealed class ProfileController : BasePopup
                     Gap = 6,
                     Children =
                     [
-                        new Image(sign, 84),
+                        new Image(icon, 84),
                         new Label(value, Style.Large) { IsLiteral = true, ShrinksToFit = true },
                         new Label(name, Style.Small) { ShrinksToFit = true },
                     ],
@@ -182,27 +182,27 @@ public sealed class ProfileController : BasePopup
             GameConstant.dateTimeFormat,
             CultureInfo.InvariantCulture,
             DateTimeStyles.None,
-            out var at
+            out var date
         )
-            ? Texts.Localize(at)
+            ? Texts.Localize(date)
         : string.IsNullOrEmpty(time) ? "-"
         : time;
 
-    static void ConfirmReplace(Action agreed) =>
-        Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", agreed, null, "no").IsDanger = true;
+    static void ConfirmReplace(Action confirmed) =>
+        Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", confirmed, null, "no").IsDanger = true;
 
     static void DownloadSave()
     {
         Main.ShowPopupLoading(true);
         Cloud.GetNewDataAction(
             static _ => { },
-            static fault =>
+            static error =>
             {
                 Main.ShowPopupLoading(false);
-                if (fault is null)
+                if (error is null)
                     Main.goToScecen(Game.SplashScene);
                 else
-                    Main.ShowAlert("", fault);
+                    Main.ShowAlert("", error);
             }
         );
     }
@@ -210,17 +210,17 @@ public sealed class ProfileController : BasePopup
     IEnumerator<Wait> UploadSave()
     {
         Main.ShowPopupLoading(true);
-        string? fault = null;
+        string? error = null;
         if (Cloud.IsSaveChoicePending)
         {
-            Cloud.ReplaceCloudSave(static _ => { }, told => fault = told);
+            Cloud.ReplaceCloudSave(static _ => { }, result => error = result);
             yield return Wait.Until(static () => !Cloud.IsTransferring);
         }
-        if (fault is null)
+        if (error is null)
             Cloud.forceSynData();
         yield return Wait.Until(static () => !Cloud.IsTransferring);
         Main.ShowPopupLoading(false);
-        Main.ShowAlertAutoHide("", fault ?? Cloud.SyncError ?? "cloud_saved");
+        Main.ShowAlertAutoHide("", error ?? Cloud.SyncError ?? "cloud_saved");
         LoadUserData();
     }
 

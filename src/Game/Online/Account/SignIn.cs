@@ -42,10 +42,10 @@ public static class SignIn
             IsContinuation = false,
         };
         Main.ShowPopupLoading(true);
-        var looking = UnsentChanges.FindAsync();
-        yield return Wait.Until(() => looking.IsCompleted);
+        var unsentChanges = UnsentChanges.FindAsync();
+        yield return Wait.Until(() => unsentChanges.IsCompleted);
         var answered = false;
-        Reconnect(allSent: !looking.Result.HasProgress, then: () => answered = true);
+        Reconnect(allSent: !unsentChanges.Result.HasProgress, completed: () => answered = true);
         yield return Wait.Until(() => answered, MaxWaitSeconds);
         if (!answered)
             Http.CancelAwaited();
@@ -71,9 +71,9 @@ public static class SignIn
     /// </summary>
     public static bool OpenContinuation()
     {
-        if (foundSave is not { IsContinuation: true } later || !Cloud.IsSaveChoicePending)
+        if (foundSave is not { IsContinuation: true } newerSave || !Cloud.IsSaveChoicePending)
             return false;
-        OpenSaveChoice(later);
+        OpenSaveChoice(newerSave);
         return true;
     }
 
@@ -84,8 +84,8 @@ public static class SignIn
     /// Whether the server already had all progress from this computer. False if the player has switched to another
     /// server.
     /// </param>
-    /// <param name="then">Called when the attempt has ended.</param>
-    public static void Reconnect(bool allSent = false, Action? then = null) =>
+    /// <param name="completed">Called when the attempt has ended.</param>
+    public static void Reconnect(bool allSent = false, Action? completed = null) =>
         Cloud.LoginWithUserName(
             PlayerName.Normalize(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
             login =>
@@ -102,7 +102,7 @@ public static class SignIn
                                 && SaveGameTolvaneManager.IsAfterLastSync(login.CloudTime),
                         }
                         : null;
-                then?.Invoke();
+                completed?.Invoke();
             }
         );
 
@@ -134,7 +134,7 @@ public static class SignIn
 
     /// <summary>Signs in with a name that other players see.</summary>
     public static void WithName(string name) =>
-        RunLogin(answered => Cloud.LoginWithUserName(name, answered), HandleLogin);
+        RunLogin(completed => Cloud.LoginWithUserName(name, completed), HandleLogin);
 
     /// <summary>Signs in without a name. The server chooses one.</summary>
     public static void AsGuest() => RunLogin(Cloud.ChallengeServer, HandleLogin);
@@ -145,7 +145,7 @@ public static class SignIn
     /// </summary>
     public static void WithCode(string code) =>
         RunLogin(
-            answered => Cloud.LoginWithCode(code, answered),
+            completed => Cloud.LoginWithCode(code, completed),
             static login =>
             {
                 if (login is { IsNew: false })
@@ -158,13 +158,13 @@ public static class SignIn
             }
         );
 
-    static void RunLogin(Action<Action<LoginResult?>> login, Action<LoginResult?> lead)
+    static void RunLogin(Action<Action<LoginResult?>> login, Action<LoginResult?> handleResult)
     {
         Main.ShowPopupLoading(true);
         login(result =>
         {
             Main.ShowPopupLoading(false);
-            lead(result);
+            handleResult(result);
         });
     }
 
@@ -188,8 +188,8 @@ public static class SignIn
     /// in.
     /// </summary>
     /// <param name="reason">The localisation key of a text that explains why an account is needed.</param>
-    /// <param name="done">Called with whether the player is signed in. It isn't called if the profile opens.</param>
-    public static void EnsureSignedIn(string reason, Action<bool> done)
+    /// <param name="completed">Called with whether the player is signed in. It isn't called if the profile opens.</param>
+    public static void EnsureSignedIn(string reason, Action<bool> completed)
     {
         if (!Http.UsesEmbeddedServer && MainController.ShowPopupProfile is { } profile)
         {
@@ -206,7 +206,7 @@ public static class SignIn
                 // If the server has a save, it is from before a new game was started. Keep the local one.
                 if (login is { IsNew: false })
                     Cloud.KeepLocalData();
-                done(SaveGameTolvaneManager.UserId.Length > 0);
+                completed(SaveGameTolvaneManager.UserId.Length > 0);
             }
         );
     }

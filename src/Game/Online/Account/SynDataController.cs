@@ -73,15 +73,15 @@ public sealed class SynDataController : BaseGameController
 
     static Node Build()
     {
-        var choice = new SynDataController();
+        var controller = new SynDataController();
         return new(Scene)
         {
             Children =
             [
                 new Canvas(Scene)
                 {
-                    Components = [choice],
-                    Children = [new Scenery("scene/title"), choice.CreateFrame()],
+                    Components = [controller],
+                    Children = [new Scenery("scene/title"), controller.CreateFrame()],
                 },
             ],
         };
@@ -125,7 +125,7 @@ public sealed class SynDataController : BaseGameController
             },
         };
 
-    static GroupBox CreateSaveCard(Icon sign, string name, int stage, PlayerDataModel? player, string time) =>
+    static GroupBox CreateSaveCard(Icon icon, string name, int stage, PlayerDataModel? player, string time) =>
         new()
         {
             Grow = 1,
@@ -136,7 +136,7 @@ public sealed class SynDataController : BaseGameController
                     Gap = 12,
                     Children =
                     [
-                        new Image(sign, 130),
+                        new Image(icon, 130),
                         new Label(name, Style.Body),
                         new Label(StageId.FromNumber(Math.Max(1, stage)).ToString(), Style.Number) { IsLiteral = true },
                         CreateBalanceRow(Icons.Coins, player?.money),
@@ -147,14 +147,14 @@ public sealed class SynDataController : BaseGameController
             ],
         };
 
-    static Row CreateBalanceRow(Icon sign, double? amount) =>
+    static Row CreateBalanceRow(Icon icon, double? amount) =>
         new()
         {
             Gap = 12,
             Active = amount is not null,
             Children =
             [
-                new Image(sign, 48),
+                new Image(icon, 48),
                 new Label(MPHelper.FormatGameMoney(amount ?? 0), Style.Body) { IsLiteral = true },
             ],
         };
@@ -176,14 +176,14 @@ public sealed class SynDataController : BaseGameController
     /// Asks the player to confirm the choice, then runs it. If the save on the server has changed in the meantime, the
     /// screen opens again with the new one.
     /// </summary>
-    static void ConfirmChoice(Action chosen)
+    static void ConfirmChoice(Action confirmed)
     {
         Main.ShowPopupLoading(true);
         SaveGameTolvaneManager.Instance.CheckCloudChanged(changed =>
         {
             Main.ShowPopupLoading(false);
             if (changed is null)
-                Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no").IsDanger = true;
+                Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", confirmed, null, "no").IsDanger = true;
             else
                 Open(changed with { CanCancel = foundSave.CanCancel });
         });
@@ -196,12 +196,12 @@ public sealed class SynDataController : BaseGameController
         progress.Active = true;
         SaveGameTolvaneManager.Instance.GetNewDataAction(
             Show,
-            fault =>
+            error =>
             {
-                if (fault is null)
+                if (error is null)
                     Delay(DoneSeconds, () => GotoScene(Game.SplashScene));
                 else
-                    ShowChoiceAgain(fault);
+                    ShowChoiceAgain(error);
             }
         );
     }
@@ -216,22 +216,22 @@ public sealed class SynDataController : BaseGameController
         progress.Active = true;
         SaveGameTolvaneManager.Instance.ReplaceCloudSave(
             Show,
-            fault =>
+            error =>
             {
-                if (fault is not null && foundSave.CanCancel)
-                    ShowChoiceAgain(fault);
+                if (error is not null && foundSave.CanCancel)
+                    ShowChoiceAgain(error);
                 else
-                    Run(GoHome(fault));
+                    Run(GoHome(error));
             }
         );
     }
 
-    void ShowChoiceAgain(string fault)
+    void ShowChoiceAgain(string error)
     {
         buttons.Active = true;
         progress.Active = false;
         hint.Text = "account_alert";
-        Main.ShowAlert("", fault);
+        Main.ShowAlert("", error);
     }
 
     void Cancel()
@@ -246,17 +246,17 @@ public sealed class SynDataController : BaseGameController
             Cancel();
     }
 
-    IEnumerator<Wait> GoHome(string? fault)
+    IEnumerator<Wait> GoHome(string? error)
     {
-        if (fault is not null)
-            Main.ShowAlert("", fault);
+        if (error is not null)
+            Main.ShowAlert("", error);
         yield return Wait.Until(static () => PopupManager.Top is null);
         GotoScene(GameDataManager.HomeScene);
     }
 
-    void Show(float part)
+    void Show(float value)
     {
-        progressBar.Value = part;
-        progressBar.Text.Values = [(int)(part * 100)];
+        progressBar.Value = value;
+        progressBar.Text.Values = [(int)(value * 100)];
     }
 }

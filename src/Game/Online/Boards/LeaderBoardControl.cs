@@ -15,10 +15,10 @@ static class LeaderBoardControl
     }
 
     /// <summary>Opens a leaderboard of the platform, after signing the player in if necessary.</summary>
-    /// <param name="own">
+    /// <param name="currentScore">
     /// The player's current score. It is reported first, in case the player has only just signed in.
     /// </param>
-    public static void ShowLeaderBoard(TopUserType board, long own)
+    public static void ShowLeaderBoard(TopUserType board, long currentScore)
     {
         if (Service.IsSignedIn)
             Show();
@@ -31,7 +31,7 @@ static class LeaderBoardControl
 
         void Show()
         {
-            Post(board, own);
+            Post(board, currentScore);
             Service.Show(board.ToString());
         }
     }

@@ -8,7 +8,7 @@ public sealed class PopupTopUserUI : BasePopup
     const float ListHeight = 940;
     const float RowHeight = 128;
 
-    static readonly (TopUserType Board, string Name, Icon Sign, Func<double> Own)[] boards =
+    static readonly (TopUserType Board, string Name, Icon Icon, Func<double> GetOwnScore)[] boards =
     [
         (TopUserType.Star, "star_collect", Icons.Star, static () => GameStageManager.GetInstance().GetTotalStar()),
         (TopUserType.Level, "Level", "noto:castle", static () => Player.StagesWon),
@@ -23,7 +23,7 @@ public sealed class PopupTopUserUI : BasePopup
 
     public PopupTopUserUI()
     {
-        list = new(() => new TopCellUI(() => boards[tabs.SelectedIndex].Sign), new(0, RowHeight)) { Gap = 12 };
+        list = new(() => new TopCellUI(() => boards[tabs.SelectedIndex].Icon), new(0, RowHeight)) { Gap = 12 };
         tabs.Changed = _ => Load();
     }
 
@@ -56,7 +56,7 @@ public sealed class PopupTopUserUI : BasePopup
                         Clicked = () =>
                             LeaderBoardControl.ShowLeaderBoard(
                                 boards[tabs.SelectedIndex].Board,
-                                (long)boards[tabs.SelectedIndex].Own()
+                                (long)boards[tabs.SelectedIndex].GetOwnScore()
                             ),
                     },
                 ]
@@ -87,15 +87,15 @@ public sealed class PopupTopUserUI : BasePopup
             .GetInstance()
             .GetTopUser(
                 boards[tab].Board,
-                answer =>
+                users =>
                 {
                     if (!IsOpen)
                         return;
-                    loadedBoards[tab] = answer;
+                    loadedBoards[tab] = users;
                     if (tab != tabs.SelectedIndex)
                         return;
                     Show();
-                    if (answer is null)
+                    if (users is null)
                         message.Text = "rank_failed";
                 }
             );
@@ -112,8 +112,8 @@ public sealed class PopupTopUserUI : BasePopup
         own.DestroyChildrenNow();
         own.Add(
             TopCellUI.CreateOwn(
-                board.Sign,
-                board.Own(),
+                board.Icon,
+                board.GetOwnScore(),
                 long.TryParse(users?.YourRank, out var rank) ? rank : 0,
                 MainController.ShowPopupProfile
             )

@@ -30,13 +30,13 @@ public sealed class TopCellUI : Cell<TopUserModel>
     readonly Func<Icon> getIcon;
 
     /// <summary>Creates an empty row.</summary>
-    /// <param name="sign">
+    /// <param name="getIcon">
     /// Returns the icon of the current leaderboard. It can change, because the rows are reused for all leaderboards.
     /// </param>
     /// <param name="isOwn">Whether the row shows the player's own rank.</param>
-    public TopCellUI(Func<Icon> sign, bool isOwn = false)
+    public TopCellUI(Func<Icon> getIcon, bool isOwn = false)
     {
-        this.getIcon = sign;
+        this.getIcon = getIcon;
         this.isOwn = isOwn;
         panel.Add(
             new Row
@@ -70,11 +70,11 @@ public sealed class TopCellUI : Cell<TopUserModel>
     /// Returns the row with the player's own rank. If the player isn't signed in, it has a button to do so.
     /// </summary>
     /// <param name="rank">The player's rank, or 0 if there is none.</param>
-    /// <param name="join">Called when the player presses the button. Null for no button.</param>
-    public static Widget CreateOwn(Icon sign, double value, long rank, Action? join)
+    /// <param name="signIn">Called when the player presses the button. Null for no button.</param>
+    public static Widget CreateOwn(Icon icon, double value, long rank, Action? signIn)
     {
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
-        var cell = new TopCellUI(() => sign, isOwn: true);
+        var cell = new TopCellUI(() => icon, isOwn: true);
         cell.Show(
             new()
             {
@@ -84,7 +84,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
                 userName = string.IsNullOrEmpty(login.userName) ? Texts.Localize("rank_you") : login.userName,
             }
         );
-        return SaveGameTolvaneManager.IsLoggedIn || join is null
+        return SaveGameTolvaneManager.IsLoggedIn || signIn is null
             ? cell
             : new Row
             {
@@ -96,7 +96,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
                     {
                         Width = 240,
                         Height = 104,
-                        Clicked = join,
+                        Clicked = signIn,
                     },
                 ],
             };
@@ -122,9 +122,9 @@ public sealed class TopCellUI : Cell<TopUserModel>
         country.Active = user.country != "";
     }
 
-    static void ReplaceContent(Widget place, Widget shown)
+    static void ReplaceContent(Widget container, Widget content)
     {
-        place.DestroyChildrenNow();
-        place.Add(shown);
+        container.DestroyChildrenNow();
+        container.Add(content);
     }
 }

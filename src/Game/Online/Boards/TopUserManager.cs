@@ -70,22 +70,22 @@ public sealed class TopUserManager
     }
 
     /// <summary>Requests a leaderboard.</summary>
-    /// <param name="answered">Called with the leaderboard, or null if it can't be loaded.</param>
-    public void GetTopUser(TopUserType board, Action<TopUsers?> answered) =>
+    /// <param name="completed">Called with the leaderboard, or null if it can't be loaded.</param>
+    public void GetTopUser(TopUserType board, Action<TopUsers?> completed) =>
         Request
             .GetTopUser(SaveGameTolvaneManager.UserId, (int)board)
             .Send()
             .Then(call =>
             {
-                var reply = ServerReply.Parse(call) is { Succeeded: true } read ? read : null;
+                var reply = ServerReply.Parse(call) is { Succeeded: true } success ? success : null;
                 // If the server has a lower score than it was sent, it has restored a backup. Send all scores again the
                 // next time.
                 if (
-                    long.TryParse(reply?.GetString("yourPoint"), CultureInfo.InvariantCulture, out var known)
-                    && known < GetSentValue(board)
+                    long.TryParse(reply?.GetString("yourPoint"), CultureInfo.InvariantCulture, out var serverScore)
+                    && serverScore < GetSentValue(board)
                 )
                     ForgetSentValues();
-                answered(
+                completed(
                     reply?.GetRecord<List<TopUserModel>>("list") is { } list
                         ? new(list, reply.GetString("yourRank") ?? "")
                         : null
@@ -101,19 +101,19 @@ public sealed class TopUserManager
         };
 
     /// <summary>Sends a score if it is higher than the last one that the server has confirmed.</summary>
-    static void SendIfHigher<T>(TopUserType board, T value, Stored<T> sent)
+    static void SendIfHigher<T>(TopUserType board, T value, Stored<T> lastSent)
         where T : System.Numerics.INumber<T>
     {
         LeaderBoardControl.Post(board, long.CreateSaturating(value));
-        if (!SaveGameTolvaneManager.IsLoggedIn || value <= sent.Value)
+        if (!SaveGameTolvaneManager.IsLoggedIn || value <= lastSent.Value)
             return;
         GetInstance().pendingScores[board] = Request
             .SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value))
             .Send()
             .Then(call =>
             {
-                if (ServerReply.Parse(call) is { Succeeded: true } && value > sent.Value)
-                    sent.Value = value;
+                if (ServerReply.Parse(call) is { Succeeded: true } && value > lastSent.Value)
+                    lastSent.Value = value;
             });
     }
 }

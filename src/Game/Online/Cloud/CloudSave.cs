@@ -38,9 +38,9 @@ sealed class CloudSave
             foreach (var (table, rows) in tables)
                 store.ReplaceAll(table, rows);
             // Saves from early versions refer to allies that they don't contain. Empty the slots of these allies.
-            foreach (var place in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
+            foreach (var column in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
                 store.ds.connection.Execute(
-                    $"update CastleDBModel set {place} = 0 where {place} not in (select indexHero from AllyHeroesDBModel)"
+                    $"update CastleDBModel set {column} = 0 where {column} not in (select indexHero from AllyHeroesDBModel)"
                 );
         });
     }

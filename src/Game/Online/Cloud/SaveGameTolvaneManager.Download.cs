@@ -16,30 +16,30 @@ public sealed partial class SaveGameTolvaneManager
     /// with it.
     /// </summary>
     /// <param name="progress">Called with the progress from 0 to 1.</param>
-    /// <param name="done">
+    /// <param name="completed">
     /// Called with null on success, or with the localisation key of an error. After an error, nothing has changed.
     /// </param>
-    public void GetNewDataAction(Action<float> progress, Action<string?> done) =>
+    public void GetNewDataAction(Action<float> progress, Action<string?> completed) =>
         StartDownload(
             progress,
-            fault =>
+            error =>
             {
                 // Without this change, the downloaded save would later be uploaded to the previous account.
-                if (fault is null && !TryAdoptAccount())
+                if (error is null && !TryAdoptAccount())
                 {
                     downloaded = null;
-                    fault = DiskFullError;
+                    error = DiskFullError;
                 }
-                done(fault);
+                completed(error);
             }
         );
 
-    void StartDownload(Action<float> progress, Action<string?> done)
+    void StartDownload(Action<float> progress, Action<string?> completed)
     {
         if (!Http.IsServerReachable || (pendingAccount?.UserId ?? UserId) is not { Length: > 0 } user)
-            done("cloud_failed");
+            completed("cloud_failed");
         else
-            transfer = Run(Download(user, transfer, progress, done));
+            transfer = Run(Download(user, transfer, progress, completed));
     }
 
     /// <summary>
@@ -47,33 +47,33 @@ public sealed partial class SaveGameTolvaneManager
     /// computer first.
     /// </summary>
     /// <param name="progress">Called with the progress of the backup from 0 to 1.</param>
-    /// <param name="done">
+    /// <param name="completed">
     /// Called with null on success, or with the localisation key of an error. After an error, the server's save is
     /// unchanged.
     /// </param>
-    public void ReplaceCloudSave(Action<float> progress, Action<string?> done)
+    public void ReplaceCloudSave(Action<float> progress, Action<string?> completed)
     {
         PrefersLocalSave.Value = true;
         StartDownload(
             progress,
-            fault =>
+            error =>
             {
-                if (fault is null && downloaded?.Save.SaveToFile(Store.ds.GivenUpSaves.GetNextPath()) == false)
-                    fault = DiskFullError;
+                if (error is null && downloaded?.Save.SaveToFile(Store.ds.GivenUpSaves.GetNextPath()) == false)
+                    error = DiskFullError;
                 downloaded = null;
                 // A save that can't be read needs no backup.
-                if (fault is UnreadableError)
-                    fault = null;
-                if (fault is null && !TryAdoptAccount())
-                    fault = DiskFullError;
-                if (fault is null)
+                if (error is UnreadableError)
+                    error = null;
+                if (error is null && !TryAdoptAccount())
+                    error = DiskFullError;
+                if (error is null)
                     KeepLocalData();
                 else
                 {
-                    SyncError = fault;
-                    askAgainTime = fault is UnreachableError ? Time.RealSeconds + SyncSeconds : double.PositiveInfinity;
+                    SyncError = error;
+                    askAgainTime = error is UnreachableError ? Time.RealSeconds + SyncSeconds : double.PositiveInfinity;
                 }
-                done(fault);
+                completed(error);
             }
         );
     }
@@ -98,15 +98,20 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>Downloads and unpacks all tables of a save.</summary>
-    /// <param name="before">
+    /// <param name="previousTransfer">
     /// The previous transfer, or null. The download waits for it, because an unfinished upload could mix old and new
     /// tables.
     /// </param>
-    IEnumerator<Wait> Download(string user, Routine? before, Action<float> progress, Action<string?> done)
+    IEnumerator<Wait> Download(
+        string user,
+        Routine? previousTransfer,
+        Action<float> progress,
+        Action<string?> completed
+    )
     {
         CanSaveData = false;
-        if (before is not null)
-            yield return before;
+        if (previousTransfer is not null)
+            yield return previousTransfer;
         var packed = new Dictionary<string, string>();
         // Request the mark at the start and at the end. If it has changed, the tables belong to two different uploads.
         string[] names =
@@ -122,14 +127,14 @@ public sealed partial class SaveGameTolvaneManager
             yield return call;
             if (ServerReply.Parse(call) is not { Status: not null, IsServerBusy: false } reply)
             {
-                done("cloud_failed");
+                completed("cloud_failed");
                 yield break;
             }
             if (!reply.Succeeded || reply.GetString("keyData") is not { } data)
                 continue;
-            if (packed.TryGetValue(names[i], out var first) && first != data)
+            if (packed.TryGetValue(names[i], out var existing) && existing != data)
             {
-                done("cloud_failed");
+                completed("cloud_failed");
                 yield break;
             }
             packed[names[i]] = data;
@@ -137,13 +142,13 @@ public sealed partial class SaveGameTolvaneManager
         var mark = packed.GetValueOrDefault(UploadMark.TableName, "");
         if (UploadMark.IsFromNewerGame(mark))
         {
-            done("cloud_newer");
+            completed("cloud_newer");
             yield break;
         }
         var unpacking = BackgroundWork.Run(() => CloudSave.Unpack(packed));
         yield return Wait.Until(() => unpacking.IsCompleted);
         downloaded = unpacking.Result is { } save ? (save, mark) : null;
         progress(1);
-        done(downloaded is null ? UnreadableError : null);
+        completed(downloaded is null ? UnreadableError : null);
     }
 }

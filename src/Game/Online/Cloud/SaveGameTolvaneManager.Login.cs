@@ -67,19 +67,19 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Signs in to the account of this computer, or creates one.</summary>
     /// <param name="userName">The name that other players see.</param>
-    /// <param name="answered">Called with the result, or null if signing in failed. Nothing has changed then.</param>
-    public void LoginWithUserName(string userName, Action<LoginResult?> answered) =>
+    /// <param name="completed">Called with the result, or null if signing in failed. Nothing has changed then.</param>
+    public void LoginWithUserName(string userName, Action<LoginResult?> completed) =>
         Request
             .Login(userName, Device.Id)
             .Send()
-            .Then(call => HandleLoginReply(ServerReply.Parse(call), otherwise: 0, answered));
+            .Then(call => HandleLoginReply(ServerReply.Parse(call), defaultStatus: 0, completed));
 
     /// <summary>Like <see cref="LoginWithUserName"/>, but the server chooses a name.</summary>
-    public void ChallengeServer(Action<LoginResult?> answered) =>
+    public void ChallengeServer(Action<LoginResult?> completed) =>
         Request
             .ChallengeServer()
             .Send()
-            .Then(call => HandleLoginReply(ServerReply.Parse(call), otherwise: -1, answered));
+            .Then(call => HandleLoginReply(ServerReply.Parse(call), defaultStatus: -1, completed));
 
     /// <summary>
     /// Signs in to the account of another computer. This computer switches to the account when the player has chosen a
@@ -89,8 +89,8 @@ public sealed partial class SaveGameTolvaneManager
     /// The ID of the other computer. If the server has no save for it, <see cref="LoginResult.IsNew"/> is true and
     /// nothing has changed.
     /// </param>
-    /// <param name="answered">Called with the result, or null if signing in failed.</param>
-    public void LoginWithCode(string code, Action<LoginResult?> answered) =>
+    /// <param name="completed">Called with the result, or null if signing in failed.</param>
+    public void LoginWithCode(string code, Action<LoginResult?> completed) =>
         Request
             .Login("", code)
             .Send()
@@ -98,28 +98,28 @@ public sealed partial class SaveGameTolvaneManager
             {
                 var reply = ServerReply.Parse(call);
                 if (reply is { Succeeded: true } && reply.GetInt("userNew") == 1)
-                    answered(new(IsNew: true));
+                    completed(new(IsNew: true));
                 else
-                    HandleLoginReply(reply, otherwise: 0, answered, code);
+                    HandleLoginReply(reply, defaultStatus: 0, completed, code);
             });
 
     /// <summary>
     /// Checks whether the save on the server has changed since the player was asked to choose. The player may have
     /// continued on another computer in the meantime.
     /// </summary>
-    /// <param name="answered">
+    /// <param name="completed">
     /// Called with the new state of the server's save, or null if it is unchanged or the server doesn't answer.
     /// </param>
-    public void CheckCloudChanged(Action<LoginResult?> answered)
+    public void CheckCloudChanged(Action<LoginResult?> completed)
     {
-        var asked = pendingAccount;
-        if (asked?.Code is { } code)
+        var previousAccount = pendingAccount;
+        if (previousAccount?.Code is { } code)
             LoginWithCode(code, Compare);
         else
             LoginWithUserName("", Compare);
 
         void Compare(LoginResult? login) =>
-            answered(login is { IsNew: false } && pendingAccount?.Mark != asked?.Mark ? login : null);
+            completed(login is { IsNew: false } && pendingAccount?.Mark != previousAccount?.Mark ? login : null);
     }
 
     /// <summary>Cancels the choice between two saves. The player isn't signed in then.</summary>
@@ -132,8 +132,8 @@ public sealed partial class SaveGameTolvaneManager
     bool TryAdoptAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
 
     /// <summary>Changes the name that other players see.</summary>
-    /// <param name="answered">Called with whether the server has accepted the name.</param>
-    public void ChangeName(string userName, Action<bool> answered) =>
+    /// <param name="completed">Called with whether the server has accepted the name.</param>
+    public void ChangeName(string userName, Action<bool> completed) =>
         Request
             .Login(userName, Device.Id)
             .Send()
@@ -146,7 +146,7 @@ public sealed partial class SaveGameTolvaneManager
                     Store.SavePlayerSaveLoginDBModel();
                     PlayerEvents.Instance.RaiseAccountChanged();
                 }
-                answered(name is not null);
+                completed(name is not null);
             });
 
     /// <summary>
@@ -176,16 +176,16 @@ public sealed partial class SaveGameTolvaneManager
     /// Processes the answer to a sign-in. If the server has a save, nothing changes until the player has chosen between
     /// the two.
     /// </summary>
-    /// <param name="otherwise">The status to assume if the answer contains none.</param>
-    void HandleLoginReply(ServerReply? reply, int otherwise, Action<LoginResult?> answered, string? code = null)
+    /// <param name="defaultStatus">The status to assume if the answer contains none.</param>
+    void HandleLoginReply(ServerReply? reply, int defaultStatus, Action<LoginResult?> completed, string? code = null)
     {
         if (
             reply is null
-            || (reply.Status ?? otherwise) != 0
+            || (reply.Status ?? defaultStatus) != 0
             || reply.GetString("userId") is not { Length: > 0 } userId
         )
         {
-            answered(null);
+            completed(null);
             return;
         }
         var account = new Account(
@@ -199,7 +199,7 @@ public sealed partial class SaveGameTolvaneManager
         {
             ActivateAccount(account);
             OverWriteAction();
-            answered(new(IsNew: true));
+            completed(new(IsNew: true));
         }
         else if (reply.GetInt("stage") is { } stage && GetSaveTime(reply) is { } time)
             Request
@@ -209,28 +209,30 @@ public sealed partial class SaveGameTolvaneManager
                 {
                     if (ServerReply.Parse(call) is not { Succeeded: true } copy)
                     {
-                        answered(null);
+                        completed(null);
                         return;
                     }
                     account = account with { Mark = copy.GetString("keyData") ?? "" };
-                    var found = new LoginResult(IsNew: false, stage, time, UploadMark.IsContained(account.Mark));
-                    if (found.IsCloudOutdated)
-                        Ask(found);
+                    var result = new LoginResult(IsNew: false, stage, time, UploadMark.IsContained(account.Mark));
+                    if (result.IsCloudOutdated)
+                        OfferChoice(result);
                     else
                         Request
                             .GetConfig(userId, nameof(PlayerDataModel), awaited: true)
                             .Send()
-                            .Then(call => Ask(found with { CloudPlayer = ParsePlayer(ServerReply.Parse(call)) }));
+                            .Then(call =>
+                                OfferChoice(result with { CloudPlayer = ParsePlayer(ServerReply.Parse(call)) })
+                            );
                 });
         else
-            answered(null);
+            completed(null);
 
         // Remember the account with the mark of exactly the save that the player is shown, so that no newer one gets
         // replaced.
-        void Ask(LoginResult found)
+        void OfferChoice(LoginResult result)
         {
             pendingAccount = account;
-            answered(found);
+            completed(result);
         }
     }
 

@@ -21,13 +21,13 @@ public sealed partial class SaveGameTolvaneManager
     bool hasReportedRefusal;
 
     /// <summary>Uploads all changes if the player is signed in.</summary>
-    public void forceSynData() => Sync(all: true);
+    public void forceSynData() => Sync(includesMinorChanges: true);
 
-    void Sync(bool all)
+    void Sync(bool includesMinorChanges)
     {
         CanSaveData = IsLoggedIn && !IsSaveChoicePending;
         if (CanSaveData)
-            Send(all);
+            Send(includesMinorChanges);
         // The player has switched to another server, or the server was unreachable when the player chose a save.
         else if (Login.login > 0 && Http.IsServerReachable && Time.RealSeconds >= askAgainTime)
             SignIn.Reconnect();
@@ -46,7 +46,7 @@ public sealed partial class SaveGameTolvaneManager
         // Close the scene, so that the save doesn't change during the upload.
         Scenes.Current.DestroyNow();
         // At the title screen, leave out minor changes. They could conflict with a game on another computer.
-        return Instance.Run(Instance.UploadRemaining(all: Scenes.CurrentName != Game.SplashScene));
+        return Instance.Run(Instance.UploadRemaining(includesMinorChanges: Scenes.CurrentName != Game.SplashScene));
     }
 
     /// <summary>
@@ -55,57 +55,57 @@ public sealed partial class SaveGameTolvaneManager
     public static void UploadProgress()
     {
         if (CanReachCloud && !Instance.IsSaveChoicePending)
-            Instance.Run(Instance.UploadRemaining(all: false));
+            Instance.Run(Instance.UploadRemaining(includesMinorChanges: false));
     }
 
     /// <summary>Whether the player is signed in on an external server and the computer has a network.</summary>
     static bool CanReachCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
 
     /// <summary>Waits for the current transfer, then uploads later changes.</summary>
-    /// <param name="all">Whether to upload minor changes, too, if the player has made no progress.</param>
-    IEnumerator<Wait> UploadRemaining(bool all)
+    /// <param name="includesMinorChanges">Whether to upload minor changes, too, if the player has made no progress.</param>
+    IEnumerator<Wait> UploadRemaining(bool includesMinorChanges)
     {
         yield return Wait.Until(() => !IsTransferring);
-        Sync(all);
+        Sync(includesMinorChanges);
         yield return Wait.Until(() => !IsTransferring);
     }
 
     /// <summary>Sends every table that differs from the server's copy.</summary>
-    public void OverWriteAction() => Send(all: true);
+    public void OverWriteAction() => Send(includesMinorChanges: true);
 
-    void Send(bool all)
+    void Send(bool includesMinorChanges)
     {
         if (!IsTransferring)
-            transfer = Run(Upload(all));
+            transfer = Run(Upload(includesMinorChanges));
     }
 
     /// <summary>
     /// Uploads the tables that have changed. If any step fails, the server keeps its previous save and the next sync
     /// starts again.
     /// </summary>
-    /// <param name="all">
+    /// <param name="includesMinorChanges">
     /// Whether to upload even if the player has made no progress. False while the game is merely open, so that its
     /// upload doesn't conflict with a game on another computer.
     /// </param>
-    IEnumerator<Wait> Upload(bool all)
+    IEnumerator<Wait> Upload(bool includesMinorChanges)
     {
         SyncError = UnreachableError;
         yield return Wait.Frame;
         var user = UserId;
-        var looking = UnsentChanges.FindAsync();
-        yield return Wait.Until(() => looking.IsCompleted);
-        if (looking.Result is not { Tables.Count: > 0 } unsent)
+        var search = UnsentChanges.FindAsync();
+        yield return Wait.Until(() => search.IsCompleted);
+        if (search.Result is not { Tables.Count: > 0 } unsent)
         {
             SyncError = null;
             yield break;
         }
-        var look = Request.GetConfig(user, UploadMark.TableName).Send();
-        yield return look;
-        if (ServerReply.Parse(look) is not { } copy || !WasAccepted(look) && !copy.IsServerBusy)
+        var call = Request.GetConfig(user, UploadMark.TableName).Send();
+        yield return call;
+        if (ServerReply.Parse(call) is not { } copy || !WasAccepted(call) && !copy.IsServerBusy)
             yield break;
         if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
         {
-            if (all || unsent.HasProgress)
+            if (includesMinorChanges || unsent.HasProgress)
                 yield return Wait.For(Send(user, unsent));
             else
                 SyncError = null;
@@ -117,15 +117,15 @@ public sealed partial class SaveGameTolvaneManager
         SignIn.Reconnect(allSent: !unsent.HasProgress);
     }
 
-    IEnumerator<Wait> Send(string user, UnsentChanges unsent)
+    IEnumerator<Wait> Send(string user, UnsentChanges changes)
     {
-        var known = UploadMark.ContainedMarks;
+        var containedMarks = UploadMark.ContainedMarks;
         var mark = UploadMark.CreateNext();
         Request[] steps =
         [
             Request.SetConfig(user, UploadMark.TableName, mark).ForUpload(mark),
-            .. unsent.Tables.Select(one => Request.SetConfig(user, one.Table.Name, one.Data).ForUpload(mark)),
-            Request.EndUpload(user, mark, unsent.Tables.Count + 1, known),
+            .. changes.Tables.Select(table => Request.SetConfig(user, table.Table.Name, table.Data).ForUpload(mark)),
+            Request.EndUpload(user, mark, changes.Tables.Count + 1, containedMarks),
         ];
         foreach (var step in steps)
         {
@@ -134,7 +134,7 @@ public sealed partial class SaveGameTolvaneManager
             if (!WasAccepted(call))
                 yield break;
         }
-        unsent.MarkSent();
+        changes.MarkSent();
         UploadMark.ResetTo(mark);
         MarkSynced();
         SyncError = null;
@@ -144,30 +144,30 @@ public sealed partial class SaveGameTolvaneManager
     /// Waits on the title screen until another computer uploads a newer version of this save. Does nothing if the
     /// server lacks any progress from this computer.
     /// </summary>
-    /// <param name="found">Called when there is a newer version. It isn't loaded automatically.</param>
-    public static void CheckForContinuation(Action found)
+    /// <param name="newerSaveFound">Called when there is a newer version. It isn't loaded automatically.</param>
+    public static void CheckForContinuation(Action newerSaveFound)
     {
         if (IsLoggedIn && !Http.UsesEmbeddedServer)
-            Instance.RunSceneWork(Instance.WatchForContinuation(found));
+            Instance.RunSceneWork(Instance.WatchForContinuation(newerSaveFound));
     }
 
-    IEnumerator<Wait> WatchForContinuation(Action found)
+    IEnumerator<Wait> WatchForContinuation(Action newerSaveFound)
     {
-        var looking = UnsentChanges.FindAsync();
-        yield return Wait.Until(() => looking.IsCompleted);
-        if (looking.Result.HasProgress)
+        var search = UnsentChanges.FindAsync();
+        yield return Wait.Until(() => search.IsCompleted);
+        if (search.Result.HasProgress)
             yield break;
         do
         {
-            var look = Request.GetConfig(UserId, UploadMark.TableName).Send();
-            yield return look;
+            var call = Request.GetConfig(UserId, UploadMark.TableName).Send();
+            yield return call;
             if (
-                ServerReply.Parse(look) is { Succeeded: true } copy
+                ServerReply.Parse(call) is { Succeeded: true } copy
                 && copy.GetString("keyData") is { } mark
                 && !UploadMark.IsContained(mark)
             )
             {
-                found();
+                newerSaveFound();
                 yield break;
             }
             yield return Wait.RealSeconds(TitleSeconds);

@@ -68,14 +68,14 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// Excludes the changes at the start of a new day from the player's progress, because they happen on every computer
     /// automatically.
     /// </summary>
-    /// <param name="before">The unsent changes before the new day.</param>
-    static IEnumerator<Wait> IgnoreNewDayChanges(Task<UnsentChanges> before)
+    /// <param name="previousChanges">The unsent changes before the new day.</param>
+    static IEnumerator<Wait> IgnoreNewDayChanges(Task<UnsentChanges> previousChanges)
     {
         yield return Wait.EndOfFrame;
-        var after = UnsentChanges.FindAsync();
-        yield return Wait.Until(() => before.IsCompleted && after.IsCompleted);
-        if (!before.Result.HasProgress)
-            after.Result.MarkProgressSent();
+        var newChanges = UnsentChanges.FindAsync();
+        yield return Wait.Until(() => previousChanges.IsCompleted && newChanges.IsCompleted);
+        if (!previousChanges.Result.HasProgress)
+            newChanges.Result.MarkProgressSent();
     }
 
     protected override void OnPause(bool paused)
@@ -88,20 +88,20 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// <summary>The repeated task of the current scene, such as syncing on the home screen.</summary>
     Routine? sceneWork;
 
-    void RunSceneWork(IEnumerator<Wait> work)
+    void RunSceneWork(IEnumerator<Wait> task)
     {
         sceneWork?.Stop();
-        sceneWork = Run(work);
+        sceneWork = Run(task);
     }
 
     IEnumerator<Wait> SyncAtHome()
     {
-        for (var arrives = true; Scenes.CurrentName == GameDataManager.HomeScene; arrives = false)
+        for (var isFirstSync = true; Scenes.CurrentName == GameDataManager.HomeScene; isFirstSync = false)
         {
-            Sync(all: arrives);
+            Sync(includesMinorChanges: isFirstSync);
             // Compare system times rather than game time, so that time in sleep mode counts, too.
-            var since = Now;
-            yield return Wait.Until(() => Math.Abs((Now - since).TotalSeconds) >= SyncSeconds - ConnectSeconds);
+            var lastSync = Now;
+            yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds - ConnectSeconds);
             yield return Wait.RealSeconds(ConnectSeconds);
         }
     }

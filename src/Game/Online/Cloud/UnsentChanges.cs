@@ -22,23 +22,23 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     public static Task<UnsentChanges> FindAsync()
     {
         var save = PlayerManager.GetInstance().CurrentDatabase.Serialize();
-        var sent = CloudTables.Uploaded.ToDictionary(
+        var sentDigests = CloudTables.Uploaded.ToDictionary(
             static table => table,
             static table => Settings.Find(SentKey + table.Name)
         );
-        return BackgroundWork.Run(() => Compare(save, sent));
+        return BackgroundWork.Run(() => Compare(save, sentDigests));
     }
 
-    static UnsentChanges Compare(byte[] image, Dictionary<Type, string?> sent)
+    static UnsentChanges Compare(byte[] saveImage, Dictionary<Type, string?> sentDigests)
     {
-        using var save = new DatabaseSnapshot(image);
+        using var save = new DatabaseSnapshot(saveImage);
         var tables = new List<(Type, string, string)>();
-        var deeds = "";
+        var progressDigests = "";
         foreach (var table in CloudTables.Uploaded)
         {
             var rows = save.ReadRows(table);
             var data = CloudTables.Pack(rows);
-            if (MPHelper.GenMacSignature(data) is var digest && digest != sent[table])
+            if (MPHelper.GenMacSignature(data) is var digest && digest != sentDigests[table])
                 tables.Add((table, data, digest));
             foreach (var player in rows.OfType<PlayerDataModel>())
             {
@@ -46,9 +46,9 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 player.stamina = 0;
                 player.pvpEnergy = 0;
             }
-            deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(IsProgress).Select(Json.Write)));
+            progressDigests += MPHelper.GenMacSignature(string.Concat(rows.Where(IsProgress).Select(Json.Write)));
         }
-        return new(tables, MPHelper.GenMacSignature(deeds));
+        return new(tables, MPHelper.GenMacSignature(progressDigests));
     }
 
     /// <summary>

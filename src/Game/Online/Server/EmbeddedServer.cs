@@ -53,15 +53,15 @@ public sealed class EmbeddedServer : IDisposable
     {
         var file = Instance.file;
         Singletons.Remove<EmbeddedServer>();
-        foreach (var part in (string[])["", "-wal", "-shm"])
+        foreach (var suffix in (string[])["", "-wal", "-shm"])
         {
             try
             {
-                File.Delete(file + part);
+                File.Delete(file + suffix);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Error($"Cannot delete '{file + part}': {e.Message}");
+                Log.Error($"Cannot delete '{file + suffix}': {e.Message}");
             }
         }
     }
@@ -72,8 +72,8 @@ public sealed class EmbeddedServer : IDisposable
     /// </summary>
     GameService Open()
     {
-        if (Open(file) is { } sound)
-            return sound;
+        if (Open(file) is { } intact)
+            return intact;
         try
         {
             File.Move(file, file + ".damaged", overwrite: true);
@@ -86,12 +86,12 @@ public sealed class EmbeddedServer : IDisposable
     }
 
     /// <summary>Opens the server with a data file, or returns null if the file can't be used.</summary>
-    GameService? Open(string at)
+    GameService? Open(string path)
     {
-        var opened = new GameService(
+        var newService = new GameService(
             new()
             {
-                DataFile = at,
+                DataFile = path,
                 ContentFolder = Device.ContentFolder,
                 Keys = Keys,
                 Now = () => requestTime,
@@ -101,13 +101,13 @@ public sealed class EmbeddedServer : IDisposable
         );
         try
         {
-            opened.Open().Wait();
-            return opened;
+            newService.Open().Wait();
+            return newService;
         }
         catch (AggregateException e)
         {
-            opened.Dispose();
-            Log.Error($"Cannot open '{at}' for the built-in game server: {e.InnerException?.Message}");
+            newService.Dispose();
+            Log.Error($"Cannot open '{path}' for the built-in game server: {e.InnerException?.Message}");
             return null;
         }
     }

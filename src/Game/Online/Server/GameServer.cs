@@ -28,6 +28,6 @@ public static class GameServer
     public static void Register() =>
         Http.EmbeddedServer = static (path, fields) => EmbeddedServer.Instance.Answer(path, fields);
 
-    static string GetSetting(string key, string ofBuild) =>
-        Settings.Find(key) ?? AppContext.GetData("Ringwall." + ofBuild) as string ?? "";
+    static string GetSetting(string key, string buildKey) =>
+        Settings.Find(key) ?? AppContext.GetData("Ringwall." + buildKey) as string ?? "";
 }

@@ -145,14 +145,14 @@ public sealed class Request
 
     /// <summary>Ends an upload, so that the server replaces its save with the uploaded tables.</summary>
     /// <param name="tables">The number of tables that the server must have received.</param>
-    /// <param name="known">
+    /// <param name="containedMarks">
     /// The marks of the copies that the save contains. If the server's copy isn't one of them, it refuses the upload.
     /// </param>
-    public static Request EndUpload(string uid, string upload, int tables, string known)
+    public static Request EndUpload(string uid, string upload, int tables, string containedMarks)
     {
         var end = SetConfig(uid, UploadMark.TableName, upload).ForUpload(upload);
         end["tables"] = Format(tables);
-        end["known"] = known;
+        end["known"] = containedMarks;
         return end;
     }
 
@@ -199,15 +199,15 @@ public sealed class Request
     public static Request SendBossEventScore(string uid, int round, double damage, double totalDPS)
     {
         var reference = GenReference();
-        var sent = Format(Math.Floor(damage));
+        var damageText = Format(Math.Floor(damage));
         return new Request("BossEventUpServlet")
         {
             ["txRef"] = reference,
             ["userId"] = uid,
             ["eventId"] = Format(round),
-            ["damage"] = sent,
+            ["damage"] = damageText,
             ["totalDPS"] = Format(Math.Floor(totalDPS)),
-        }.WithSignature(uid, Format(round), sent, reference);
+        }.WithSignature(uid, Format(round), damageText, reference);
     }
 
     /// <summary>Requests the current season of the arena and the player's standing.</summary>

@@ -57,8 +57,8 @@ public sealed class ServerReply
             ?
             [
                 .. list.EnumerateArray()
-                    .Where(static one => one.ValueKind == JsonValueKind.Object)
-                    .Select(static one => new ServerReply(one)),
+                    .Where(static element => element.ValueKind == JsonValueKind.Object)
+                    .Select(static element => new ServerReply(element)),
             ]
             : [];
 

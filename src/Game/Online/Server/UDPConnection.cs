@@ -31,10 +31,10 @@ public sealed class UDPConnection : IDisposable
     public static UDPConnection GetInstance() => Singletons.Get<UDPConnection>();
 
     /// <summary>Searches for an opponent who is also searching at this moment.</summary>
-    /// <param name="answered">Called with the opponent, or null if there is none or the connection fails.</param>
-    public void Match(Action<ServerReply?> answered)
+    /// <param name="completed">Called with the opponent, or null if there is none or the connection fails.</param>
+    public void Match(Action<ServerReply?> completed)
     {
-        onMatched = answered;
+        onMatched = completed;
         if (queueData is null)
         {
             queueData = Channel.CreateUnbounded<object>();
@@ -42,19 +42,19 @@ public sealed class UDPConnection : IDisposable
             sendRequest(LogInMessage);
         }
         sendRequest(MatchingMessage);
-        _ = CloseIfUnanswered(queueData, answered);
+        _ = CloseIfUnanswered(queueData, completed);
     }
 
     /// <summary>
     /// Closes the connection if a request isn't answered in time. An interrupted connection may otherwise seem open for
     /// many minutes.
     /// </summary>
-    async Task CloseIfUnanswered(Channel<object> messages, Action<ServerReply?> unanswered)
+    async Task CloseIfUnanswered(Channel<object> messages, Action<ServerReply?> callback)
     {
         await Task.Delay(replyTimeout).ConfigureAwait(false);
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            if (onMatched == unanswered)
+            if (onMatched == callback)
                 messages.Writer.TryComplete();
         });
     }
@@ -92,8 +92,8 @@ public sealed class UDPConnection : IDisposable
                 .AsTask()
                 .WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token)
                 .ConfigureAwait(false);
-            await using var line = await Encrypt(client.GetStream(), server, stop.Token).ConfigureAwait(false);
-            await await Task.WhenAny(Send(messages.Reader, line, stop.Token), ReceiveReplies(line, stop.Token))
+            await using var stream = await Encrypt(client.GetStream(), server, stop.Token).ConfigureAwait(false);
+            await await Task.WhenAny(Send(messages.Reader, stream, stop.Token), ReceiveReplies(stream, stop.Token))
                 .ConfigureAwait(false);
         }
         catch (Exception e)
@@ -121,31 +121,32 @@ public sealed class UDPConnection : IDisposable
         int.TryParse(Settings.Find("server_line_port"), CultureInfo.InvariantCulture, out var port) ? port : ServerPort;
 
     /// <summary>Encrypts the connection if the address of the server uses HTTPS.</summary>
-    static async Task<Stream> Encrypt(Stream line, Uri server, CancellationToken stop)
+    static async Task<Stream> Encrypt(Stream stream, Uri server, CancellationToken stop)
     {
         if (server.Scheme != Uri.UriSchemeHttps)
-            return line;
-        var secure = new SslStream(line);
+            return stream;
+        var secure = new SslStream(stream);
         await secure.AuthenticateAsClientAsync(new() { TargetHost = server.Host }, stop).ConfigureAwait(false);
         return secure;
     }
 
     /// <summary>Sends the messages. Those that have been added in the meantime are sent together.</summary>
-    static async Task Send(ChannelReader<object> messages, Stream line, CancellationToken stop)
+    static async Task Send(ChannelReader<object> messages, Stream stream, CancellationToken stop)
     {
         while (await messages.WaitToReadAsync(stop).ConfigureAwait(false))
         {
             var req = new List<object>();
             while (messages.TryRead(out var message))
                 req.Add(message);
-            await line.WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), fromServer: false), stop)
+            await stream
+                .WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), fromServer: false), stop)
                 .ConfigureAwait(false);
         }
     }
 
-    async Task ReceiveReplies(Stream line, CancellationToken stop)
+    async Task ReceiveReplies(Stream stream, CancellationToken stop)
     {
-        while (await LiveFrame.Read(line, fromServer: true, stop).ConfigureAwait(false) is { } text)
+        while (await LiveFrame.Read(stream, fromServer: true, stop).ConfigureAwait(false) is { } text)
             foreach (var message in ServerReply.Parse(text)?.GetReplies("res") ?? [])
                 if (message.GetInt("0") == MatchingMessage)
                     MainThreadDispatcher.Instance.Enqueue(() =>
@@ -155,9 +156,9 @@ public sealed class UDPConnection : IDisposable
 
     void CompleteMatch(ServerReply? message)
     {
-        var waiting = onMatched;
+        var completed = onMatched;
         onMatched = null;
-        waiting?.Invoke(message);
+        completed?.Invoke(message);
     }
 
     public void Dispose()

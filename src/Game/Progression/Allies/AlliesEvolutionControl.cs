@@ -31,7 +31,7 @@ public sealed class AlliesEvolutionControl : Widget
         [
             .. Enumerable
                 .Range(0, AllyEvolution.MaxMaterials)
-                .Select(slot => new HeroUICell(150, showsStars: true, named: false)
+                .Select(slot => new HeroUICell(150, showsStars: true, showsName: false)
                 {
                     PlaceholderIcon = "game:character",
                     Clicked = () => ToggleMaterial(slot),
@@ -78,9 +78,9 @@ public sealed class AlliesEvolutionControl : Widget
     /// <summary>Called after each attempt. The argument is whether it succeeded.</summary>
     public Action<bool>? Attempted { get; set; }
 
-    public void SetAlly(CharacterModel evolving)
+    public void SetAlly(CharacterModel newAlly)
     {
-        ally = evolving;
+        ally = newAlly;
         selectedMaterials.Clear();
         Reload();
     }
@@ -89,8 +89,8 @@ public sealed class AlliesEvolutionControl : Widget
     {
         if (ally is null)
             return;
-        var free = AllyEvolution.GetMaterials(ally).ToList();
-        selectedMaterials.RemoveAll(material => !free.Contains(material));
+        var available = AllyEvolution.GetMaterials(ally).ToList();
+        selectedMaterials.RemoveAll(material => !available.Contains(material));
         for (var i = 0; i < materials.Length; i++)
             if (selectedMaterials.ElementAtOrDefault(i) is { } material)
                 materials[i].SetHeroData(material);
@@ -105,15 +105,15 @@ public sealed class AlliesEvolutionControl : Widget
                     [
                         string.Join(
                             Texts.Localize("item_and"),
-                            selectedMaterials.Select(static one =>
-                                $"{Texts.Localize(one.name)} {Texts.Localize("hero_level", one.level)}"
+                            selectedMaterials.Select(static material =>
+                                $"{Texts.Localize(material.name)} {Texts.Localize("hero_level", material.level)}"
                             )
                         ),
                     ]
                 )
-            : free.Count > 0 ? ("allies_evo_notes", [])
+            : available.Count > 0 ? ("allies_evo_notes", [])
             : ("ally_evolve_copies", (object[])[1]);
-        btnMore.Active = free.Count == 0 && Features.IsUnlocked(Feature.Offers);
+        btnMore.Active = available.Count == 0 && Features.IsUnlocked(Feature.Offers);
         UpgradeRateEvo();
     }
 
@@ -141,12 +141,12 @@ public sealed class AlliesEvolutionControl : Widget
             Reload();
             return;
         }
-        var others = AllyEvolution.GetMaterials(ally!).Except(selectedMaterials).ToList();
+        var candidates = AllyEvolution.GetMaterials(ally!).Except(selectedMaterials).ToList();
         PopupManager
             .Open<ChooseFighterUI>()
             .Show(
                 "sellect_allies_material",
-                others,
+                candidates,
                 null,
                 material =>
                 {
@@ -159,12 +159,12 @@ public sealed class AlliesEvolutionControl : Widget
 
     public void EvolutionHeroAction()
     {
-        var missing = AllyEvolution.GetEvolveRefusal(ally!, selectedMaterials);
+        var refusal = AllyEvolution.GetEvolveRefusal(ally!, selectedMaterials);
         var main = MainController.GetInstance();
-        if (missing == UpgradeRefusal.Locked)
+        if (refusal == UpgradeRefusal.Locked)
             main.ShowAlert("", "allies_select_alert");
-        else if (missing != UpgradeRefusal.None)
-            HeroUpgrade.ShowRefusal(missing);
+        else if (refusal != UpgradeRefusal.None)
+            HeroUpgrade.ShowRefusal(refusal);
         else if (AllyEvolution.GetSuccessChance(ally!, selectedMaterials) is < 100 and var rate)
             LossConfirmation.Ask(
                 Texts.Localize("allies_evo_alert", MPHelper.FormatShort(rate))

@@ -24,10 +24,10 @@ public static class AllyEvolution
     /// </summary>
     public static IEnumerable<CharacterModel> GetMaterials(CharacterModel ally) =>
         Owned
-            .listSupportCharacter.listCharacters.Where(other =>
-                other.charID == ally.charID && other.index != ally.index && AllyLineUp.FindSlot(other) == 0
+            .listSupportCharacter.listCharacters.Where(material =>
+                material.charID == ally.charID && material.index != ally.index && AllyLineUp.FindSlot(material) == 0
             )
-            .OrderByDescending(static other => other.evolutionLevel);
+            .OrderByDescending(static material => material.evolutionLevel);
 
     /// <summary>Returns the chance of success that one material adds, in percent.</summary>
     public static float GetMaterialChance(CharacterModel ally, CharacterModel material) =>

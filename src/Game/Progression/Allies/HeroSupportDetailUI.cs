@@ -15,7 +15,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         .. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars))),
     ]);
     readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
-    readonly MoneyButton btnUpgrade = new(word: "level_up") { Height = 168, Grow = 1 };
+    readonly MoneyButton btnUpgrade = new(textKey: "level_up") { Height = 168, Grow = 1 };
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column upgradeArea;
@@ -130,11 +130,11 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         if (curHero is not { } ally)
             return;
         var row = HeroUpgrade.GetEvolution(ally);
-        var mine = IsOwned;
-        var full = HeroUpgrade.IsMaxLevel(ally);
+        var isOwned = IsOwned;
+        var isMaxLevel = HeroUpgrade.IsMaxLevel(ally);
         stage.Reload();
         _heroData.SetHeroModel(ally);
-        stats.ShowAlly(_heroData, !full);
+        stats.ShowAlly(_heroData, !isMaxLevel);
         level.Value = (float)ally.level / row.maxLevel;
         // An ally that has lost a star may be above the maximum level of its current star.
         (level.Text.Text, level.Text.Values) =
@@ -142,20 +142,20 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
                 ? ("hero_level", [ally.level])
                 : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
         allieSkillUI.SetSkillDetail(ally);
-        upgradeArea.Active = mine;
-        _twAlliesEvolution.Active = !mine;
-        sources.Active = !mine;
+        upgradeArea.Active = isOwned;
+        _twAlliesEvolution.Active = !isOwned;
+        sources.Active = !isOwned;
         // Show the description only if there is no next star. If there is, its panel needs the space.
-        var grows = mine && HeroUpgrade.FindNextEvolution(ally) is not null;
-        lblDes.Active = !grows;
+        var canEvolve = isOwned && HeroUpgrade.FindNextEvolution(ally) is not null;
+        lblDes.Active = !canEvolve;
         lblDes.Text = ally.description;
-        panel.Height = grows ? PanelHeight : null;
+        panel.Height = canEvolve ? PanelHeight : null;
         evolution.Reload();
         btnEquip.Text = AllyLineUp.FindSlot(ally) > 0 ? "ally_leave" : "ally_send";
-        btnUpgrade.Active = !full;
-        btnMaxUpgrade.Active = full;
+        btnUpgrade.Active = !isMaxLevel;
+        btnMaxUpgrade.Active = isMaxLevel;
         btnMaxUpgrade.IsInteractable = HeroUpgrade.FindNextEvolution(ally) is not null;
-        hint.Alpha = full ? 0 : 1;
+        hint.Alpha = isMaxLevel ? 0 : 1;
         var (coins, gems) = AllyUpgrade.GetLevelPrice(ally);
         btnUpgrade.SetPrice(gems > 0 ? gems : coins, forCoins: gems == 0);
     }
@@ -165,24 +165,24 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
             curHero!.name,
             AllyUpgrade.GetLevelPrice(curHero!).Gems,
             0,
-            () => ShowResult(AllyUpgrade.LevelUp(curHero!), explains: true)
+            () => ShowResult(AllyUpgrade.LevelUp(curHero!), showsRefusal: true)
         );
 
     /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
     public void AutoUpgradeHero()
     {
         if (!HeroUpgrade.IsMaxLevel(curHero!) && AllyUpgrade.GetLevelPrice(curHero!).Gems == 0)
-            ShowResult(AllyUpgrade.LevelUp(curHero!), explains: false);
+            ShowResult(AllyUpgrade.LevelUp(curHero!), showsRefusal: false);
     }
 
     void EquipAction()
     {
         var ally = curHero!;
-        if (AllyLineUp.FindSlot(ally) is > 0 and var place)
-            AllyLineUp.SetAlly(place, null);
-        else if (AllyLineUp.FirstFreeSlot is > 0 and var free)
+        if (AllyLineUp.FindSlot(ally) is > 0 and var slot)
+            AllyLineUp.SetAlly(slot, null);
+        else if (AllyLineUp.FirstFreeSlot is > 0 and var freeSlot)
         {
-            AllyLineUp.SetAlly(free, ally);
+            AllyLineUp.SetAlly(freeSlot, ally);
             SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
         }
         else
@@ -202,11 +202,11 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
             return;
         }
         // The ally already has the new star, so create a copy without it for the animation.
-        var before = curHero!.Copy();
-        before.isSupport = true;
-        before.index = curHero.index;
-        before.evolutionLevel = curHero.evolutionLevel - 1;
-        ShowEvolution(before, curHero, static () => true);
+        var oldAlly = curHero!.Copy();
+        oldAlly.isSupport = true;
+        oldAlly.index = curHero.index;
+        oldAlly.evolutionLevel = curHero.evolutionLevel - 1;
+        ShowEvolution(oldAlly, curHero, static () => true);
     }
 
     void ShowSkill()
@@ -252,13 +252,13 @@ sealed class AllySkillRow : Pressable
     public void SetSkillDetail(CharacterModel ally)
     {
         var skill = ally.skillList[0];
-        var known = HeroUpgrade.IsSkillUnlocked(ally, skill);
+        var isUnlocked = HeroUpgrade.IsSkillUnlocked(ally, skill);
         cell.Icon = SkillIcons.Get(ally, skill);
-        cell.IsLocked = !known;
-        cell.Level = known ? skill.level : 0;
+        cell.IsLocked = !isUnlocked;
+        cell.Level = isUnlocked ? skill.level : 0;
         name.Text = skill.name;
         des.Text = skill.description;
-        conditionText.Text = known
+        conditionText.Text = isUnlocked
             ? Texts.Localize("ally_skill_every", MPHelper.FormatShort(skill.GetSkillCoolDown()))
             : Texts.Localize("allies_skill_alert", skill.characterEvolution);
     }

@@ -20,7 +20,7 @@ public sealed class CannonDetailUI : BasePopup
         btnUpgrade.Clicked = () => CannonPurchase.BuyNextStep(cannon, ShowResult);
         btnVipToken.Clicked = () => ShowResult(CannonPurchase.BuyNextStepWithTickets(cannon));
         btnUpgrade.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
-        Widget[] away = RemoteSettingSaveGame.GetInstance().hideCannonEndless
+        Widget[] endlessHint = RemoteSettingSaveGame.GetInstance().hideCannonEndless
             ? [new Label("cannon_stays_home", Style.Soft)]
             : [];
         frame = new("", Close)
@@ -38,7 +38,7 @@ public sealed class CannonDetailUI : BasePopup
                         Children = [picture, lblDes],
                     },
                     stats,
-                    .. away,
+                    .. endlessHint,
                 ],
             },
             Buttons = [lblLock, btnVipToken, btnUpgrade],
@@ -53,9 +53,9 @@ public sealed class CannonDetailUI : BasePopup
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
-    public void SetCannonData(CannonModel shown)
+    public void SetCannonData(CannonModel newCannon)
     {
-        cannon = shown;
+        cannon = newCannon;
         Reload();
     }
 
@@ -66,8 +66,8 @@ public sealed class CannonDetailUI : BasePopup
         picture.Level = cannon.isUnlock ? cannon.level : 0;
         lblDes.Text = Texts.Localize(cannon.des, $"<color=purple>{cannon.MainValue}</color>");
         stats.DestroyChildrenNow();
-        foreach (var (sign, name, value, gain) in cannon.Stats)
-            stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
+        foreach (var (icon, name, value, gain) in cannon.Stats)
+            stats.Add(new StatRow(icon, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
         btnUpgrade.Active = btnVipToken.Active =
             cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.Locked;
         lblLock.Active = picture.IsLocked;

@@ -45,8 +45,8 @@ static class CannonPurchase
         cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.None ? 0 : cannon.unlockGem;
 
     /// <summary>Unlocks a cannon or buys its next level. Asks for confirmation first if that costs gems.</summary>
-    /// <param name="answer">Called with the result, unless the player cancels.</param>
-    public static void BuyNextStep(CannonModel cannon, Action<UpgradeRefusal> answer) =>
+    /// <param name="completed">Called with the result, unless the player cancels.</param>
+    public static void BuyNextStep(CannonModel cannon, Action<UpgradeRefusal> completed) =>
         PurchaseConfirmation.Ask(
             cannon.name,
             GetGemPrice(cannon),
@@ -54,13 +54,13 @@ static class CannonPurchase
             {
                 if (cannon.isUnlock)
                 {
-                    answer(CannonUpgrade.LevelUp(cannon));
+                    completed(CannonUpgrade.LevelUp(cannon));
                     return;
                 }
                 var refusal = CannonUpgrade.Unlock(cannon);
                 if (refusal == UpgradeRefusal.None)
                     AnnounceUnlock(cannon);
-                answer(refusal);
+                completed(refusal);
             }
         );
 

@@ -38,8 +38,8 @@ public static class CannonUpgrade
 
     public static UpgradeRefusal Unlock(CannonModel cannon)
     {
-        if (GetUnlockRefusal(cannon) is not UpgradeRefusal.None and var missing)
-            return missing;
+        if (GetUnlockRefusal(cannon) is not UpgradeRefusal.None and var refusal)
+            return refusal;
         Player.DecreaseMoney(cannon.unlockCoins, CurrencySpendSource.UnlockCannon);
         Player.DecreaseDiamond(cannon.unlockGem, CurrencySpendSource.UnlockCannon);
         Player.DecreaseReSearchPoint(cannon.unlockResearchPoint, CurrencySpendSource.UnlockCannon);

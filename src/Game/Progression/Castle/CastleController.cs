@@ -134,15 +134,15 @@ public sealed class CastleController : Component
         if (!Node.ActiveInHierarchy)
             return;
         var castle = CastleUpgrade.Castle;
-        var now = CastleUpgrade.CurrentLevel;
+        var current = CastleUpgrade.CurrentLevel;
         var next = CastleUpgrade.NextLevel;
         title.Title.Values = [Texts.Localize(castle.name), castle.level];
-        ShowStat(regain, now.regain, next?.regain);
-        ShowStat(places, now.slot, next?.slot);
+        ShowStat(regain, current.regain, next?.regain);
+        ShowStat(places, current.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
         lblNext.Text = next is null
-            ? now.description
+            ? current.description
             : Texts.Localize("castle_next", castle.level + 1, Texts.Localize(next.description));
         upgrade.Text = next is null ? "castle_complete" : "upgrade";
         upgrade.IsInteractable = next is not null;
@@ -155,16 +155,16 @@ public sealed class CastleController : Component
         ReloadCP();
     }
 
-    static void ShowStat(StatRow row, float now, float? next)
+    static void ShowStat(StatRow row, float current, float? next)
     {
-        row.Value = MPHelper.FormatNumber(now);
-        row.Gain = next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : "";
+        row.Value = MPHelper.FormatNumber(current);
+        row.Gain = next > current ? $"+{MPHelper.FormatNumber(next.Value - current)}" : "";
     }
 
-    static void CheckSkillCastle(SkillCell cell, string name, int level, int from)
+    static void CheckSkillCastle(SkillCell cell, string name, int level, int unlockLevel)
     {
-        cell.IsLocked = level < from;
-        cell.Caption = level < from ? Texts.Localize("ally_place_opens", from) : name;
+        cell.IsLocked = level < unlockLevel;
+        cell.Caption = level < unlockLevel ? Texts.Localize("ally_place_opens", unlockLevel) : name;
     }
 
     /// <summary>Called with the combat power of the castle whenever it has changed.</summary>
@@ -173,7 +173,7 @@ public sealed class CastleController : Component
     /// <summary>Saves the combat power of the castle, and counts the displayed number up or down to it.</summary>
     void ReloadCP()
     {
-        var before = Math.Max(0, totalCp);
+        var oldPower = Math.Max(0, totalCp);
         var total = CombatPower.CastleTotal;
         if (total == totalCp)
             return;
@@ -184,7 +184,7 @@ public sealed class CastleController : Component
             .Custom(
                 txtTotalCP,
                 CountSeconds,
-                u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(before + (total - before) * (double)u))
+                u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(oldPower + (total - oldPower) * (double)u))
             )
             .InRealTime();
         PlayerManager.GetInstance().gameStatsDBModel.totalCP = MPHelper.FormatGameMoney(total);
@@ -201,7 +201,7 @@ public sealed class CastleController : Component
 
     void LevelUp()
     {
-        var newcomers = Owned.listAllyHeroesDB.Count;
+        var oldAllyCount = Owned.listAllyHeroesDB.Count;
         var refusal = CastleUpgrade.LevelUp();
         if (refusal != UpgradeRefusal.None)
         {
@@ -214,7 +214,7 @@ public sealed class CastleController : Component
         if (Game.onTutorial)
             return;
         var main = MainController.GetInstance();
-        if (Owned.listAllyHeroesDB.Count > newcomers)
+        if (Owned.listAllyHeroesDB.Count > oldAllyCount)
             main.ShowAlertAutoHide(
                 "",
                 Texts.Localize("ally_joined", Texts.Localize(Owned.listSupportCharacter.listCharacters[^1].name))

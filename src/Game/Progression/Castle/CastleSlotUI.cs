@@ -19,24 +19,22 @@ public sealed class CastleSlotUI : Widget
         mainHero.Clicked = ChooseHero;
         for (var i = 0; i < allies.Length; i++)
         {
-            var place = i + 1;
-            allies[i].Clicked = () => ChooseAlly(place);
+            var slot = i + 1;
+            allies[i].Clicked = () => ChooseAlly(slot);
         }
         // Add the slots from right to left. Each slot shows its level on the right, where the next one would cover it.
-        foreach (
-            var place in (HeroInCastleUI[])[.. allies.OrderByDescending(static ally => ally.Margin.Left), mainHero]
-        )
-            Add(place);
+        foreach (var slot in (HeroInCastleUI[])[.. allies.OrderByDescending(static ally => ally.Margin.Left), mainHero])
+            Add(slot);
     }
 
     public void LoadHeroSlotOnCastle()
     {
         mainHero.SetHeroData(Owned.GetMainHeroWithId(Player.mainHero));
-        for (var place = 1; place <= allies.Length; place++)
-            allies[place - 1]
+        for (var slot = 1; slot <= allies.Length; slot++)
+            allies[slot - 1]
                 .SetHeroData(
-                    AllyLineUp.FindAlly(place),
-                    AllyLineUp.IsUnlocked(place) ? 0 : AllyLineUp.GetUnlockLevel(place)
+                    AllyLineUp.FindAlly(slot),
+                    AllyLineUp.IsUnlocked(slot) ? 0 : AllyLineUp.GetUnlockLevel(slot)
                 );
         // The tutorial about allies points to the first free slot.
         for (var i = 0; i < allies.Length; i++)
@@ -65,33 +63,33 @@ public sealed class CastleSlotUI : Widget
             string.Join(Texts.Localize("item_and"), Squad.Deployed.Select(static hero => Texts.Localize(hero.name)))
         );
 
-    void ChooseAlly(int place)
+    void ChooseAlly(int slot)
     {
-        if (!AllyLineUp.IsUnlocked(place))
+        if (!AllyLineUp.IsUnlocked(slot))
         {
             MainController
                 .GetInstance()
-                .ShowAlertAutoHide("", Texts.Localize("ally_place_opens", AllyLineUp.GetUnlockLevel(place)));
+                .ShowAlertAutoHide("", Texts.Localize("ally_place_opens", AllyLineUp.GetUnlockLevel(slot)));
             return;
         }
-        var standing = AllyLineUp.FindAlly(place);
+        var currentAlly = AllyLineUp.FindAlly(slot);
         var popup = PopupManager.Open<ChooseFighterUI>();
         popup.Show(
             "castle_choose_ally",
             AllyLineUp.Roster,
-            standing,
+            currentAlly,
             ally =>
             {
-                AllyLineUp.SetAlly(place, ally);
+                AllyLineUp.SetAlly(slot, ally);
                 SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
             },
             "ally_none"
         );
         popup.FirstCell?.Name = LessonTargets.EquipAlly;
-        if (standing is not null)
+        if (currentAlly is not null)
             popup.ShowActions(
-                () => AllyLineUp.SetAlly(place, null),
-                () => MainController.GetInstance().ShowPopupAlliesDetail(standing)
+                () => AllyLineUp.SetAlly(slot, null),
+                () => MainController.GetInstance().ShowPopupAlliesDetail(currentAlly)
             );
     }
 }

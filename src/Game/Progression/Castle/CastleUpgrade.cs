@@ -31,8 +31,8 @@ public static class CastleUpgrade
 
     public static UpgradeRefusal LevelUp()
     {
-        if (LevelUpRefusal is not UpgradeRefusal.None and var missing)
-            return missing;
+        if (LevelUpRefusal is not UpgradeRefusal.None and var refusal)
+            return refusal;
         var castle = Castle;
         var next = NextLevel!;
         if (!IsNextLevelFree)

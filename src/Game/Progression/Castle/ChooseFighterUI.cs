@@ -52,21 +52,21 @@ public sealed class ChooseFighterUI : BasePopup
     protected override Widget Build() => frame;
 
     /// <summary>Fills the popup and returns it.</summary>
-    /// <param name="choose">Called with the chosen fighter after the popup has closed.</param>
-    /// <param name="none">The message to show if the list is empty.</param>
-    /// <param name="note">Returns a text to show below each fighter.</param>
+    /// <param name="chosen">Called with the chosen fighter after the popup has closed.</param>
+    /// <param name="emptyTextKey">The message to show if the list is empty.</param>
+    /// <param name="getNote">Returns a text to show below each fighter.</param>
     public ChooseFighterUI Show(
         string title,
         IReadOnlyList<CharacterModel> fighters,
-        CharacterModel? chosen,
-        Action<CharacterModel> choose,
-        string none = "",
-        Func<CharacterModel, string>? note = null
+        CharacterModel? selected,
+        Action<CharacterModel> chosen,
+        string emptyTextKey = "",
+        Func<CharacterModel, string>? getNote = null
     )
     {
         frame.Ribbon.Title.Text = title;
-        hint.Text = none;
-        hint.Active = fighters.Count == 0 && none.Length > 0;
+        hint.Text = emptyTextKey;
+        hint.Active = fighters.Count == 0 && emptyTextKey.Length > 0;
         scroll.Active = fighters.Count > 0;
         // A check mark shows which allies are in the castle. Among heroes, it would look like a selection.
         var alliesOnly = fighters.All(static fighter => fighter.isSupport);
@@ -75,23 +75,23 @@ public sealed class ChooseFighterUI : BasePopup
         {
             var cell = cells.Add(new HeroUICell(180, showsStars: true));
             cell.SetHeroData(fighter);
-            cell.IsSelected = fighter == chosen;
-            cell.Subtitle = note?.Invoke(fighter) ?? "";
-            cell.HasCheckMark = alliesOnly && fighter != chosen && AllyLineUp.FindSlot(fighter) > 0;
+            cell.IsSelected = fighter == selected;
+            cell.Subtitle = getNote?.Invoke(fighter) ?? "";
+            cell.HasCheckMark = alliesOnly && fighter != selected && AllyLineUp.FindSlot(fighter) > 0;
             cell.NewBadgeText =
                 fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Localize("home_new") : "";
-            if (fighter == chosen)
+            if (fighter == selected)
                 continue;
             cell.Clicked = () =>
             {
                 Game.listNewAlliesID.Remove(fighter.index);
                 Close();
-                choose(fighter);
+                chosen(fighter);
             };
         }
         scroll.Height = Math.Min(
             MaxHeight,
-            (fighters.Count + Columns - 1) / Columns * (note is null ? RowHeight : RowHeight + NoteHeight)
+            (fighters.Count + Columns - 1) / Columns * (getNote is null ? RowHeight : RowHeight + NoteHeight)
                 + scroll.Padding.Vertical
         );
         return this;

@@ -8,18 +8,18 @@ public static class CombatPower
     /// <summary>Returns the combat power that the hero would have with this item instead of the equipped one.</summary>
     public static long CalculateWith(CharacterModel hero, ItemModel item)
     {
-        var now = Loadout.FromHero(hero);
+        var loadout = Loadout.FromHero(hero);
         // Keep the items sorted by type. Another order changes the rounding, so an equipped item would seem better than
         // itself.
         return Calculate(
-            now with
+            loadout with
             {
                 Items =
                 [
-                    .. now
-                        .Items.Where(worn => worn.itemType != item.itemType)
+                    .. loadout
+                        .Items.Where(equipped => equipped.itemType != item.itemType)
                         .Append(item)
-                        .OrderBy(static part => part.itemType),
+                        .OrderBy(static equipped => equipped.itemType),
                 ],
             }
         );
@@ -28,8 +28,8 @@ public static class CombatPower
     /// <summary>Returns the combat power that the hero would have without this item.</summary>
     public static long CalculateWithout(CharacterModel hero, ItemModel item)
     {
-        var now = Loadout.FromHero(hero);
-        return Calculate(now with { Items = [.. now.Items.Where(worn => worn != item)] });
+        var loadout = Loadout.FromHero(hero);
+        return Calculate(loadout with { Items = [.. loadout.Items.Where(equipped => equipped != item)] });
     }
 
     static long Calculate(Loadout fighter)

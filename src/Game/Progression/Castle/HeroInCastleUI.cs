@@ -50,15 +50,15 @@ public sealed class HeroInCastleUI : Pressable
 
     /// <summary>Creates an empty slot.</summary>
     /// <param name="feet">The position of the figure's feet on the page.</param>
-    /// <param name="size">The scale of the figure.</param>
-    public HeroInCastleUI(Vector2 feet, float size, bool looksLeft = false)
+    /// <param name="scale">The scale of the figure.</param>
+    public HeroInCastleUI(Vector2 feet, float scale, bool looksLeft = false)
     {
         this.looksLeft = looksLeft;
         Anchor = Vector2.Zero;
         Width = SlotWidth;
         Height = SlotHeight;
         Margin = new(feet.X - SlotWidth / 2, feet.Y - GroundY, 0, 0);
-        _heroUI = new(size) { Margin = new(0, 0, 0, SlotHeight - GroundY) };
+        _heroUI = new(scale) { Margin = new(0, 0, 0, SlotHeight - GroundY) };
         foreach (var part in (Widget[])[Pedestal, _heroUI, lockObj, iconPlus, lblHeroName, heroStar])
             Add(part);
     }
@@ -66,19 +66,19 @@ public sealed class HeroInCastleUI : Pressable
     public CharacterModel? curHero { get; private set; }
 
     /// <summary>Shows a hero or an ally. If <paramref name="hero"/> is null, the slot is free or locked.</summary>
-    /// <param name="opensAt">The castle level that unlocks the slot, or 0 if it is unlocked.</param>
-    public void SetHeroData(CharacterModel? hero, int opensAt = 0)
+    /// <param name="unlockLevel">The castle level that unlocks the slot, or 0 if it is unlocked.</param>
+    public void SetHeroData(CharacterModel? hero, int unlockLevel = 0)
     {
         curHero = hero;
-        var closed = opensAt > 0;
-        Pedestal.Icon = closed ? "ui/stand-closed" : "ui/stand";
+        var isLocked = unlockLevel > 0;
+        Pedestal.Icon = isLocked ? "ui/stand-closed" : "ui/stand";
         _heroUI.Active = hero is not null;
-        lockObj.Active = closed;
-        iconPlus.Active = hero is null && !closed;
+        lockObj.Active = isLocked;
+        iconPlus.Active = hero is null && !isLocked;
         heroStar.Filled = heroStar.Total = hero?.evolutionLevel ?? 0;
         (lblHeroName.Text, lblHeroName.Values) =
             hero is not null ? (hero.name, [])
-            : closed ? ("ally_place_opens", [opensAt])
+            : isLocked ? ("ally_place_opens", [unlockLevel])
             : ("", (object[])[]);
         if (hero is null)
             return;

@@ -17,21 +17,21 @@ static class DetailScreen
 
     /// <summary>Creates the back button and the bar with the player's balances.</summary>
     /// <param name="tab">The home tab that determines which balances are shown.</param>
-    /// <param name="back">Called when the back button is clicked.</param>
-    public static Widget[] CreateHeader(HomeTab tab, Action back)
+    /// <param name="goBack">Called when the back button is clicked.</param>
+    public static Widget[] CreateHeader(HomeTab tab, Action goBack)
     {
-        var purse = PlayerController.Create();
-        purse.Get<PlayerController>()!.ShowTab(tab);
-        purse.Anchor = Vector2.Zero;
-        purse.Margin = new(196, 40, 0, 0);
+        var balances = PlayerController.Create();
+        balances.Get<PlayerController>()!.ShowTab(tab);
+        balances.Anchor = Vector2.Zero;
+        balances.Margin = new(196, 40, 0, 0);
         return
         [
-            purse,
+            balances,
             new ArrowButton(false, 128)
             {
                 Anchor = Vector2.Zero,
                 Margin = new(24, 24, 0, 0),
-                Clicked = back,
+                Clicked = goBack,
             },
         ];
     }

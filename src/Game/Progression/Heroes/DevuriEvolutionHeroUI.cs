@@ -78,22 +78,22 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
 
     /// <summary>Starts the animation.</summary>
     /// <param name="hero">The hero before the evolution.</param>
-    /// <param name="next">The hero with the new star.</param>
+    /// <param name="evolved">The hero with the new star.</param>
     /// <param name="evolve">
     /// Called when the star appears, to pay for it and add it. Returns false if that is no longer possible.
     /// </param>
-    public void EvolutionHero(CharacterModel hero, CharacterModel next, Func<bool> evolve)
+    public void EvolutionHero(CharacterModel hero, CharacterModel evolved, Func<bool> evolve)
     {
         figure.setHeroData(hero);
         figure.Position = new(0, 90);
         rankNow.Icon = HeroUpgrade.GetEvolution(hero).RankPicture;
-        lblRankUpgrade.Icon = HeroUpgrade.GetEvolution(next).RankPicture;
+        lblRankUpgrade.Icon = HeroUpgrade.GetEvolution(evolved).RankPicture;
         stars.Filled = stars.Total = hero.evolutionLevel;
-        foreach (var bar in GainBar.CreateComparison(hero, next))
+        foreach (var bar in GainBar.CreateComparison(hero, evolved))
             bars.Add(bar);
         if (
-            next.skillList.Find(skill =>
-                HeroUpgrade.IsSkillUnlocked(next, skill) && !HeroUpgrade.IsSkillUnlocked(hero, skill)
+            evolved.skillList.Find(skill =>
+                HeroUpgrade.IsSkillUnlocked(evolved, skill) && !HeroUpgrade.IsSkillUnlocked(hero, skill)
             ) is
             { } skill
         )
@@ -104,12 +104,12 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
                     Alpha = 0,
                     Children =
                     [
-                        new SkillCell(SkillIcons.Get(next, skill), 88),
+                        new SkillCell(SkillIcons.Get(evolved, skill), 88),
                         new Label(skill.name, Style.Large) { ShrinksToFit = true },
                     ],
                 }
             );
-        Run(Show(next.evolutionLevel, evolve));
+        Run(Show(evolved.evolutionLevel, evolve));
     }
 
     IEnumerator<Wait> Show(int star, Func<bool> evolve)

@@ -39,14 +39,14 @@ public sealed class EvolutionHeroUI : BasePopup
         };
 
     /// <summary>Shows the hero before and after the evolution.</summary>
-    /// <param name="begin">Called with the evolved hero after the player has agreed to the price.</param>
-    public void SetHeroData(CharacterModel hero, Action<CharacterModel> begin)
+    /// <param name="startEvolution">Called with the evolved hero after the player has agreed to the price.</param>
+    public void SetHeroData(CharacterModel hero, Action<CharacterModel> startEvolution)
     {
         this.hero = hero;
         evolvedHero = hero.Copy();
         evolvedHero.level = 1;
         evolvedHero.evolutionLevel++;
-        this.startEvolution = () => begin(evolvedHero);
+        this.startEvolution = () => startEvolution(evolvedHero);
         curEvolutionHero.SetHeroData(hero);
         nextEvolutionHero.SetHeroData(evolvedHero);
         foreach (var bar in GainBar.CreateComparison(hero, evolvedHero))

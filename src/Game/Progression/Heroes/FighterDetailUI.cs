@@ -18,10 +18,10 @@ public abstract class FighterDetailUI : BasePopup
     /// Opens the popup that shows how the hero gets a star, and hides the figure on this page meanwhile.
     /// </summary>
     /// <param name="evolve">Adds the star. Returns false if that is no longer possible.</param>
-    private protected void ShowEvolution(CharacterModel before, CharacterModel next, Func<bool> evolve)
+    private protected void ShowEvolution(CharacterModel hero, CharacterModel evolved, Func<bool> evolve)
     {
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();
-        show.EvolutionHero(before, next, evolve);
+        show.EvolutionHero(hero, evolved, evolve);
         stage.IsHeroVisible = false;
         show.Closed += () =>
         {
@@ -32,12 +32,12 @@ public abstract class FighterDetailUI : BasePopup
     }
 
     /// <summary>Shows the result of a level-up.</summary>
-    /// <param name="explains">Whether to show a message if it failed.</param>
-    private protected void ShowResult(UpgradeRefusal refusal, bool explains)
+    /// <param name="showsRefusal">Whether to show a message if it failed.</param>
+    private protected void ShowResult(UpgradeRefusal refusal, bool showsRefusal)
     {
         if (refusal != UpgradeRefusal.None)
         {
-            if (explains)
+            if (showsRefusal)
                 HeroUpgrade.ShowRefusal(refusal);
             return;
         }

@@ -30,21 +30,21 @@ sealed class GainBar : Widget
         ShrinksToFit = true,
     };
 
-    public GainBar(Icon sign, string name, double now, double then, string unit = "")
+    public GainBar(Icon icon, string name, double oldValue, double newValue, string unit = "")
     {
-        this.oldValue = now;
-        this.newValue = then;
+        this.oldValue = oldValue;
+        this.newValue = newValue;
         this.unit = unit;
-        var share = GetFill(now);
+        var share = GetFill(oldValue);
         bar = new(share, share) { Grow = 1 };
-        value.Text = Format(now);
+        value.Text = Format(oldValue);
         Add(
             new Row
             {
                 Gap = 12,
                 Children =
                 [
-                    new Image(sign, 52) { BlocksTouches = false },
+                    new Image(icon, 52) { BlocksTouches = false },
                     new Label(name, Style.Soft)
                     {
                         Align = 0,
@@ -59,32 +59,32 @@ sealed class GainBar : Widget
         );
     }
 
-    float GetFill(double part) =>
-        Math.Max(oldValue, newValue) is > 0 and var most ? MaxFill * (float)(part / most) : MaxFill;
+    float GetFill(double amount) =>
+        Math.Max(oldValue, newValue) is > 0 and var max ? MaxFill * (float)(amount / max) : MaxFill;
 
     /// <summary>Formats a value. Values below 10 have decimals, because they change by fractions.</summary>
     string Format(double amount) =>
         (Math.Abs(amount) < 10 ? MPHelper.FormatShort(amount) : MPHelper.FormatGameMoney(amount)) + unit;
 
     /// <summary>Creates a bar for each stat that differs between two versions of a hero.</summary>
-    public static IEnumerable<GainBar> CreateComparison(CharacterModel hero, CharacterModel next)
+    public static IEnumerable<GainBar> CreateComparison(CharacterModel hero, CharacterModel evolved)
     {
-        var now = new HeroData();
-        var then = new HeroData();
-        now.SetHeroModel(hero);
-        then.SetHeroModel(next);
+        var oldStats = new HeroData();
+        var newStats = new HeroData();
+        oldStats.SetHeroModel(hero);
+        newStats.SetHeroModel(evolved);
         return new GainBar[]
         {
-            new("noto:red-heart", "blood", now.GetHeroBlood(), then.GetHeroBlood()),
-            new("noto:shield", "armor", now.GetHeroArmor(), then.GetHeroArmor()),
-            new("noto:collision", "damage", now.GetHeroDamage(), then.GetHeroDamage()),
-            new(Icons.FireRate, "fire_rate", now.GetHeroAtkRate(), then.GetHeroAtkRate()),
-            new("noto:dagger", "hero_crit_damage", now.GetHeroCrit(), then.GetHeroCrit(), "%"),
+            new("noto:red-heart", "blood", oldStats.GetHeroBlood(), newStats.GetHeroBlood()),
+            new("noto:shield", "armor", oldStats.GetHeroArmor(), newStats.GetHeroArmor()),
+            new("noto:collision", "damage", oldStats.GetHeroDamage(), newStats.GetHeroDamage()),
+            new(Icons.FireRate, "fire_rate", oldStats.GetHeroAtkRate(), newStats.GetHeroAtkRate()),
+            new("noto:dagger", "hero_crit_damage", oldStats.GetHeroCrit(), newStats.GetHeroCrit(), "%"),
             new(
                 "noto:chart-increasing",
                 "hero_level_cap",
                 HeroUpgrade.GetEvolution(hero).maxLevel,
-                HeroUpgrade.GetEvolution(next).maxLevel
+                HeroUpgrade.GetEvolution(evolved).maxLevel
             ),
         }.Where(static bar => bar.Format(bar.oldValue) != bar.Format(bar.newValue));
     }
@@ -98,9 +98,9 @@ sealed class GainBar : Widget
                 Seconds,
                 u =>
                 {
-                    var at = oldValue + (newValue - oldValue) * u;
-                    bar.Next = GetFill(at);
-                    value.Text = Format(at);
+                    var displayed = oldValue + (newValue - oldValue) * u;
+                    bar.Next = GetFill(displayed);
+                    value.Text = Format(displayed);
                 }
             )
             .InRealTime();

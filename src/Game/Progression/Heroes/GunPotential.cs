@@ -14,13 +14,13 @@ public sealed class GunPotential
     readonly ItemModel bestOtherGun;
     double? powerRatio;
 
-    GunPotential(CharacterModel hero, ItemModel gun, ItemModel other)
+    GunPotential(CharacterModel hero, ItemModel gun, ItemModel bestOtherGun)
     {
         Hero = hero;
         this.gun = gun;
-        this.bestOtherGun = other;
+        this.bestOtherGun = bestOtherGun;
         upgraded = gun.Copy();
-        for (; upgraded.level < other.level; upgraded.level++)
+        for (; upgraded.level < bestOtherGun.level; upgraded.level++)
             Scrap += upgraded.NextLevelPrice;
     }
 
@@ -62,8 +62,8 @@ public sealed class GunPotential
         gun.itemType == ItemType.Weapon
         && HeroEquipment.FindStrongestItem(hero, ItemType.Weapon, except: gun) is { } other
         && CanCatchUp(gun, other)
-        && new GunPotential(hero, gun, other) is { IsWorthIt: true } prospect
-            ? prospect
+        && new GunPotential(hero, gun, other) is { IsWorthIt: true } potential
+            ? potential
             : null;
 
     /// <summary>
@@ -77,7 +77,7 @@ public sealed class GunPotential
             )
             .Select(hero => Find(hero, gun))
             .OfType<GunPotential>()
-            .MaxBy(static prospect => prospect.PowerRatio);
+            .MaxBy(static potential => potential.PowerRatio);
 
     static bool CanCatchUp(ItemModel gun, ItemModel other) =>
         gun.level < other.level && gun.CurrentEvolution.maxLevel >= other.level;
@@ -86,25 +86,25 @@ public sealed class GunPotential
     /// Returns the free gun that the hero should switch to, or null to keep the current one. An affordable upgrade can
     /// make a weaker gun the better choice.
     /// </summary>
-    /// <param name="better">
+    /// <param name="strongerGun">
     /// The free gun that is stronger than the equipped one at their current levels, or null.
     /// </param>
-    public static ItemModel? SuggestGun(CharacterModel hero, ItemModel? better)
+    public static ItemModel? SuggestGun(CharacterModel hero, ItemModel? strongerGun)
     {
-        var worn = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
+        var equipped = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
         // The equipped gun was chosen for its potential. The other one is stronger only until the upgrades are
         // finished.
-        if (better is not null && worn is not null && Find(hero, worn) is { IsAffordable: true })
+        if (strongerGun is not null && equipped is not null && Find(hero, equipped) is { IsAffordable: true })
             return null;
-        if ((better ?? worn) is not { } strongest)
+        if ((strongerGun ?? equipped) is not { } strongest)
             return null;
         return HeroEquipment
                 .GetFreeItems(hero, ItemType.Weapon)
                 .Where(gun => CanCatchUp(gun, strongest))
                 .Select(gun => new GunPotential(hero, gun, strongest))
-                .Where(static one => one is { IsAffordable: true, IsWorthIt: true })
-                .MaxBy(static one => one.PowerRatio)
+                .Where(static potential => potential is { IsAffordable: true, IsWorthIt: true })
+                .MaxBy(static potential => potential.PowerRatio)
                 ?.gun
-            ?? better;
+            ?? strongerGun;
     }
 }

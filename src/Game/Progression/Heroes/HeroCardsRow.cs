@@ -63,11 +63,11 @@ sealed class HeroCardsRow : Widget
         lblRank.Text = next == null ? "hero_last_rank" : "hero_evolve_to";
         lblRank.Values = next == null ? [] : [next.itemRank];
         ShowCards(progress, hero);
-        var anew = HeroUpgrade.CanEvolveWithReset(hero);
+        var withReset = HeroUpgrade.CanEvolveWithReset(hero);
         btnEvolution.Active = next != null;
-        btnEvolution.IsInteractable = ready || anew;
+        btnEvolution.IsInteractable = ready || withReset;
         btnEvolution.BadgeText = ready ? "!" : "";
-        btnEvolution.Text = anew ? "hero_anew" : "evolution";
+        btnEvolution.Text = withReset ? "hero_anew" : "evolution";
         // Point to the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }

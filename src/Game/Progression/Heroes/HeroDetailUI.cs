@@ -39,7 +39,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     public HeroDetailUI()
     {
         cards = new(EvolutionAction);
-        listHeroSkillUI = new(144, named: true, ShowSkill);
+        listHeroSkillUI = new(144, showsNames: true, ShowSkill);
         btnUpgradeVipToken.Clicked = UpgradeByVipToken;
         btnUpgradeGold.Clicked = UpgradeHero;
         btnUpgradeGold.HoldAction = AutoUpgradeHero;
@@ -152,21 +152,21 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         if (curHero is not { } hero)
             return;
         var row = HeroUpgrade.GetEvolution(hero);
-        var full = HeroUpgrade.IsMaxLevel(hero);
+        var isMaxLevel = HeroUpgrade.IsMaxLevel(hero);
         stage.Reload();
         _heroData.SetHeroModel(hero);
-        stats.Show(_heroData, !full);
+        stats.Show(_heroData, !isMaxLevel);
         listHeroSkillUI.SetHeroData(hero);
         cards.Show(hero);
         level.Value = (float)hero.level / row.maxLevel;
         level.Text.Values = [hero.level, row.maxLevel];
-        btnUpgradeGold.Active = !full;
-        btnUpgradeVipToken.Active = !full;
-        ShowWaysToStar(hero, full);
-        var (levels, sum) = HeroUpgrade.GetAffordableLevels(hero);
+        btnUpgradeGold.Active = !isMaxLevel;
+        btnUpgradeVipToken.Active = !isMaxLevel;
+        ShowWaysToStar(hero, isMaxLevel);
+        var (levels, totalPrice) = HeroUpgrade.GetAffordableLevels(hero);
         btnUpgradeMax.Active = levels > 1;
         btnUpgradeMax.Text = Texts.Localize("hero_levels", levels);
-        btnUpgradeMax.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(sum))];
+        btnUpgradeMax.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(totalPrice))];
         var price = HeroUpgrade.GetLevelPrice(hero);
         btnUpgradeGold.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(price))];
         btnUpgradeGold.IsAffordable = price <= Player.money;
@@ -177,24 +177,24 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     /// Updates the buttons and the hint for the next star. It needs cards, which the player gets from chests and as
     /// gifts for stars.
     /// </summary>
-    void ShowWaysToStar(CharacterModel hero, bool full)
+    void ShowWaysToStar(CharacterModel hero, bool isMaxLevel)
     {
         var next = HeroUpgrade.FindNextEvolution(hero);
         var ready = HeroUpgrade.CanEvolve(hero);
         var stars =
-            full && next is not null && !ready && Features.IsUnlocked(Feature.StarGifts)
+            isMaxLevel && next is not null && !ready && Features.IsUnlocked(Feature.StarGifts)
                 ? MainController.GetStarsForCards(hero)
                 : null;
         btnStars.Active = stars is not null;
         btnStars.Text = $"{Texts.Localize("stars_title")} <sprite=9>{stars}";
-        btnMaxUpgrade.Active = full;
+        btnMaxUpgrade.Active = isMaxLevel;
         btnMaxUpgrade.IsInteractable = next is not null && (ready || Features.IsUnlocked(Feature.Shop));
         btnMaxUpgrade.Text =
             ready ? "evolution"
             : btnMaxUpgrade.IsInteractable ? "treasure_boxes"
             : "max_level";
         (hint.Text, hint.Values) =
-            !full ? ("hero_hold", [])
+            !isMaxLevel ? ("hero_hold", [])
             : next is null ? ("hero_last_rank", [])
             : ready ? ("alert_hero_max_level", [])
             : ("hero_cards_missing", new object[] { next.numbCardEvolution - HeroUpgrade.GetCardCount(hero) });

@@ -22,7 +22,8 @@ public static partial class HeroEquipment
 
     /// <summary>Returns whether the hero's slot has a badge.</summary>
     public static bool HasBadge(CharacterModel hero, ItemType slot) =>
-        SuggestItem(hero, slot) is not null || FindEquipped(hero, slot) is { } worn && SuggestedUpgrades.Contains(worn);
+        SuggestItem(hero, slot) is not null
+        || FindEquipped(hero, slot) is { } equipped && SuggestedUpgrades.Contains(equipped);
 
     /// <summary>Returns whether any slot of the hero has a badge.</summary>
     public static bool HasBadge(CharacterModel hero) => Array.Exists(slots, slot => HasBadge(hero, slot));
@@ -34,15 +35,17 @@ public static partial class HeroEquipment
     public static ItemModel? SuggestItem(CharacterModel hero, ItemType slot)
     {
         ClearOutdatedCache();
-        if (suggestedItems.TryGetValue((hero, slot), out var known))
-            return known;
-        var better =
+        if (suggestedItems.TryGetValue((hero, slot), out var cached))
+            return cached;
+        var strongerItem =
             FindStrongerItem(hero, slot) is { } best
             && CombatPower.CalculateWith(hero, best) >= MinSuggestedPowerRatio * CombatPower.Calculate(hero)
                 ? best
                 : null;
         return suggestedItems[(hero, slot)] =
-            slot == ItemType.Weapon && Squad.Deployed.Contains(hero) ? GunPotential.SuggestGun(hero, better) : better;
+            slot == ItemType.Weapon && Squad.Deployed.Contains(hero)
+                ? GunPotential.SuggestGun(hero, strongerItem)
+                : strongerItem;
     }
 
     /// <summary>
@@ -56,11 +59,11 @@ public static partial class HeroEquipment
             ClearOutdatedCache();
             return suggestedUpgrades ??= [
                 .. UpgradableGuns
-                    .Where(static one =>
-                        PriceButton.IsSmallChange(one.Gun.NextLevelPrice, ScrapBudget)
-                        || GunPotential.Find(one.Hero, one.Gun) is { IsAffordable: true }
+                    .Where(static candidate =>
+                        PriceButton.IsSmallChange(candidate.Gun.NextLevelPrice, ScrapBudget)
+                        || GunPotential.Find(candidate.Hero, candidate.Gun) is { IsAffordable: true }
                     )
-                    .Select(static one => one.Gun),
+                    .Select(static candidate => candidate.Gun),
             ];
         }
     }
@@ -68,7 +71,7 @@ public static partial class HeroEquipment
     /// <summary>The equipped guns of the squad that can be upgraded for a small part of the player's scrap.</summary>
     public static IEnumerable<ItemModel> CheapToUpgrade =>
         UpgradableGuns
-            .Select(static one => one.Gun)
+            .Select(static candidate => candidate.Gun)
             .Where(static gun => PriceButton.IsSmallChange(gun.NextLevelPrice, Player.scrap));
     static IEnumerable<(CharacterModel Hero, ItemModel Gun)> UpgradableGuns =>
         from hero in Squad.Deployed
@@ -91,12 +94,12 @@ public static partial class HeroEquipment
     /// </summary>
     static void ClearOutdatedCache()
     {
-        var now = new HashCode();
-        now.Add((Player.scrap, ScrapBudget));
+        var hash = new HashCode();
+        hash.Add((Player.scrap, ScrapBudget));
         foreach (var item in Owned.listItemAllModel.listItemModel)
-            now.Add((item, item.level, item.evolutionLevel, item.numb));
+            hash.Add((item, item.level, item.evolutionLevel, item.numb));
         foreach (var hero in Owned.listMainCharacter.listCharacters.Concat(Owned.listSupportCharacter.listCharacters))
-            now.Add(
+            hash.Add(
                 (
                     hero,
                     hero.level,
@@ -107,10 +110,10 @@ public static partial class HeroEquipment
                 )
             );
         foreach (var hero in Squad.Deployed)
-            now.Add(hero);
+            hash.Add(hero);
         foreach (var perk in ReSearchSkillManager.GetInstance().listReSearchSkillModel)
-            now.Add((perk.skillID, perk.curLevel));
-        if (now.ToHashCode() is var state && state == cachedState)
+            hash.Add((perk.skillID, perk.curLevel));
+        if (hash.ToHashCode() is var state && state == cachedState)
             return;
         cachedState = state;
         suggestedUpgrades = null;

@@ -22,14 +22,14 @@ public static partial class HeroEquipment
     {
         if (item.itemType > ItemType.Artifact || FindRow(hero) is not { } row)
             return;
-        var old = FindEquipped(hero, item.itemType);
-        if (old == item)
+        var oldItem = FindEquipped(hero, item.itemType);
+        if (oldItem == item)
             return;
-        var next = FindSwapItem(hero, item);
-        var loser = RemoveFromWearer(item);
-        row.EquipItem(item, old);
-        if (next is not null)
-            loser?.EquipItem(next, null);
+        var swapItem = FindSwapItem(hero, item);
+        var oldWearer = RemoveFromWearer(item);
+        row.EquipItem(item, oldItem);
+        if (swapItem is not null)
+            oldWearer?.EquipItem(swapItem, null);
         PlayerEvents.Instance.RaiseItemsChanged();
     }
 
@@ -38,9 +38,9 @@ public static partial class HeroEquipment
     /// item or, if it doesn't fit, the best free one. Returns null if there is no wearer or no item that fits.
     /// </summary>
     public static ItemModel? FindSwapItem(CharacterModel hero, ItemModel item) =>
-        FindWearer(item) is not { } loser ? null
-        : FindEquipped(hero, item.itemType) is { } old && Fits(old, loser) ? old
-        : FindBest(loser, GetFreeItems(loser, item.itemType));
+        FindWearer(item) is not { } wearer ? null
+        : FindEquipped(hero, item.itemType) is { } oldItem && Fits(oldItem, wearer) ? oldItem
+        : FindBest(wearer, GetFreeItems(wearer, item.itemType));
 
     /// <summary>
     /// Returns whether the hero can take the item. Another hero's weapon can be taken only if there is a replacement.

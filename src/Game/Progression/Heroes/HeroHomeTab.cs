@@ -148,11 +148,13 @@ public sealed class HeroHomeTab : Component
     public void ReloadListItem()
     {
         pages.Active = Owned.listAllyHeroesDB.Count > 0;
-        var mine = OwnedFighters;
+        var ownedFighters = OwnedFighters;
         var all = ShowsAllies ? Game.listSupportCharacter : Game.listMainCharacter;
         listMainHero.DestroyChildrenNow();
         foreach (
-            var hero in mine.Concat(all.listCharacters.Where(hero => !mine.Exists(own => own.charID == hero.charID)))
+            var hero in ownedFighters.Concat(
+                all.listCharacters.Where(hero => !ownedFighters.Exists(own => own.charID == hero.charID))
+            )
         )
         {
             var cell = listMainHero.Add(new HeroUICell(216, showsStars: true) { ShowsCards = !ShowsAllies });
@@ -163,28 +165,30 @@ public sealed class HeroHomeTab : Component
             UpdateBadge(cell);
         }
         // Select the hero that the player has just tried out, so that they can recruit it.
-        var tried = Game.GetMainHeroWithId(Game.trialTestHero);
-        if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.IsOwned(tried))
-            SelectHero(tried);
+        var trialHero = Game.GetMainHeroWithId(Game.trialTestHero);
+        if (stage.Hero is null && !ShowsAllies && trialHero is not null && !Squad.IsOwned(trialHero))
+            SelectHero(trialHero);
         else if (
             (
-                mine.Find(hero => hero == stage.Hero)
-                ?? (btnPack.Active ? mine.Find(IsShown) : null)
-                ?? GetDefaultHero(mine)
+                ownedFighters.Find(hero => hero == stage.Hero)
+                ?? (btnPack.Active ? ownedFighters.Find(IsShown) : null)
+                ?? GetDefaultHero(ownedFighters)
             ) is
-            { } shown
+            { } selected
         )
-            SelectHero(shown);
+            SelectHero(selected);
     }
 
     /// <summary>
     /// Returns the fighter to select by default. Among heroes, this is one that can be improved or, if there is no such
     /// hero, the main hero.
     /// </summary>
-    CharacterModel? GetDefaultHero(List<CharacterModel> mine) =>
+    CharacterModel? GetDefaultHero(List<CharacterModel> ownedFighters) =>
         ShowsAllies
-            ? mine.FirstOrDefault()
-            : mine.OrderBy(static hero => (!CanImprove(hero), hero.charID != Player.mainHero)).FirstOrDefault();
+            ? ownedFighters.FirstOrDefault()
+            : ownedFighters
+                .OrderBy(static hero => (!CanImprove(hero), hero.charID != Player.mainHero))
+                .FirstOrDefault();
 
     public void SelectHero(CharacterModel hero)
     {
@@ -239,7 +243,7 @@ public sealed class HeroHomeTab : Component
     }
 
     /// <summary>Shows on the button of the heroes page how many heroes can be improved.</summary>
-    void UpdateBadge() => pages[0].BadgeText = ImprovableCount is > 0 and var growing ? Numbers.Format(growing) : "";
+    void UpdateBadge() => pages[0].BadgeText = ImprovableCount is > 0 and var count ? Numbers.Format(count) : "";
 
     /// <summary>Adds a badge to the cell of a hero that can be improved.</summary>
     static void UpdateBadge(HeroUICell cell) =>

@@ -45,22 +45,22 @@ public sealed record HeroLevelPricing(
     /// <summary>Returns how many levels the given amount of money pays for, but at least 1.</summary>
     public int GetAffordableLevels(CharacterModel hero, double money)
     {
-        var least = 1;
-        var more = 2;
-        while (more < MaxLevels && GetPrice(hero, more) <= money)
+        var affordable = 1;
+        var upper = 2;
+        while (upper < MaxLevels && GetPrice(hero, upper) <= money)
         {
-            least = more;
-            more = 2 * more;
+            affordable = upper;
+            upper = 2 * upper;
         }
-        while (more - least > 1)
+        while (upper - affordable > 1)
         {
-            var middle = (least + more) / 2;
+            var middle = (affordable + upper) / 2;
             if (GetPrice(hero, middle) <= money)
-                least = middle;
+                affordable = middle;
             else
-                more = middle;
+                upper = middle;
         }
-        return least;
+        return affordable;
     }
 
     public bool IsMaxLevel(CharacterModel hero) => IsLevelCapped && HeroUpgrade.IsMaxLevel(hero);

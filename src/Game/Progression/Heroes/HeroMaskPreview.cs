@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>Makes the masked hero switch between gun and blade every few seconds, on screens outside battles.</summary>
-sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
+sealed class HeroMaskPreview(HeroOutGameUI heroView) : Component
 {
     const float ChangeInterval = 5;
     int numbAction;
@@ -10,15 +10,15 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
 
     void SwitchWeapon()
     {
-        if (shown is not { curHero: { charID: MaskBlade.HeroId, isSupport: false }, Figure: { } figure })
+        if (heroView is not { curHero: { charID: MaskBlade.HeroId, isSupport: false }, Figure: { } figure })
             return;
-        var drawn = ++numbAction % 2 == 1;
-        MaskBlade.Show(figure, drawn);
+        var isDrawn = ++numbAction % 2 == 1;
+        MaskBlade.Show(figure, isDrawn);
         // The default animation with the blade is a leap, which would cover the text next to the hero.
-        if (drawn)
+        if (isDrawn)
             figure.Play("victory", loop: true);
         else
-            shown.ShowWeapon();
+            heroView.ShowWeapon();
     }
 }
 
@@ -30,10 +30,10 @@ public static class MaskBlade
     const string SheathedPicture = "heroes/07-j-blade";
     const string DrawnPicture = "heroes/07-j-blade-variants";
 
-    public static void Show(Figure body, bool drawn)
+    public static void Show(Figure body, bool isDrawn)
     {
-        body.ReplaceSlot("Sword", drawn ? DrawnPicture : SheathedPicture, drawn ? "Sword_Empty" : "Sword");
-        if (drawn)
+        body.ReplaceSlot("Sword", isDrawn ? DrawnPicture : SheathedPicture, isDrawn ? "Sword_Empty" : "Sword");
+        if (isDrawn)
             body.ReplaceSlot("Gun", DrawnPicture, "Gun_Sword");
     }
 }

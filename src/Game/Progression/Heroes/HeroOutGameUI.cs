@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>The figure of a hero or an ally with the equipped weapon, for screens outside battles.</summary>
-public sealed class HeroOutGameUI(float size) : Widget
+public sealed class HeroOutGameUI(float scale) : Widget
 {
     readonly HeroData _heroData = new();
     FigureView? view;
@@ -15,7 +15,7 @@ public sealed class HeroOutGameUI(float size) : Widget
         if (view == null || view.Figure.DrawingKey != hero.spritePath)
         {
             view?.DestroyNow();
-            view = Add(new FigureView(hero.spritePath!, size) { Anchor = new(0.5f, 1) });
+            view = Add(new FigureView(hero.spritePath!, scale) { Anchor = new(0.5f, 1) });
             _weaponItem = null;
         }
         curHero = hero;

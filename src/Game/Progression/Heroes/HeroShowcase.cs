@@ -110,11 +110,11 @@ sealed class HeroShowcase : Widget
         lblLevel.Text = owned ? "hero_level" : "hero_absent";
         lblLevel.Values = owned ? [hero.level] : [];
         _itemStarUI.Filled = _itemStarUI.Total = owned ? hero.evolutionLevel : 0;
-        var kind = hero.characterTypes.ToString();
-        imgClass.Icon = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(kind) is { } sign
-            ? sign
+        var className = hero.characterTypes.ToString();
+        imgClass.Icon = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(className) is { } icon
+            ? icon
             : (Icon?)null;
-        lblClass.Text = kind;
+        lblClass.Text = className;
         lblClass.Active = !hero.isSupport;
         imgClass.Active = !hero.isSupport;
         _txtCP.Text = owned

@@ -35,10 +35,10 @@ sealed class HeroStats : Widget
         );
 
     /// <summary>Shows the stats of a hero.</summary>
-    /// <param name="grows">Whether the hero can gain another level.</param>
-    public void Show(HeroData hero, bool grows)
+    /// <param name="showsGains">Whether the hero can gain another level.</param>
+    public void Show(HeroData hero, bool showsGains)
     {
-        var next = grows ? hero.WithExtraLevels(levels: 1) : null;
+        var next = showsGains ? hero.WithExtraLevels(levels: 1) : null;
         lblSlow.Active = false;
         lblStun.Active = false;
         ShowStat(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
@@ -65,10 +65,10 @@ sealed class HeroStats : Widget
     /// <summary>
     /// Shows the stats of an ally. Allies can't be hit, so their slow and stun effects replace health and armour.
     /// </summary>
-    public void ShowAlly(HeroData ally, bool grows)
+    public void ShowAlly(HeroData ally, bool showsGains)
     {
-        Show(ally, grows);
-        var next = grows ? ally.WithExtraLevels(levels: 1) : null;
+        Show(ally, showsGains);
+        var next = showsGains ? ally.WithExtraLevels(levels: 1) : null;
         var slow = ally.GetHeroslow();
         var stun = ally.GetHeroStun();
         lblSlow.Active = slow > 0;

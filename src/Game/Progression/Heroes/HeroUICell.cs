@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>A cell that shows a hero or an ally in a list.</summary>
-public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
+public sealed class HeroUICell(float side, bool showsStars = false, bool showsName = true) : ItemCell(null, side)
 {
     const float BarHeight = 36;
     const float BarWidthShare = 0.86f;
@@ -34,7 +34,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
         if (curHero != hero)
             Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };
         curHero = hero;
-        Caption = named ? hero.name : "";
+        Caption = showsName ? hero.name : "";
         Rarity = (Rarity)hero.gameItemType;
         ReloadData();
     }
@@ -62,8 +62,8 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
             HeroCardsRow.ShowCards(cards, curHero);
     }
 
-    protected override Vector2 Measure(Vector2 room) =>
-        base.Measure(room) + new Vector2(0, ShowsCards ? BarHeight + 10 : 0);
+    protected override Vector2 Measure(Vector2 space) =>
+        base.Measure(space) + new Vector2(0, ShowsCards ? BarHeight + 10 : 0);
 
     protected override void ArrangeChildren()
     {

@@ -55,18 +55,18 @@ public static class HeroUpgrade
     public static (int Levels, double Price) GetAffordableLevels(CharacterModel hero)
     {
         var levels = 0;
-        var sum = 0.0;
+        var totalPrice = 0.0;
         while (
             levels < MaxLevelsAtOnce
             && hero.level + levels < GetEvolution(hero).maxLevel
-            && sum + GetPriceAtLevel(hero, hero.level + levels) is var next
-            && next <= Player.money
+            && totalPrice + GetPriceAtLevel(hero, hero.level + levels) is var nextTotal
+            && nextTotal <= Player.money
         )
         {
             levels = levels + 1;
-            sum = next;
+            totalPrice = nextTotal;
         }
-        return (levels, sum);
+        return (levels, totalPrice);
     }
 
     /// <summary>Returns whether the player has the gems that the next level requires. They aren't spent.</summary>

@@ -6,10 +6,10 @@ public sealed class ListHeroSkillUI : Widget
     readonly SkillCell[] arrHeroSkillUI;
     readonly bool named;
 
-    public ListHeroSkillUI(float side, bool named, Action<int> clicked)
+    public ListHeroSkillUI(float side, bool showsNames, Action<int> clicked)
     {
-        this.named = named;
-        Name = named ? LessonTargets.HeroSkill : "";
+        this.named = showsNames;
+        Name = showsNames ? LessonTargets.HeroSkill : "";
         arrHeroSkillUI =
         [
             .. Enumerable
@@ -26,29 +26,29 @@ public sealed class ListHeroSkillUI : Widget
     }
 
     /// <summary>Shows the skills of a hero.</summary>
-    /// <param name="chosen">The index of the selected skill, or -1.</param>
-    public void SetHeroData(CharacterModel hero, int chosen = -1)
+    /// <param name="selectedIndex">The index of the selected skill, or -1.</param>
+    public void SetHeroData(CharacterModel hero, int selectedIndex = -1)
     {
         for (var i = 0; i < arrHeroSkillUI.Length; i++)
         {
             var cell = arrHeroSkillUI[i];
             // Hide the cell of a missing skill, so that the others share its space.
-            var has = ((Widget)cell.Parent!).Active = i < hero.skillList.Count;
-            if (has)
+            var exists = ((Widget)cell.Parent!).Active = i < hero.skillList.Count;
+            if (exists)
                 Show(cell, hero, hero.skillList[i]);
-            cell.IsSelected = i == chosen;
+            cell.IsSelected = i == selectedIndex;
         }
     }
 
     void Show(SkillCell cell, CharacterModel hero, SkillModel skill)
     {
-        var known = HeroUpgrade.IsSkillUnlocked(hero, skill);
+        var isUnlocked = HeroUpgrade.IsSkillUnlocked(hero, skill);
         cell.Icon = SkillIcons.Get(hero, skill);
-        cell.IsLocked = !known;
-        cell.Level = known ? skill.level : 0;
+        cell.IsLocked = !isUnlocked;
+        cell.Level = isUnlocked ? skill.level : 0;
         cell.BadgeText = HeroUpgrade.ShouldUpgradeSkill(hero, skill) ? "!" : "";
         if (named)
-            cell.Caption = known ? skill.name : GetLockText(hero, skill);
+            cell.Caption = isUnlocked ? skill.name : GetLockText(hero, skill);
     }
 
     /// <summary>Returns the text that names the star or the level that unlocks the skill.</summary>

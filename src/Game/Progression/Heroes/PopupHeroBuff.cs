@@ -29,7 +29,7 @@ public sealed class PopupHeroBuff : BasePopup
             )
         )
             lines.Add(CreateLine(passive, weapon));
-        if (hero is { isSupport: false, Passive: { ValueToActive: > 0 and var every, ActiveType: var kind } })
+        if (hero is { isSupport: false, Passive: { ValueToActive: > 0 and var interval, ActiveType: var kind } })
             lines.Add(
                 CreateLine(
                     "game:supersonic-bullet",
@@ -37,7 +37,7 @@ public sealed class PopupHeroBuff : BasePopup
                         kind == CharacterPassive.PasiveActiveType.AfterXShootTurn
                             ? "hero_passive_fan"
                             : "hero_passive_great",
-                        $"<color=purple>{every}</color>"
+                        $"<color=purple>{interval}</color>"
                     )
                 )
             );
@@ -73,7 +73,7 @@ public sealed class PopupHeroBuff : BasePopup
             );
     }
 
-    static GroupBox CreateLine(string sign, string text) =>
+    static GroupBox CreateLine(string icon, string text) =>
         new()
         {
             Padding = new(24, 16),
@@ -85,9 +85,9 @@ public sealed class PopupHeroBuff : BasePopup
                     Children =
                     [
                         new Image(
-                            sign.StartsWith("game:", StringComparison.Ordinal)
-                                ? Icon.OnPlate(sign, Palette.Violet)
-                                : sign,
+                            icon.StartsWith("game:", StringComparison.Ordinal)
+                                ? Icon.OnPlate(icon, Palette.Violet)
+                                : icon,
                             84
                         )
                         {

@@ -24,7 +24,7 @@ public sealed class SkillDetailUI : BasePopup
 
     public SkillDetailUI()
     {
-        skills = new(150, named: false, SelectSkill);
+        skills = new(150, showsNames: false, SelectSkill);
         valueBox = new() { Padding = new(24, 18), Children = [values] };
         btnUpgrade.Clicked = UpgradeSkill;
         btnUpgrade.PriceAndBalance = () => (HeroUpgrade.GetSkillPrice(curSkill!).Coins, Player.money);
@@ -89,19 +89,19 @@ public sealed class SkillDetailUI : BasePopup
 
     void ShowPrice(CharacterModel hero, SkillModel skill)
     {
-        var known = HeroUpgrade.IsSkillUnlocked(hero, skill);
-        lblRequest.Active = !known;
+        var isUnlocked = HeroUpgrade.IsSkillUnlocked(hero, skill);
+        lblRequest.Active = !isUnlocked;
         lblRequest.Text =
             skill.characterLevel > 1
                 ? Texts.Localize("skill_request_alert", skill.characterEvolution, skill.characterLevel)
                 : Texts.Localize("hero_star_opens", skill.characterEvolution);
-        btnUpgrade.Active = known && Squad.IsOwned(hero);
-        var full = skill.level >= skill.maxLevel;
-        btnUpgrade.Text = full ? "max_level" : "upgrade";
-        btnUpgrade.IsInteractable = !full;
+        btnUpgrade.Active = isUnlocked && Squad.IsOwned(hero);
+        var isMaxLevel = skill.level >= skill.maxLevel;
+        btnUpgrade.Text = isMaxLevel ? "max_level" : "upgrade";
+        btnUpgrade.IsInteractable = !isMaxLevel;
         var (coins, gems) = HeroUpgrade.GetSkillPrice(skill);
-        btnUpgrade.Prices = full ? [] : [.. PurchaseConfirmation.GetPrices(coins, gems)];
-        btnUpgrade.IsAffordable = full || coins <= Player.money && gems <= Player.diamond;
+        btnUpgrade.Prices = isMaxLevel ? [] : [.. PurchaseConfirmation.GetPrices(coins, gems)];
+        btnUpgrade.IsAffordable = isMaxLevel || coins <= Player.money && gems <= Player.diamond;
         // Disable holding if the skill costs gems, because spending gems needs a confirmation.
         btnUpgrade.HoldAction = gems > 0 ? null : LevelUpSkill;
     }

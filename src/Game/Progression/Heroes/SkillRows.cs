@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>Formats the values of a skill, and what its next level changes.</summary>
 static class SkillRows
 {
-    sealed record Value(Icon Sign, string Name, Func<SkillModel, float> GetValue, string Unit = "")
+    sealed record Value(Icon Icon, string Name, Func<SkillModel, float> GetValue, string Unit = "")
     {
         /// <summary>Whether a smaller value is better, as for a cooldown.</summary>
         public bool IsLowerBetter { get; init; }
@@ -42,9 +42,9 @@ static class SkillRows
     /// <summary>Creates a row for each value of the skill that is above 0.</summary>
     public static IEnumerable<StatRow> Create(SkillModel skill) =>
         from value in displayedValues
-        let now = value.GetValue(skill)
-        where now > 0
-        select new StatRow(value.Sign, value.Name, Format(now, value.Unit), FormatGain(skill, value, now))
+        let current = value.GetValue(skill)
+        where current > 0
+        select new StatRow(value.Icon, value.Name, Format(current, value.Unit), FormatGain(skill, value, current))
         {
             LowerIsBetter = true,
         };
@@ -54,18 +54,18 @@ static class SkillRows
         string.Join(
             "   ",
             from value in displayedValues
-            let now = value.GetValue(skill)
-            where now > 0
-            select $"{Texts.Localize(value.Name)} {Format(now, value.Unit)}"
+            let current = value.GetValue(skill)
+            where current > 0
+            select $"{Texts.Localize(value.Name)} {Format(current, value.Unit)}"
         );
 
-    static string FormatGain(SkillModel skill, Value value, float now)
+    static string FormatGain(SkillModel skill, Value value, float current)
     {
         if (skill.level >= skill.maxLevel)
             return "";
         var next = skill.Copy();
         next.level++;
-        var gain = value.GetValue(next) - now;
+        var gain = value.GetValue(next) - current;
         return MathF.Abs(gain) < 0.005f || gain < 0 != value.IsLowerBetter
             ? ""
             : (gain < 0 ? "−" : "+") + Format(MathF.Abs(gain), value.Unit);

@@ -27,7 +27,7 @@ public sealed partial class CannonModel
     /// The most important stat of the cannon. Contains its name, the localisation key of a text with a placeholder, the
     /// value for it, and the gain of the next level.
     /// </summary>
-    internal (string Name, string Term, string Value, string Gain) MainStat =>
+    internal (string Name, string TextKey, string Value, string Gain) MainStat =>
         GetSlow() > 0
             ? ("slow", "cannon_slows", MPHelper.FormatPercent(GetSlow()), FormatGain(Growth.slow, "%"))
             : (
@@ -38,8 +38,8 @@ public sealed partial class CannonModel
             );
 
     /// <summary>All stats of the cannon that are above 0.</summary>
-    internal IEnumerable<(Icon Sign, string Name, string Value, string Gain)> Stats =>
-        new (Icon Sign, string Name, float Value, float Growth, string Unit)[]
+    internal IEnumerable<(Icon Icon, string Name, string Value, string Gain)> Stats =>
+        new (Icon Icon, string Name, float Value, float Growth, string Unit)[]
         {
             (DamageIcon, UsesTeamDamage ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
             (Icons.FireRate, "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
@@ -55,7 +55,7 @@ public sealed partial class CannonModel
         }
             .Where(static stat => stat.Value > 0)
             .Select(static stat =>
-                (stat.Sign, stat.Name, MPHelper.FormatValue(stat.Value, stat.Unit), FormatGain(stat.Growth, stat.Unit))
+                (stat.Icon, stat.Name, MPHelper.FormatValue(stat.Value, stat.Unit), FormatGain(stat.Growth, stat.Unit))
             );
 
     static string FormatGain(float growth, string unit) => growth > 0 ? MPHelper.FormatValue(growth, unit) : "";

@@ -35,8 +35,8 @@ public static class PerkUpgrade
     public static double NextPerkPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, PerkCount - 1)];
 
     /// <summary>Returns the research points in the pack that is sold for money. They pay for several perks.</summary>
-    /// <param name="first">Whether this is the first purchase, which contains twice as many points.</param>
-    public static double GetPackPoints(bool first) => Math.Min(GetLearnPrice(), MaxPackPoints) * (first ? 10 : 5);
+    /// <param name="isFirst">Whether this is the first purchase, which contains twice as many points.</param>
+    public static double GetPackPoints(bool isFirst) => Math.Min(GetLearnPrice(), MaxPackPoints) * (isFirst ? 10 : 5);
 
     /// <summary>Learns perks for research points, all at once or not at all.</summary>
     public static UpgradeRefusal Learn(params IReadOnlyCollection<ReSearchSkillModel> perks)
@@ -78,9 +78,9 @@ public static class PerkUpgrade
                     ? perk
                     : Design.GetNewResearchSkill()
             ) is
-            { } found
+            { } newPerk
         )
-            AddPerks([found]);
+            AddPerks([newPerk]);
         else
             Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
     }
@@ -115,19 +115,19 @@ public static class PerkUpgrade
     /// </summary>
     public static int ConvertLevel(ReSearchSkillModel from, ReSearchSkillModel to)
     {
-        var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.SavedRow.spared;
+        var remaining = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.SavedRow.spared;
         var level = 1;
-        for (; left > 0; level++)
-            left -= to.GetRPUpgrade(level);
+        for (; remaining > 0; level++)
+            remaining -= to.GetRPUpgrade(level);
         return to.CapLevel(level);
     }
 
     /// <summary>Replaces a perk with a new one, at the level from <see cref="ConvertLevel"/>.</summary>
-    public static void Exchange(ReSearchSkillModel old, ReSearchSkillModel perk)
+    public static void Exchange(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {
-        var level = ConvertLevel(old, perk);
-        Perks.RemoveResearchSkill(old);
-        Perks.AddReSearchSkill(perk, level);
+        var level = ConvertLevel(oldPerk, newPerk);
+        Perks.RemoveResearchSkill(oldPerk);
+        Perks.AddReSearchSkill(newPerk, level);
         SaveAndNotify();
     }
 

@@ -18,7 +18,7 @@ public sealed class PopupChangePerkUI : BasePopup
     readonly Label lblRoll = new("hero_level", Style.Soft);
     readonly Button btnKeep = new("research_keep") { Grow = 1 };
     readonly Button btnTake = new PrimaryButton("research_take") { Grow = 1 };
-    readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_again") { Grow = 1 };
+    readonly MoneyButton btnReroll = new(GameConstant.reRollCash, textKey: "research_again") { Grow = 1 };
     ReSearchSkillModel curRSSkillModel = null!;
     ReSearchSkillModel? newResearchSkill;
 
@@ -58,7 +58,7 @@ public sealed class PopupChangePerkUI : BasePopup
             Buttons = [btnKeep, btnTake],
         };
 
-    static Column CreateCardColumn(Widget card, Widget below) => new() { Gap = 12, Children = [card, below] };
+    static Column CreateCardColumn(Widget card, Widget label) => new() { Gap = 12, Children = [card, label] };
 
     public void SetReSearchSkill(ReSearchSkillModel perk)
     {
@@ -119,12 +119,12 @@ public sealed class PopupChangePerkUI : BasePopup
                 "research_take",
                 [CreateForConfirmation(curRSSkillModel, curRSSkillModel.Level)],
                 [CreateForConfirmation(perk, level)],
-                Take
+                Exchange
             );
         else
-            Take();
+            Exchange();
 
-        void Take()
+        void Exchange()
         {
             PerkUpgrade.Exchange(curRSSkillModel, perk);
             ShowPerkDetails(PerkUpgrade.Learned.First(own => own.skillID == perk.skillID));

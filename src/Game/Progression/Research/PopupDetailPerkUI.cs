@@ -17,7 +17,7 @@ public sealed class PopupDetailPerkUI : BasePopup
     {
         Width = 270,
     };
-    readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_change") { Width = 250 };
+    readonly MoneyButton btnReroll = new(GameConstant.reRollCash, textKey: "research_change") { Width = 250 };
     readonly GroupBox change;
     readonly PopupFrame frame;
     ReSearchSkillModel _reSearchSkill = null!;

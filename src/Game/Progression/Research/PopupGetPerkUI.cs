@@ -123,9 +123,9 @@ public sealed class PopupGetPerkUI : BasePopup
 
     public void ReRollAction()
     {
-        if (ReRollPerkDBAssetData.GetNumbRerollPerk() is not (> 0 and var left))
+        if (ReRollPerkDBAssetData.GetNumbRerollPerk() is not (> 0 and var draws))
             return;
-        ReRollPerkDBAssetData.SetReRollPerk(left - 1);
+        ReRollPerkDBAssetData.SetReRollPerk(draws - 1);
         GetListPerk();
     }
 
@@ -167,7 +167,7 @@ public sealed class PopupGetPerkUI : BasePopup
 
     void ReloadUI()
     {
-        var left = UnlearnedPerks;
+        var perks = UnlearnedPerks;
         var rolls = ReRollPerkDBAssetData.GetNumbRerollPerk();
         var rolling = listPerkReroll.Count > 0 && !isRevealed;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
@@ -180,7 +180,7 @@ public sealed class PopupGetPerkUI : BasePopup
         btnAddRerollIAP?.Active = rolls <= 0;
         btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && !PerkUpgrade.HasAll;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
-        var choosing = isRevealed && Selected is { } chosen && !PerkUpgrade.IsLearned(chosen);
+        var choosing = isRevealed && Selected is { } selected && !PerkUpgrade.IsLearned(selected);
         // The tutorial highlights the whole page, so that the player can choose any of the perks.
         page.Name = choosing ? LessonTargets.ResearchGet : "";
         btnReroll.Text = isRevealed ? "ReRoll" : "research_draw";
@@ -188,13 +188,13 @@ public sealed class PopupGetPerkUI : BasePopup
             ? (ButtonKind.Secondary, OtherHeight)
             : (ButtonKind.Primary, MainHeight);
         payments.Active = choosing;
-        btnGetAll.Active = isRevealed && left.Count > 1;
-        btnGetAll.Label.Values = [left.Count];
+        btnGetAll.Active = isRevealed && perks.Count > 1;
+        btnGetAll.Label.Values = [perks.Count];
         learn.Active = payments.Active || btnGetAll.Active;
         foreach (var line in drawRows)
             line.Active = line.ChildNodes.Any(static button => button.Active);
         ShowPrice(btnGetOne, PerkUpgrade.GetLearnPrice());
-        ShowPrice(btnGetAll, PerkUpgrade.GetLearnPrice(Math.Max(1, left.Count)));
+        ShowPrice(btnGetAll, PerkUpgrade.GetLearnPrice(Math.Max(1, perks.Count)));
         btnGetOneVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
         lblDes.Text =
             PerkUpgrade.HasAll ? "alert_max_stats"
@@ -225,8 +225,8 @@ public sealed class PopupGetPerkUI : BasePopup
 
     public void GetAllPerkAction()
     {
-        var left = UnlearnedPerks;
-        ShowResult(PerkUpgrade.Learn(left), left);
+        var perks = UnlearnedPerks;
+        ShowResult(PerkUpgrade.Learn(perks), perks);
     }
 
     void ShowResult(UpgradeRefusal refusal, IReadOnlyList<ReSearchSkillModel> learned)

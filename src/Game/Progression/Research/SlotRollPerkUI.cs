@@ -66,12 +66,12 @@ public sealed class SlotRollPerkUI : Pressable
     public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
 
     /// <summary>Flips through all perks for some time and stops at the given one.</summary>
-    /// <param name="after">The delay before the start, in seconds.</param>
+    /// <param name="delay">The delay before the start, in seconds.</param>
     /// <param name="seconds">The duration.</param>
-    public IEnumerator<Wait> RollNerPerk(ReSearchSkillModel perk, double after, double seconds)
+    public IEnumerator<Wait> RollNerPerk(ReSearchSkillModel perk, double delay, double seconds)
     {
         LockPerk();
-        yield return Wait.RealSeconds(after);
+        yield return Wait.RealSeconds(delay);
         var all = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill;
         for (var (end, next) = (Time.RealSeconds + seconds, perk.skillID); Time.RealSeconds < end; next++)
         {

@@ -8,8 +8,8 @@ public static class Squad
     static CastleManager Castles => CastleManager.GetInstance();
     static CastleDBModel Castle => Castles.curCastleDBModel;
 
-    static int GetHeroId(int place) =>
-        place switch
+    static int GetHeroId(int slot) =>
+        slot switch
         {
             0 => Castle.mainHero1,
             1 => Castle.mainHero2,
@@ -18,9 +18,9 @@ public static class Squad
         };
 
     /// <summary>Puts a hero into a slot and saves the castle. An ID of 0 empties the slot.</summary>
-    public static void SetHero(int place, int heroID)
+    public static void SetHero(int slot, int heroID)
     {
-        switch (place)
+        switch (slot)
         {
             case 0:
                 Castle.mainHero1 = heroID;
@@ -41,7 +41,7 @@ public static class Squad
     /// <summary>
     /// Returns the hero in a slot, or null if the slot is empty or the player no longer has the hero.
     /// </summary>
-    public static CharacterModel? FindHero(int place) => Owned.GetMainHeroWithId(GetHeroId(place));
+    public static CharacterModel? FindHero(int slot) => Owned.GetMainHeroWithId(GetHeroId(slot));
 
     /// <summary>The heroes in the squad, in the order of their slots.</summary>
     public static IEnumerable<CharacterModel> Deployed =>
@@ -63,7 +63,7 @@ public static class Squad
             Heroes.Count(),
             Enumerable
                 .Range(0, SlotCount)
-                .Count(static place => place == 0 || Features.IsUnlocked(Feature.SecondPlace + place - 1))
+                .Count(static slot => slot == 0 || Features.IsUnlocked(Feature.SecondPlace + slot - 1))
         );
 
     /// <summary>Returns whether the hero is in the squad or could be added to it.</summary>
@@ -72,10 +72,10 @@ public static class Squad
     /// <summary>Returns whether the squad has enough heroes for a battle. If not, shows a message.</summary>
     public static bool EnsureEnoughHeroes(ChosenBattle? battle)
     {
-        var least = battle?.MinHeroes ?? 1;
-        if (Deployed.Count() >= least)
+        var minHeroes = battle?.MinHeroes ?? 1;
+        if (Deployed.Count() >= minHeroes)
             return true;
-        MainController.GetInstance().ShowAlert("", Texts.Localize("alert_hero_play", least));
+        MainController.GetInstance().ShowAlert("", Texts.Localize("alert_hero_play", minHeroes));
         return false;
     }
 
@@ -90,6 +90,6 @@ public static class Squad
             : Owned.listMainHeroesDB.ContainsKey(hero.charID);
 
     /// <summary>Returns the number of stars that unlocks a slot.</summary>
-    public static int GetStarsToUnlock(int place) =>
-        place == 0 ? 0 : Features.Get(Feature.SecondPlace + place - 1).RequiredStars;
+    public static int GetStarsToUnlock(int slot) =>
+        slot == 0 ? 0 : Features.Get(Feature.SecondPlace + slot - 1).RequiredStars;
 }

@@ -9,13 +9,13 @@ public sealed class SquadPopup : BasePopup
 
     public void Show(ChosenBattle battle)
     {
-        var choice = squad.GetRequired<SquadUI>();
-        choice.Battle = battle;
-        choice.OpenChanged = open =>
+        var squadUI = squad.GetRequired<SquadUI>();
+        squadUI.Battle = battle;
+        squadUI.OpenChanged = isOpen =>
         {
-            if (!open)
+            if (!isOpen)
                 Close();
         };
-        choice.ShowListHero();
+        squadUI.ShowListHero();
     }
 }

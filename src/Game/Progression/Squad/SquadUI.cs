@@ -11,7 +11,7 @@ public sealed class SquadUI : Component
 
     readonly HeroSquadUI[] listHeroUI =
     [
-        .. Enumerable.Range(0, Squad.SlotCount).Select(static place => new HeroSquadUI(Squad.GetStarsToUnlock(place))),
+        .. Enumerable.Range(0, Squad.SlotCount).Select(static slot => new HeroSquadUI(Squad.GetStarsToUnlock(slot))),
     ];
     readonly Grid listMainHero = new()
     {
@@ -188,19 +188,19 @@ public sealed class SquadUI : Component
         if (
             cell.HasCheckMark
             || cell.curHero is not { } hero
-            || Array.FindIndex(listHeroUI, static slot => !slot.isSelect) is not (>= 0 and var free)
+            || Array.FindIndex(listHeroUI, static slot => !slot.isSelect) is not (>= 0 and var freeIndex)
         )
             return;
-        var place = listHeroUI[free];
-        if (place.isLock)
+        var slot = listHeroUI[freeIndex];
+        if (slot.isLock)
         {
-            place.ShowAlertLock();
+            slot.ShowAlertLock();
             return;
         }
-        place.SetHeroData(hero);
-        place.SetEdit(true);
+        slot.SetHeroData(hero);
+        slot.SetEdit(true);
         cell.HasCheckMark = true;
-        Squad.SetHero(free, hero.charID);
+        Squad.SetHero(freeIndex, hero.charID);
     }
 
     void RemoveHero(int slot)
@@ -236,9 +236,9 @@ public sealed class SquadUI : Component
     /// </summary>
     public bool TryCloseList()
     {
-        var open = IsOpen;
+        var wasOpen = IsOpen;
         Close();
-        return open;
+        return wasOpen;
     }
 
     /// <summary>Returns whether the squad has enough heroes for the battle. If not, shows a message.</summary>

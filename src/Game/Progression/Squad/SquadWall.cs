@@ -19,27 +19,27 @@ sealed class SquadWall : Widget
 
     protected override void Paint(Painter painter)
     {
-        var size = Size.X / Screen.DesignWidth;
-        var top = HeroSquadUI.GroundY - FeetOffset * size;
+        var scale = Size.X / Screen.DesignWidth;
+        var top = HeroSquadUI.GroundY - FeetOffset * scale;
         painter.PushClip(Area);
-        Draw(painter, "scene/field-02-1", top - WallTop * size, size);
-        Draw(painter, "scene/castle-wall-4", top, size);
+        Draw(painter, "scene/field-02-1", top - WallTop * scale, scale);
+        Draw(painter, "scene/castle-wall-4", top, scale);
         painter.Fill(new(0, BandTop, Size.X, WallHeight - BandTop), Palette.Night.MultiplyAlpha(0.88f));
         painter.PopClip();
         painter.CoverCorners(Area, Radius, Palette.Cream);
         painter.DrawStroke(OutlineWidth, Palette.Ink, GetOutline());
     }
 
-    static void Draw(Painter painter, string key, float top, float size)
+    static void Draw(Painter painter, string key, float top, float scale)
     {
         var picture = Art.Get(key);
-        painter.Draw(picture, new(0, top, picture.Size.X * size, picture.Size.Y * size), Color.White);
+        painter.Draw(picture, new(0, top, picture.Size.X * scale, picture.Size.Y * scale), Color.White);
     }
 
     Vector2[] GetOutline()
     {
         const int steps = 6;
-        var way = new List<Vector2>();
+        var outline = new List<Vector2>();
         for (var corner = 0; corner < 4; corner++)
         {
             var middle = new Vector2(
@@ -49,9 +49,9 @@ sealed class SquadWall : Widget
             for (var i = 0; i <= steps; i++)
             {
                 var turn = (corner + i / (float)steps) * MathF.PI / 2;
-                way.Add(middle + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Radius);
+                outline.Add(middle + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Radius);
             }
         }
-        return [.. way, way[0]];
+        return [.. outline, outline[0]];
     }
 }

@@ -69,15 +69,15 @@ public abstract class UpgradeRow : Widget
 
     /// <summary>Updates the texts of the row.</summary>
     /// <param name="level">The current level, or 0 if the player doesn't have it yet.</param>
-    /// <param name="line">The current effect, already localised. Use <see cref="Emphasize"/> for its numbers.</param>
+    /// <param name="effect">The current effect, already localised. Use <see cref="Emphasize"/> for its numbers.</param>
     /// <param name="gain">The gain of the next level, or an empty text.</param>
-    protected void Show(string name, int level, string line, string gain = "")
+    protected void Show(string name, int level, string effect, string gain = "")
     {
         lblName.Text = name;
         lblLevel.Text = "hero_level";
         lblLevel.Values = [level];
         lblLevel.Active = level > 0;
-        lblLine.Text = gain.Length == 0 ? line : $"{line}  <color=#2C8F2E><size=28>+{gain}</size></color>";
+        lblLine.Text = gain.Length == 0 ? effect : $"{effect}  <color=#2C8F2E><size=28>+{gain}</size></color>";
     }
 
     /// <summary>Adds markup to a value that makes it stand out in the text.</summary>

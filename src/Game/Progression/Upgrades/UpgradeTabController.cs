@@ -79,7 +79,7 @@ public sealed class UpgradeTabController : Component
 
     protected override void OnEnable()
     {
-        UpdateBadges(isFree: true);
+        UpdateBadges(freeOnly: true);
         pageSelector.SelectFirstWithBadge();
         Show();
         if (TutorialUpgradeCastle.IsDue)
@@ -88,13 +88,13 @@ public sealed class UpgradeTabController : Component
 
     /// <summary>Returns whether the tab has a page for the feature and the page is unlocked.</summary>
     public static bool HasOpenPage(Feature page) =>
-        Array.Exists(pages, one => one.Feature == page) && Features.IsUnlocked(page);
+        Array.Exists(pages, candidate => candidate.Feature == page) && Features.IsUnlocked(page);
 
     /// <summary>Opens a page, if it is unlocked.</summary>
     public void OpenPage(Feature page)
     {
         if (Features.IsUnlocked(page))
-            pageSelector.SelectedIndex = Array.FindIndex(pages, one => one.Feature == page);
+            pageSelector.SelectedIndex = Array.FindIndex(pages, candidate => candidate.Feature == page);
     }
 
     void Show()
@@ -110,12 +110,12 @@ public sealed class UpgradeTabController : Component
     }
 
     /// <summary>Updates the badges on the buttons of the pages.</summary>
-    void UpdateBadges() => UpdateBadges(isFree: false);
+    void UpdateBadges() => UpdateBadges(freeOnly: false);
 
-    void UpdateBadges(bool isFree)
+    void UpdateBadges(bool freeOnly)
     {
         for (var i = 0; i < pages.Length; i++)
             if (HomeEntries.Find(pages[i].Feature) is { IsOpen: true } entry)
-                HomeEntries.UpdateBadge(pageSelector[i], entry, isFree);
+                HomeEntries.UpdateBadge(pageSelector[i], entry, freeOnly);
     }
 }

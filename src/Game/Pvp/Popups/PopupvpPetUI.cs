@@ -132,7 +132,7 @@ public sealed class PopupvpPetUI : BasePopup
             () => UnlockPet(id, price),
             null,
             "cancel",
-            about: Icons.PvpPoints
+            icon: Icons.PvpPoints
         ).Prices = [new(Icons.PvpPoints, Numbers.Format(price))];
     }
 

@@ -23,8 +23,8 @@ public sealed class TreasurePackUI : Widget
         Kind = ButtonKind.Primary,
         Grow = 1,
     };
-    readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 };
-    readonly MoneyButton btnFive = new(word: "×5") { Grow = 1 };
+    readonly MoneyButton btnOne = new(textKey: "×1") { Grow = 1 };
+    readonly MoneyButton btnFive = new(textKey: "×5") { Grow = 1 };
 
     /// <summary>The buttons that sell keys for real money, for boxes that can't be opened with coins or gems.</summary>
     readonly Row packButtons = new() { Gap = 20, Grow = 2 };
@@ -174,7 +174,7 @@ public sealed class TreasurePackUI : Widget
                 () => OpenWithKeys(box, most),
                 () => OpenWithKeys(box, 1),
                 "×1",
-                about: box.Picture
+                icon: box.Picture
             );
     }
 

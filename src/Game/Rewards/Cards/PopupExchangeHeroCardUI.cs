@@ -9,7 +9,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     const float RowHeight = 152;
 
     readonly CardPicture heroMaterial = new() { Width = 130, Height = 130 };
-    readonly HeroUICell heroDes = new(150, named: false);
+    readonly HeroUICell heroDes = new(150, showsName: false);
     readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { IsLiteral = true };
     readonly Label lblNumbNewHeroCard = new("", new(48, Color.White, true)) { IsLiteral = true };
     readonly WorldView particleExchange = new()
@@ -20,7 +20,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     };
     readonly Column listHeroCell = new() { Gap = 12, CrossAlign = null };
     readonly ScrollView scroll;
-    readonly MoneyButton btnExchange = new(word: "cards_exchange") { Width = 440, Height = 150 };
+    readonly MoneyButton btnExchange = new(textKey: "cards_exchange") { Width = 440, Height = 150 };
     readonly PopupFrame frame;
     readonly Dictionary<int, int> listHeroCardSelect = [];
 
@@ -178,7 +178,7 @@ sealed class ExchangeHeroCell : Widget
             changed((int)count);
         };
         Write();
-        var face = new HeroUICell(120, named: false);
+        var face = new HeroUICell(120, showsName: false);
         face.SetHeroData(hero);
         Add(
             new GroupBox

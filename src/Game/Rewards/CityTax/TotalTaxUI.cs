@@ -38,7 +38,7 @@ public sealed class TotalTaxUI : BasePopup
         var others = claimButtons.Add(new Row { Gap = Style.DefaultGap });
         if (!Player.IsVip)
             others.Add(
-                new MoneyButton(GemPrice, word: $"×{CityTaxManager.DoubleFactor}")
+                new MoneyButton(GemPrice, textKey: $"×{CityTaxManager.DoubleFactor}")
                 {
                     Grow = 1,
                     Height = OtherButtonHeight,

@@ -23,7 +23,7 @@ public sealed class FreeStuffControl : BasePopup
         StretchesCells = true,
     };
     readonly VideoButton btnAds = new(AdsSource.Resource_Free, "free_watch") { Height = ButtonHeight, Width = 520 };
-    readonly MoneyButton btnCash = new(FreeStuff.GemPrice, word: "claim") { Height = ButtonHeight, Width = 520 };
+    readonly MoneyButton btnCash = new(FreeStuff.GemPrice, textKey: "claim") { Height = ButtonHeight, Width = 520 };
     readonly CountDown lblTime = new("free_next", Style.Large);
     readonly Widget milestone = new();
 

@@ -9,7 +9,7 @@ public sealed class BlackMarket : Component
     const double RestockSeconds = 0.8;
 
     readonly CountDown lblResetTime = new("market_new_in", Style.Soft);
-    readonly MoneyButton btnReset = new(word: "market_renew") { Height = 110, Width = 250 };
+    readonly MoneyButton btnReset = new(textKey: "market_renew") { Height = 110, Width = 250 };
     readonly Grid listItemBlackMarketUI = new()
     {
         Columns = Stall.Columns,

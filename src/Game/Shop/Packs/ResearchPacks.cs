@@ -26,7 +26,7 @@ static class ResearchPacks
                     [
                         new Reward(
                             Kind.ResearchPoint,
-                            PerkUpgrade.GetPackPoints(first: !IAPMoneyController.IsBought(PointsPack))
+                            PerkUpgrade.GetPackPoints(isFirst: !IAPMoneyController.IsBought(PointsPack))
                         ).AtLeastWins(MinWins),
                     ],
             }

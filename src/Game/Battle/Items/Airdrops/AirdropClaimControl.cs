@@ -26,7 +26,7 @@ public sealed class AirdropClaimControl : BasePopup
     };
     readonly PrimaryButton btnClaim = new("airdrop_crate_only") { Grow = 1 };
     readonly VideoButton btnAds = new(AdsSource.Airdrop_Supply_Claim, "airdrop_take_all") { Height = 128, Grow = 1 };
-    readonly MoneyButton btnClaimCash = new(GemPrice, word: "airdrop_take_all") { Grow = 1 };
+    readonly MoneyButton btnClaimCash = new(GemPrice, textKey: "airdrop_take_all") { Grow = 1 };
     readonly Image videoIcon = new(Icons.Video, 48) { BlocksTouches = false };
     readonly Label extraLabel = new("airdrop_more", Style.Body);
     PopupFrame frame = null!;

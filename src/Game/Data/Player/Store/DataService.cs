@@ -18,11 +18,11 @@ public class DataService : IDisposable
         if (connection.Delete<GamePropertyDB>(StartOverKey) > 0)
             PlayerTables.ClearPlayer(connection);
         NormalizeRows();
-        var lost = LostPlayer.Restore(connection);
-        if (lost && !connection.IsDamaged)
+        var wasRestored = LostPlayer.Restore(connection);
+        if (wasRestored && !connection.IsDamaged)
             connection.BackUpDamaged("the player's row is missing or incomplete");
         // Only a new player has neither a save nor a backup.
-        if (lost || connection.IsDamaged || connection.IsNew && LastGood.Exists)
+        if (wasRestored || connection.IsDamaged || connection.IsNew && LastGood.Exists)
         {
             SetFlag(RepairedKey);
             // Forget which cloud copies this save contains. Otherwise the missing data would be deleted there, too.
@@ -60,7 +60,7 @@ public class DataService : IDisposable
             return;
         using var copy = LastGood.Open();
         if (copy is not null)
-            new PurchaseTransfer(copy).Apply(connection, anew: false);
+            new PurchaseTransfer(copy).Apply(connection, redeliver: false);
         connection.Delete<GamePropertyDB>(RepairedKey);
     }
 
@@ -79,14 +79,14 @@ public class DataService : IDisposable
     public void ArchiveSave() => connection.BackUpAs(GivenUpSaves.GetNextName());
 
     /// <summary>Replaces the data with another save and keeps the purchases. If that fails, nothing changes.</summary>
-    /// <param name="put">Writes the data of the other save.</param>
-    public void Replace(Action put) =>
+    /// <param name="writeData">Writes the data of the other save.</param>
+    public void Replace(Action writeData) =>
         connection.RunAtomically(() =>
         {
             using var old = new DatabaseSnapshot(connection.Serialize());
-            put();
+            writeData();
             NormalizeRows();
-            new PurchaseTransfer(old).Apply(connection, anew: true);
+            new PurchaseTransfer(old).Apply(connection, redeliver: true);
         });
 
     /// <summary>Adapts rows that come from an earlier version, another time zone or a manipulated file.</summary>

@@ -17,9 +17,9 @@ public sealed class GivenUpSaves(string save)
     {
         try
         {
-            var known = Directory.GetFiles(Path.GetDirectoryName(save)!, $"{Path.GetFileName(save)}.{FileSuffix}-*");
-            foreach (var old in known.Order(StringComparer.Ordinal).SkipLast(MaxSaves - 1))
-                File.Delete(old);
+            var files = Directory.GetFiles(Path.GetDirectoryName(save)!, $"{Path.GetFileName(save)}.{FileSuffix}-*");
+            foreach (var file in files.Order(StringComparer.Ordinal).SkipLast(MaxSaves - 1))
+                File.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

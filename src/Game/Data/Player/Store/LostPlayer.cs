@@ -6,7 +6,7 @@ static class LostPlayer
     const int AllTutorialsDone = 9;
 
     /// <summary>The tutorial progress to restore, by the number of stages that the player has won.</summary>
-    static readonly (int Stage, int Lessons)[] tutorialProgressByStage =
+    static readonly (int Stage, int TutorialStep)[] tutorialProgressByStage =
     [
         (10, AllTutorialsDone),
         (3, 3),
@@ -35,7 +35,7 @@ static class LostPlayer
             fixBug = 1,
         };
         if (player.Tutorial == 0)
-            player.Tutorial = tutorialProgressByStage.First(step => GetStagesWon(save) >= step.Stage).Lessons;
+            player.Tutorial = tutorialProgressByStage.First(step => GetStagesWon(save) >= step.Stage).TutorialStep;
         if (save.Find<MainHeroesDBModel>(player.mainHero) == null)
             player.mainHero = EnsureHero(save);
         save.Save(player);

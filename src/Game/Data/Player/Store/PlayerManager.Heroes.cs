@@ -40,8 +40,8 @@ public sealed partial class PlayerManager
     public void RemoveAllyHeroes(AllyHeroesDBModel hero)
     {
         Owned.listAllyHeroesDB.Remove(hero.indexHero);
-        foreach (var worn in hero.EquippedIds)
-            hero.EquipItem(null, Owned.GetItemModelWithCounter(worn)?._itemModel);
+        foreach (var counterId in hero.EquippedIds)
+            hero.EquipItem(null, Owned.GetItemModelWithCounter(counterId)?._itemModel);
         RemoveRow(hero);
     }
 

@@ -14,12 +14,12 @@ public sealed partial class PlayerManager
     public Dictionary<int, ItemsDBModel> GetListItemsDB()
     {
         var items = ds.connection.Table<ItemsDBModel>().ToDictionary(item => item.counterID);
-        var worn = listItemEquip;
+        var equippedIds = listItemEquip;
         foreach (var item in items.Values)
         {
             item.evolutionLevel = Math.Max(item.evolutionLevel, 1);
             item.numb = Math.Max(item.numb, 1);
-            item.equip = worn.Contains(item.counterID) ? 1 : 0;
+            item.equip = equippedIds.Contains(item.counterID) ? 1 : 0;
         }
         return items;
     }

@@ -45,11 +45,11 @@ public sealed partial class PlayerManager
     /// <summary>Adds a purchase or a sale to the counts for quests.</summary>
     /// <param name="target">The currency.</param>
     /// <param name="value1">The amount that was paid or received.</param>
-    /// <param name="things">The number of items that were bought or sold.</param>
-    public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1, int things)
+    /// <param name="itemCount">The number of items that were bought or sold.</param>
+    public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1, int itemCount)
     {
         AddToCount(QuestType.Shop, (int)target, value1, (int)action);
-        CountAndNotify(QuestType.Shop, (int)ShopQuestTarget.Something, things, (int)action);
+        CountAndNotify(QuestType.Shop, (int)ShopQuestTarget.Something, itemCount, (int)action);
     }
 
     /// <summary>
@@ -111,16 +111,16 @@ public sealed partial class PlayerManager
             target == DevEvolveQuestTarget.Heroes ? Owned.listMainCharacter : Owned.listSupportCharacter
         ).listCharacters.Count(hero => hero.evolutionLevel >= rank);
 
-    void CountAndNotify(QuestType step, int target, int amount, int second = NoSecondKey)
+    void CountAndNotify(QuestType step, int target, int amount, int secondKey = NoSecondKey)
     {
-        AddToCount(step, target, amount, second);
+        AddToCount(step, target, amount, secondKey);
         PlayerEvents.Instance.RaiseQuestProgressed(step);
     }
 
-    void AddToCount(QuestType step, int target, int amount, int second = NoSecondKey)
+    void AddToCount(QuestType step, int target, int amount, int secondKey = NoSecondKey)
     {
         var quest = _questData.Find(quest =>
-            quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == second
+            quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == secondKey
         );
         if (quest == null)
             _questData.Add(
@@ -128,7 +128,7 @@ public sealed partial class PlayerManager
                 {
                     Type = step.ToString(),
                     TargetID = target,
-                    Value2 = second,
+                    Value2 = secondKey,
                 }
             );
         if (quest.DailyDate != TodayText)
@@ -138,14 +138,14 @@ public sealed partial class PlayerManager
         SaveRow(quest);
     }
 
-    int GetCount(QuestSequenceType list, QuestType step, int target) =>
-        GetCount(list, step, quest => quest.TargetID == target);
+    int GetCount(QuestSequenceType sequence, QuestType step, int target) =>
+        GetCount(sequence, step, quest => quest.TargetID == target);
 
-    int GetCount(QuestSequenceType list, QuestType step, Func<PlayerQuestData, bool> asked) =>
+    int GetCount(QuestSequenceType sequence, QuestType step, Func<PlayerQuestData, bool> matches) =>
         _questData
-            .Where(quest => quest.Type == step.ToString() && asked(quest))
+            .Where(quest => quest.Type == step.ToString() && matches(quest))
             .Sum(quest =>
-                list == QuestSequenceType.Complete ? quest.Value1
+                sequence == QuestSequenceType.Complete ? quest.Value1
                 : quest.DailyDate == TodayText ? quest.DailyCurrentValue
                 : 0
             );

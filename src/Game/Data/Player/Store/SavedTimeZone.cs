@@ -17,13 +17,13 @@ static class SavedTimeZone
         var now = Device.Now;
 #pragma warning restore RS0030
         var zone = (now - now.ToUniversalTime()).TotalMinutes.ToString(CultureInfo.InvariantCulture);
-        var known = save.Find<GamePropertyDB>(Key)?.pValue;
-        if (known == zone)
+        var savedZone = save.Find<GamePropertyDB>(Key)?.pValue;
+        if (savedZone == zone)
             return;
-        if (known is not null)
+        if (savedZone is not null)
             ShiftDates(
                 save,
-                double.Parse(zone, CultureInfo.InvariantCulture) - (InvariantText.ParseNumber(known) ?? 0)
+                double.Parse(zone, CultureInfo.InvariantCulture) - (InvariantText.ParseNumber(savedZone) ?? 0)
             );
         save.Save(new GamePropertyDB { pKey = Key, pValue = zone });
     }

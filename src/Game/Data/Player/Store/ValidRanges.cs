@@ -13,7 +13,7 @@ public static class ValidRanges
     const int MaxAllyEvolution = 4;
 
     /// <summary>The columns to check, with their table and their highest valid value. The lowest is always 0.</summary>
-    public static IReadOnlyList<(string Table, double Most, string[] Columns)> All { get; } =
+    public static IReadOnlyList<(string Table, double Max, string[] Columns)> All { get; } =
     [
         (PlayerTable, double.MaxValue, ["money", "reSearchPoint", "scrap", "token"]),
         (
@@ -41,11 +41,11 @@ public static class ValidRanges
             GameConstant.maxZone,
             StageId.StagesPerZone
         );
-        foreach (var (table, most, columns) in All)
+        foreach (var (table, max, columns) in All)
         foreach (var column in columns)
             save.Execute(
                 $"update {table} set {column} = min(max({column}, 0), ?1) where {column} not between 0 and ?1",
-                most
+                max
             );
     }
 }

@@ -65,7 +65,7 @@ public sealed class PopupSelectBossUI : BasePopup
                     () => BattleMode.Start(mode),
                     null,
                     "cancel",
-                    about: Icons.Time
+                    icon: Icons.Time
                 );
     }
 

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class PopupBossHunterMaxDailyUI : BasePopup
 {
-    readonly MoneyButton btnReset = new(Price, word: "boss_hunter_again");
+    readonly MoneyButton btnReset = new(Price, textKey: "boss_hunter_again");
     readonly VideoButton btnAds = new(AdsSource.Boss_Ticket, "boss_hunter_video");
 
     static int Price => RemoteSettingSaveGame.GetInstance().gemResetBossHunter;

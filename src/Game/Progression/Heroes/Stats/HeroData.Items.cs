@@ -18,18 +18,18 @@ public sealed partial class HeroData
     /// </summary>
     public HeroData WithExtraLevels(int levels)
     {
-        var later = new HeroData();
-        var record = curHero!.Copy();
-        record.level += levels;
-        later.SetLoadout(Loadout! with { Hero = record });
-        return later;
+        var upgraded = new HeroData();
+        var hero = curHero!.Copy();
+        hero.level += levels;
+        upgraded.SetLoadout(Loadout! with { Hero = hero });
+        return upgraded;
     }
 
     /// <summary>Returns the stats of the same fighter with the weapon one level higher.</summary>
     public HeroData WithWeaponUpgraded()
     {
-        var later = new HeroData();
-        later.SetLoadout(
+        var upgraded = new HeroData();
+        upgraded.SetLoadout(
             Loadout! with
             {
                 Items = Array.ConvertAll(
@@ -38,7 +38,7 @@ public sealed partial class HeroData
                 ),
             }
         );
-        return later;
+        return upgraded;
     }
 
     public ItemModel? GetWeaponModel() => Array.Find(listItems, static item => item.itemType == ItemType.Weapon);

@@ -28,12 +28,12 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
     /// <summary>Like <see cref="FromHero"/>, but a fighter without a weapon gets a recruit's pistol.</summary>
     public static Loadout CreateForBattle(CharacterModel hero)
     {
-        var own = FromHero(hero);
-        return own.Items is [{ itemType: ItemType.Weapon }, ..]
-            ? own
-            : own with
+        var loadout = FromHero(hero);
+        return loadout.Items is [{ itemType: ItemType.Weapon }, ..]
+            ? loadout
+            : loadout with
             {
-                Items = [Game.GetItemWithId(RecruitPistolId)!, .. own.Items],
+                Items = [Game.GetItemWithId(RecruitPistolId)!, .. loadout.Items],
             };
     }
 
