@@ -23,7 +23,11 @@ public sealed class CraftModel
     public string? sprite;
     public string? spritePath;
     public int prevCraftItems;
+
+    /// <summary>The ID of the item that the recipe makes.</summary>
     public int itemID;
+
+    /// <summary>The price in coins.</summary>
     public int coinCraft;
     public GameItemsType gameItemType;
     public CharacterType characterType = CharacterType.All;

@@ -22,12 +22,20 @@ public sealed partial class ItemModel
     public float slowDuaration;
     public float dpsDamage;
     public float dpsDamageDuration;
+
+    /// <summary>The base price of a level. Weapons are upgraded with scrap, and other items with coins.</summary>
     public int lvUpGold;
+
+    /// <summary>The gems that the player must have for an upgrade, per level of the item. They aren't spent.</summary>
     public int lvUpGem;
+
+    /// <summary>The level above which the item's bonuses no longer grow.</summary>
     public int maxLevelUpgrade;
     public int itemRate;
     public GameItemsType gameItemType;
     public float atkRate;
+
+    /// <summary>The maximum of the shots per second that the item adds.</summary>
     public float maxAtkRate;
     public float armorBulf;
     public BulletModel bulletModel = new();
@@ -69,10 +77,18 @@ public sealed partial class ItemModel
     public string sprItem = "";
     public string sprIconItem = "";
     public ItemRank itemRank;
+
+    /// <summary>The price of another copy, in gems.</summary>
     public int gemUnlock;
+
+    /// <summary>
+    /// The number that selects the hero's animations with this gun. See <see cref="HeroSkillIConAssetData"/>.
+    /// </summary>
     public int gunSkinID;
     public int gunSlotID;
     public WeaponType weaponType;
+
+    /// <summary>The number of shots in the magazine.</summary>
     public int numbBullet;
     public float reloadTime;
     public float pvpRange;

@@ -23,6 +23,8 @@ public sealed class CharacterModel
     public float fallBack;
     public float percentEffect;
     public float regain;
+
+    /// <summary>How long a hit slows an enemy, in seconds.</summary>
     public float timeSlow;
 
     /// <summary>

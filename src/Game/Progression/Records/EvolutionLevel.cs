@@ -10,12 +10,28 @@ public sealed class EvolutionLevel
     public string name = "";
     public string description = "";
     public int level;
+
+    /// <summary>The maximum level with this number of stars.</summary>
     public int maxLevel;
     public int evolutionID;
+
+    /// <summary>The price of reaching this number of stars, in coins. Heroes pay it only if they lack cards.</summary>
     public int goldEvolution;
+
+    /// <summary>The price of reaching this number of stars, in gems. Heroes pay it only if they lack cards.</summary>
     public int gemEvolution;
+
+    /// <summary>
+    /// The base price of a level, in coins for heroes and allies, and in research points for cannons.
+    /// </summary>
     public int goldLvUp;
+
+    /// <summary>
+    /// The gems per level. Allies pay them instead of coins. For heroes, the player must only have them.
+    /// </summary>
     public int gemLvUp;
+
+    /// <summary>The number of cards that a hero needs to reach this number of stars.</summary>
     public int numbCardEvolution;
     public DamageType damageType;
     public float damage;

@@ -50,7 +50,11 @@ public sealed class ReSearchSkillModel
     [Within(0, 100)]
     public float percentUp,
         percentUpUpgrade;
+
+    /// <summary>The base price of a level in research points.</summary>
     public int reSearchPointUpgrade;
+
+    /// <summary>The maximum level, or 0 if there is none.</summary>
     public int maxLevel;
     public PerkUpgradeType upgradeType;
 

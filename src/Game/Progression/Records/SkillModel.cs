@@ -9,7 +9,11 @@ public sealed partial class SkillModel
     public int skillID;
     public int level;
     public int maxLevel;
+
+    /// <summary>The price of the next level in coins, to be multiplied by the current level.</summary>
     public int goldUpgrade;
+
+    /// <summary>The price of the next level in gems, to be multiplied by the current level.</summary>
     public int gemUpgrade;
     public int numbAttack;
     public float damagePercentIncrease;
@@ -63,7 +67,11 @@ public sealed partial class SkillModel
     public DamageType damageType;
     public SkillTarget targetType;
     public PassiveType passiveType;
+
+    /// <summary>The level that the hero needs to unlock the skill.</summary>
     public int characterLevel;
+
+    /// <summary>The number of stars that the hero needs to unlock the skill.</summary>
     public int characterEvolution;
     public float bonusDamageKill;
     public float bonusDamageKillUpgrade;
