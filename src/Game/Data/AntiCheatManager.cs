@@ -31,7 +31,9 @@ public sealed class AntiCheatManager : Component
     } = ComputerTime;
     double setAt = Time.RealSeconds;
 
-    /// <summary>The current local time to the second.</summary>
+    /// <summary>
+    /// The current local time according to the game clock. Changes to the system time during play don't affect it.
+    /// </summary>
     public DateTime ExactNow => _timeNow.AddSeconds(Time.RealSeconds - setAt);
 
     public static AntiCheatManager GetInstance() =>
@@ -51,8 +53,7 @@ public sealed class AntiCheatManager : Component
     }
 
     /// <summary>
-    /// Moves the clock forward by the time that the computer has slept, which <see cref="Time.RealSeconds"/> doesn't
-    /// include.
+    /// Moves the game clock forward by the given number of seconds, which the computer has spent in sleep mode.
     /// </summary>
     public static void AddSleepTime(double seconds)
     {

@@ -4,7 +4,8 @@ namespace Tolvane.QV.Data;
 public static class DesignAsset
 {
     /// <summary>
-    /// Returns the shared instance of a design table. The first call loads it from the file with the name of the type.
+    /// Returns the shared instance of the design table <typeparamref name="T"/>. The first call loads it from the file
+    /// with the name of the type.
     /// </summary>
     public static T Get<T>()
         where T : class => Singletons.Find<T>() ?? Singletons.Set(Load<T>(typeof(T).Name));

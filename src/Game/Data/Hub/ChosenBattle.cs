@@ -12,18 +12,22 @@ public abstract class ChosenBattle
     /// <summary>The entry of the stage in the list of levels, or null if the battle isn't on a stage.</summary>
     public virtual LevelSaveModel? Level => null;
 
-    /// <summary>The waves of the stage, or null if the battle isn't on a stage.</summary>
+    /// <summary>
+    /// The design of the stage with its waves of enemies, or null if the battle isn't on a stage of the campaign.
+    /// </summary>
     public virtual LevelModel? LevelDesign => null;
 
-    /// <summary>The difficulty of the boss event, from 1. 0 in other battles.</summary>
+    /// <summary>The difficulty level of a battle in the boss event, from 1. 0 in other battles.</summary>
     public virtual int BossTier => 0;
 
-    /// <summary>The ID of the hero that the player tries out, or 0 if the battle isn't a trial.</summary>
+    /// <summary>
+    /// The ID of the hero that the player tries out in this battle, or 0 if the battle isn't a trial.
+    /// </summary>
     public virtual int TrialHeroId => 0;
 
-    /// <summary>The minimum number of heroes in the squad.</summary>
+    /// <summary>The minimum number of heroes that the player must choose for this battle.</summary>
     public virtual int MinHeroes => 1;
 
-    /// <summary>Returns the level that a hero has in this battle.</summary>
+    /// <summary>Returns the level at which a hero fights in this battle.</summary>
     public virtual int GetHeroLevel(CharacterModel hero) => hero.level;
 }

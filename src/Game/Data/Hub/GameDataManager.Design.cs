@@ -78,7 +78,10 @@ public sealed partial class GameDataManager
     public ItemModel? GetItemWithId(int itemID) =>
         FindItemList(itemID)?.listItemModel.Find(item => item.itemID == itemID);
 
-    /// <summary>Returns the list that contains an item, or null. The range of the ID shows the kind of item.</summary>
+    /// <summary>
+    /// Returns the list of weapons, armour, artifacts or materials to which an item ID belongs, or null if the ID is
+    /// invalid.
+    /// </summary>
     ListItemModel? FindItemList(int itemID) =>
         itemID switch
         {

@@ -12,8 +12,8 @@ public sealed partial class GameDataManager
     public readonly string TutorialScene = "TutorialScene";
 
     /// <summary>
-    /// The next or current battle. After a battle, the home screen uses it to reopen the page from which the player
-    /// started, and then sets it to null.
+    /// The battle that the player has chosen, is fighting or has just left. The home screen uses it to return to the
+    /// right page, and then sets it to null.
     /// </summary>
     public ChosenBattle? Battle { get; set; }
 

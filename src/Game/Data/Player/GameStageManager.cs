@@ -67,24 +67,26 @@ public sealed class GameStageManager
     /// <param name="cityID">The number of the city, from 1.</param>
     public bool CheckLevelPassStar(int cityID, int star) => CountStages(cityID, star) >= StageId.StagesPerCity;
 
-    /// <summary>Returns the lowest number of stars that the player has on any stage of a city, from 1 to 3.</summary>
-    /// <param name="city">The index of a city that the player has won, from 0.</param>
-    public int GetCityStars(int city) =>
-        CheckLevelPassStar(city + 1, 3) ? 3
-        : CheckLevelPassStar(city + 1, 2) ? 2
+    /// <summary>
+    /// Returns the lowest number of stars, from 1 to 3, that the player has on any stage of a city. The player must
+    /// have won the city. The first city has the index 0.
+    /// </summary>
+    public int GetCityStars(int cityIndex) =>
+        CheckLevelPassStar(cityIndex + 1, 3) ? 3
+        : CheckLevelPassStar(cityIndex + 1, 2) ? 2
         : 1;
 
     /// <summary>
-    /// Returns the number of stages in a city on which the player has won at least the given number of stars.
+    /// Returns the number of stages in a city on which the player has won at least the given number of stars. The first
+    /// city has the number 1.
     /// </summary>
-    /// <param name="cityID">The number of the city, from 1.</param>
-    public int CountStages(int cityID, int star)
+    public int CountStages(int cityNumber, int minStars)
     {
-        var last = Math.Max(cityID, 1) * ZonesPerCity;
+        var last = Math.Max(cityNumber, 1) * ZonesPerCity;
         var first = last - ZonesPerCity + 1;
         return Database
             .Table<GameStageDBModel>()
-            .Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star);
+            .Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= minStars);
     }
 
     /// <summary>Corrects the player's zone and stage according to the furthest stage in the save.</summary>

@@ -21,9 +21,12 @@ public static class EquippedItems
 {
     extension(IHeroRow row)
     {
-        /// <summary>Returns the counter ID of the item in a slot, or 0 if the slot is empty.</summary>
-        internal int GetEquippedId(ItemType? slot) =>
-            slot switch
+        /// <summary>
+        /// Returns the ID of the equipped item of the given type (see <see cref="ItemsDBModel.counterID"/>), or 0 if
+        /// the hero has equipped none.
+        /// </summary>
+        internal int GetEquippedId(ItemType? itemType) =>
+            itemType switch
             {
                 ItemType.Weapon => row.itemWeapon,
                 ItemType.Armor => row.itemArmor,
@@ -31,7 +34,9 @@ public static class EquippedItems
                 _ => 0,
             };
 
-        /// <summary>The counter IDs of the equipped weapon, armour and artifact. Empty slots are left out.</summary>
+        /// <summary>
+        /// The IDs of the items that the hero has equipped (see <see cref="ItemsDBModel.counterID"/>).
+        /// </summary>
         internal IEnumerable<int> EquippedIds =>
             new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }.Where(static counter => counter > 0);
 

@@ -112,8 +112,8 @@ public sealed partial class PlayerDataModel
     }
 
     /// <summary>
-    /// Returns a balance after a change. If the change isn't a finite number, logs an error and returns the balance
-    /// unchanged.
+    /// Returns the balance after the given change, but at least 0. If the change isn't a finite number, logs an error
+    /// and returns the balance unchanged.
     /// </summary>
     static double ChangeBalance(double balance, double change)
     {

@@ -117,11 +117,13 @@ public sealed partial class PlayerDataModel
     /// <summary>The number of campaign stages that the player has won.</summary>
     internal int StagesWon => new StageId(zoneID, stageID).Number;
 
-    /// <summary>Returns whether the player has won the last stage of a city.</summary>
-    /// <param name="city">The number of the city, from 1.</param>
-    internal bool HasWonCity(int city) => StagesWon >= city * StageId.StagesPerCity;
+    /// <summary>Returns whether the player has won all stages of a city. The first city has the number 1.</summary>
+    internal bool HasWonCity(int cityNumber) => StagesWon >= cityNumber * StageId.StagesPerCity;
 
-    /// <summary>The factor for rewards from gems and videos. It grows with the player's zone.</summary>
+    /// <summary>
+    /// The factor for rewards that the player receives for gems or for watching videos. It grows with the player's
+    /// zone.
+    /// </summary>
     internal int RewardFactor =>
         zoneID switch
         {
@@ -133,18 +135,20 @@ public sealed partial class PlayerDataModel
     /// <summary>The lowest VIP level with the VIP pass.</summary>
     internal const int MinVipLevel = 2;
 
-    /// <summary>Whether the player has the VIP pass, which doubles rewards without a video.</summary>
+    /// <summary>Whether the player has the VIP pass, which automatically doubles many rewards.</summary>
     internal bool IsVip => vipLevel >= MinVipLevel;
 
-    /// <summary>Resets the number of wooden and silver boxes that the player can open for free each day.</summary>
+    /// <summary>Allows the player to open five wooden boxes and one silver box for free today.</summary>
     public void ResetFreeBoxes()
     {
         coinLootBox = 5;
         gemLootBox = 1;
     }
 
-    /// <summary>Returns the time at which the player last played, or null before the first game.</summary>
-    /// <param name="defaultTime">The time to return if the saved date can't be read.</param>
+    /// <summary>
+    /// Returns the time at which the player last played, or null before the first game. If the saved time is invalid,
+    /// returns <paramref name="defaultTime"/>.
+    /// </summary>
     internal DateTime? GetLastPlayed(DateTime defaultTime) =>
         string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Parse(lastTimePlay) ?? defaultTime;
 }

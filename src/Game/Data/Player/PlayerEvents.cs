@@ -21,7 +21,8 @@ public sealed class PlayerEvents
     public event Action<QuestType>? QuestProgressed;
 
     /// <summary>
-    /// Raises <see cref="MoneyChanged"/>, unless it is delayed. Call it after each change of a balance.
+    /// Raises the event <see cref="MoneyChanged"/>, unless <see cref="DeferMoneyChanged"/> delays it. Call this method
+    /// after each change of a balance.
     /// </summary>
     public void RaiseMoneyChanged()
     {
@@ -32,8 +33,8 @@ public sealed class PlayerEvents
     int deferrals;
 
     /// <summary>
-    /// Delays <see cref="MoneyChanged"/> until the returned handle is disposed. Use it for prizes that are added before
-    /// the player sees them.
+    /// Delays the event <see cref="MoneyChanged"/> until the returned object is disposed. Use it if a reward is added
+    /// to the balance before the player sees it.
     /// </summary>
     public IDisposable DeferMoneyChanged() => new MoneyDeferral(this);
 

@@ -25,15 +25,15 @@ public sealed partial class PlayerModel
     /// <summary>Returns one of the player's allies by roster index, or null.</summary>
     public CharacterModel? GetAlliesHeroWithID(int idAllies) => listAllyHeroesDB.GetValueOrDefault(idAllies)?.Hero;
 
-    /// <summary>Adds new allies of the same kind. Each has its own row and level.</summary>
-    internal void AddAllies(int allyID, int count = 1)
+    /// <summary>Gives the player one or more new allies of the same kind, each at level 1.</summary>
+    internal void AddAllies(int allyId, int count = 1)
     {
         for (var i = 0; i < count; i++)
         {
             var row = new AllyHeroesDBModel
             {
                 indexHero = listSupportCharacter.GetNewHeroIndex(),
-                charID = allyID,
+                charID = allyId,
                 level = 1,
                 evolutionLevel = 1,
                 items = "",
@@ -52,7 +52,9 @@ public sealed partial class PlayerModel
 
     static readonly Stored<int> refundedGems = Stored.ForPlayer("gemFixBugUpgrade");
 
-    /// <summary>Refunds the gems that hero upgrades cost too much in an early version. Runs once per save.</summary>
+    /// <summary>
+    /// Pays back the gems that hero upgrades cost too much in an early version of the game. Runs once per save.
+    /// </summary>
     void RefundUpgrades()
     {
         var gems = listMainHeroesDB.Values.Sum(hero =>

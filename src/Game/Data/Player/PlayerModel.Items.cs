@@ -60,7 +60,8 @@ public sealed partial class PlayerModel
     }
 
     /// <summary>
-    /// Returns the player's items of a type. For any other value, returns all items except materials.
+    /// Returns the player's items of the given type. For <see cref="ItemType.Recipe"/> and <see cref="ItemType.All"/>,
+    /// returns all items except materials.
     /// </summary>
     internal ListItemModel GetItemsOfType(ItemType type) =>
         type <= ItemType.Material ? FilterItems(item => item.itemType == type) : listItemAllModel;

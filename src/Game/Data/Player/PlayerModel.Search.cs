@@ -24,7 +24,9 @@ public sealed partial class PlayerModel
     /// <summary>Returns the player's item with a counter ID, or null.</summary>
     public ItemsDBModel? GetItemModelWithCounter(int counterID) => listAllItemsDB.GetValueOrDefault(counterID);
 
-    /// <summary>Returns the row of the hero or ally that has equipped an item, or null.</summary>
+    /// <summary>
+    /// Returns the saved row of the hero or ally that has equipped an item, or null if the item isn't equipped.
+    /// </summary>
     internal IHeroRow? FindWearerRow(ItemModel item) =>
         item.counterID == 0
             ? null

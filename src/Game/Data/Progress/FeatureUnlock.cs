@@ -12,26 +12,32 @@ public sealed record FeatureUnlock(
     Icon? Icon = null
 )
 {
-    /// <summary>The localisation key of the text with which the drone presents the feature.</summary>
+    /// <summary>The localisation key of the text with which the game presents the feature to the player.</summary>
     public string IntroductionKey { get; init; } = "";
 
-    /// <summary>The number of stars that the player needs in addition to the stages.</summary>
+    /// <summary>
+    /// The number of campaign stars that the player needs to unlock the feature, in addition to the stages.
+    /// </summary>
     public int RequiredStars { get; init; }
 
-    /// <summary>The gift that the player receives with the introduction.</summary>
+    /// <summary>The gift that the player receives when the game presents the feature, or null.</summary>
     public BonusItems? Gift { get; init; }
 
-    /// <summary>Returns the number of stages to win from the remote settings. Null if they don't contain one.</summary>
+    /// <summary>
+    /// Returns the number of stages to win according to the given remote settings. If this function is null,
+    /// <see cref="DefaultStage"/> applies.
+    /// </summary>
     public Func<RemoteSettingSaveGame, int>? RemoteStage { get; init; }
 
     /// <summary>
-    /// Returns from the remote settings whether the feature is part of the game. Null if they don't contain it.
+    /// Returns whether the given remote settings turn the feature on. If this function is null, the feature is always
+    /// on.
     /// </summary>
     public Func<RemoteSettingSaveGame, bool>? RemoteSwitch { get; init; }
 
-    /// <summary>The number of stages that the player must win.</summary>
+    /// <summary>The number of campaign stages that the player must win to unlock the feature.</summary>
     public int Stage => RemoteStage?.Invoke(RemoteSettingSaveGame.GetInstance()) ?? DefaultStage;
 
-    /// <summary>Whether the feature is part of the game.</summary>
+    /// <summary>Whether the feature is part of the game. The remote settings can turn it off.</summary>
     public bool Exists => RemoteSwitch?.Invoke(RemoteSettingSaveGame.GetInstance()) ?? true;
 }

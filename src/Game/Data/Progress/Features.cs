@@ -8,19 +8,24 @@ public static partial class Features
 {
     static Dictionary<Feature, FeatureUnlock> ByFeature => field ??= All.ToDictionary(static unlock => unlock.Feature);
 
-    /// <summary>Returns the conditions of a feature.</summary>
+    /// <summary>Returns the name, the icon and the unlock conditions of a feature.</summary>
     public static FeatureUnlock Get(Feature feature) => ByFeature[feature];
 
-    /// <summary>Returns the number of stages that the player must win to unlock a feature.</summary>
+    /// <summary>Returns the number of campaign stages that the player must win to unlock a feature.</summary>
     public static int GetUnlockStage(Feature feature) => Get(feature).Stage;
 
-    /// <summary>Returns whether the player has unlocked a feature and it is part of the game.</summary>
+    /// <summary>
+    /// Returns whether the player can use a feature. False if the player hasn't unlocked it, or if the remote settings
+    /// have turned it off.
+    /// </summary>
     public static bool IsUnlocked(Feature feature) =>
         Get(feature) is { Exists: true } unlock
         && Player.StagesWon >= unlock.Stage
         && (unlock.RequiredStars == 0 || GameStageManager.GetInstance().GetTotalStar() >= unlock.RequiredStars);
 
-    /// <summary>Returns a localised text that says what the player must do to unlock a feature.</summary>
+    /// <summary>
+    /// Returns a localised text that says how many stars or which stage the player needs to unlock a feature.
+    /// </summary>
     public static string DescribeRequirement(Feature feature) =>
         Get(feature) is { RequiredStars: > 0 } unlock
             ? Texts.Localize("alert_star_unlock", unlock.RequiredStars)

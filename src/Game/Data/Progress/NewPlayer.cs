@@ -11,8 +11,8 @@ public static class NewPlayer
     const string ConfigurationPath = "game_configuration";
 
     /// <summary>
-    /// Adds missing rows and values to a save: all of them for a new player, and new ones to a save from an earlier
-    /// version.
+    /// Adds the initial rows and values that a save lacks, because the player is new or the save comes from an earlier
+    /// version of the game.
     /// </summary>
     internal static void AddMissingRows(Database save)
     {

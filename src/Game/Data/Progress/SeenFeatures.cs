@@ -19,12 +19,14 @@ public static class SeenFeatures
                     (Stored.ForPlayer($"Seen.{feature}"), Stored.ForPlayer($"Introduced.{feature}", false))
             );
 
-    /// <summary>Returns whether the player has seen the card of a feature or visited the feature.</summary>
+    /// <summary>
+    /// Returns whether the player has never seen a feature, has seen its card on the home screen, or has visited it.
+    /// </summary>
     public static SeenState Get(Feature feature) => (SeenState)storedStates[feature].Seen.Value;
 
     /// <summary>
-    /// Stores that the player has seen the card of a feature or visited the feature. A lower state than the current one
-    /// is ignored.
+    /// Records that the player has seen the card of a feature or visited the feature. Does nothing if the recorded
+    /// state is already higher.
     /// </summary>
     public static void MarkSeen(Feature feature, SeenState state)
     {
@@ -33,8 +35,8 @@ public static class SeenFeatures
     }
 
     /// <summary>
-    /// Returns whether a feature needs no introduction. True if it was introduced, or if the player has already visited
-    /// it and no gift is waiting there.
+    /// Returns whether the game has already presented a feature to the player. Also true if the player has visited the
+    /// feature before, unless a gift comes with its presentation.
     /// </summary>
     public static bool IsIntroduced(Feature feature) =>
         storedStates[feature].Introduced.Value

@@ -12,40 +12,41 @@ public readonly record struct StageId(int Zone, int Stage)
 
     const int LastEarlyZone = 3;
 
-    /// <summary>Returns the stage with the given number.</summary>
-    /// <param name="number">The number in the campaign, from 1.</param>
+    /// <summary>Returns the stage with the given number in the whole campaign. The first stage is 1.</summary>
     public static StageId FromNumber(int number) =>
         new((number - 1) / StagesPerZone + 1, (number - 1) % StagesPerZone + 1);
 
     /// <summary>The last stage of the campaign.</summary>
     public static StageId Last => new(GameConstant.maxZone, StagesPerZone);
 
-    /// <summary>The number of the stage in the campaign, from 1 to 330.</summary>
+    /// <summary>The number of the stage in the whole campaign, from 1 to 330.</summary>
     public int Number => Stage + StagesPerZone * (Zone - 1);
 
-    /// <summary>The index of the city, from 0.</summary>
+    /// <summary>The index of the city that contains the stage. The first city is 0.</summary>
     public int City => (Number - 1) / StagesPerCity;
 
-    /// <summary>The number of the zone in its city, from 1 to 3.</summary>
+    /// <summary>The number of the stage's zone within its city, from 1 to 3.</summary>
     public int ZoneInCity => (Zone - 1) % ZonesPerCity + 1;
 
-    /// <summary>Whether the first win pays more than money. Only these stages contain materials.</summary>
+    /// <summary>
+    /// Whether the stage contains materials and pays an additional reward for the first win. This applies to every
+    /// fifth stage.
+    /// </summary>
     public bool HasBonusReward => Stage % 5 == 0;
 
     public override string ToString() => $"{Zone}-{Stage}";
 
-    /// <summary>Returns the name of the background picture of a city.</summary>
-    /// <param name="city">The index of the city, from 0.</param>
-    public static string GetCityPicture(int city) => $"scene/city-{city + 1:00}";
+    /// <summary>Returns the name of the background picture of a city. The first city has the index 0.</summary>
+    public static string GetCityPicture(int cityIndex) => $"scene/city-{cityIndex + 1:00}";
 
     /// <summary>
-    /// Whether the player is in one of the first three zones. There the game guides the player to upgrades for the
-    /// heroes.
+    /// Whether the player is in one of the first three zones of the campaign. There, the game often suggests upgrades
+    /// for the heroes.
     /// </summary>
     public static bool IsEarlyGame => Player.zoneID <= LastEarlyZone;
 
     /// <summary>
-    /// The stage that the player plays next. This is the furthest stage, or the one after it if that stage is won.
+    /// The first stage of the campaign that the player hasn't won yet, or the last stage if all are won.
     /// </summary>
     public static StageId NextToPlay
     {

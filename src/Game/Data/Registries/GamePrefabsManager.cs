@@ -61,10 +61,10 @@ public sealed class GamePrefabsManager
             _ => null,
         };
 
-    /// <summary>Returns the index of the picture for the hero class of an item.</summary>
-    /// <param name="firstIndex">
-    /// The index of the picture for the class Spy. Those for Assault and for all other classes follow.
-    /// </param>
+    /// <summary>
+    /// Returns the index of the recipe picture for an item. <paramref name="firstIndex"/> is the index for items of the
+    /// class Spy. The next one is for Assault, and the one after that for all other classes.
+    /// </summary>
     static int GetClassIndex(ItemModel item, int firstIndex) =>
         firstIndex
         + item.characterType switch

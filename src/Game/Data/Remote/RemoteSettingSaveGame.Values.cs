@@ -268,7 +268,9 @@ public sealed partial class RemoteSettingSaveGame
         );
     }
 
-    /// <summary>Returns the numbers in a text that are separated by <c>#</c>. Skips invalid ones.</summary>
+    /// <summary>
+    /// Returns the whole numbers in a text that are separated by <c>#</c>, such as <c>5#10#15</c>. Skips invalid ones.
+    /// </summary>
     static List<int> ParseNumbers(string text) =>
         [
             .. text.Split('#')

@@ -51,11 +51,12 @@ public sealed partial class RemoteSettingSaveGame
     }
 
     /// <summary>
-    /// Reads pairs of an ID and a zone, such as <c>7#9;8#12</c>. Stops at the first pair that isn't numeric.
+    /// Replaces the content of the dictionary with the pairs of an ID and a zone in the text, such as <c>7#9;8#12</c>.
+    /// Stops at the first pair that isn't numeric.
     /// </summary>
-    static void FillUnlocks(Dictionary<int, int> unlocks, string text)
+    static void FillUnlocks(Dictionary<int, int> zonesById, string text)
     {
-        unlocks.Clear();
+        zonesById.Clear();
         foreach (var pair in text.Split(';').Select(part => part.Split('#')).Where(pair => pair.Length == 2))
         {
             if (
@@ -63,7 +64,7 @@ public sealed partial class RemoteSettingSaveGame
                 || !int.TryParse(pair[1], CultureInfo.InvariantCulture, out var zone)
             )
                 return;
-            unlocks[id] = zone;
+            zonesById[id] = zone;
         }
     }
 }

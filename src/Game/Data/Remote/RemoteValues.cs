@@ -9,23 +9,32 @@ namespace Tolvane.QV.Data;
 sealed class RemoteValues(Func<string, string?> findText, bool stores)
 {
     /// <summary>
-    /// Returns a whole number, or <paramref name="defaultValue"/> if it is missing, negative or invalid.
+    /// Returns the remote setting with the given key as a whole number. If it is missing, negative or invalid, returns
+    /// the default value.
     /// </summary>
     public int GetInt(string key, int defaultValue) => (int)GetNumber(key, defaultValue, int.MaxValue);
 
     /// <summary>
-    /// Returns a number, or <paramref name="defaultValue"/> if it is missing, negative, invalid or above
-    /// <paramref name="max"/>.
+    /// Returns the remote setting with the given key as a number. If it is missing, negative, invalid or above
+    /// <paramref name="max"/>, returns the default value.
     /// </summary>
     public float GetFloat(string key, float defaultValue, float max = 100) => (float)GetNumber(key, defaultValue, max);
 
-    /// <summary>Returns whether a number is greater than 0.</summary>
+    /// <summary>
+    /// Returns whether the remote setting with the given key is greater than 0. If it is missing or invalid, the
+    /// default value is used instead.
+    /// </summary>
     public bool IsPositive(string key, int defaultValue) => GetInt(key, defaultValue) > 0;
 
-    /// <summary>Returns whether a number is 1.</summary>
+    /// <summary>
+    /// Returns whether the remote setting with the given key is 1. If it is missing or invalid, the default value is
+    /// used instead.
+    /// </summary>
     public bool IsOne(string key, int defaultValue) => GetInt(key, defaultValue) == 1;
 
-    /// <summary>Returns a text, or <paramref name="defaultValue"/> if it is missing.</summary>
+    /// <summary>
+    /// Returns the text of the remote setting with the given key, or the default value if it is missing.
+    /// </summary>
     public string GetText(string key, string defaultValue) => KeepValue(key, findText(key) ?? defaultValue);
 
     double GetNumber(string key, double defaultValue, double max)

@@ -19,9 +19,9 @@ public sealed class IAPStoreDBModel
     /// <summary>The price as displayed by the store.</summary>
     public string? price { get; set; }
 
-    /// <summary>1 if the player hasn't received all goods yet, otherwise 0.</summary>
+    /// <summary>1 if the player hasn't received all goods of the purchase yet, otherwise 0.</summary>
     public int owed { get; set; }
 
-    /// <summary>The player's choices and the promised goods from the moment of the purchase.</summary>
+    /// <summary>The details of the purchase as text: the player's choices, and the goods that were promised.</summary>
     public string? note { get; set; }
 }

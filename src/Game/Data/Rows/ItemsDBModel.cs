@@ -21,8 +21,8 @@ public sealed partial class ItemsDBModel
     public int evolutionLevel { get; set; }
 
     /// <summary>
-    /// The scrap that the player has saved by paying for levels with VIP tokens. Recycling subtracts it from the value
-    /// of the item.
+    /// The scrap that the player didn't have to pay for levels of the item, because VIP tokens paid for them. When the
+    /// item is recycled, its value is reduced by this amount.
     /// </summary>
     public double spared { get; set; }
 }

@@ -22,6 +22,9 @@ public sealed class PlayerSaveLoginDBModel
     /// <summary>The time at which the save was last copied to or from the server.</summary>
     public string? lastimeSync { get; set; }
 
-    /// <summary>The identifiers of the cloud copies whose data this save contains.</summary>
+    /// <summary>
+    /// The identifiers of all uploads whose data this save contains, separated by spaces. They show whether another
+    /// computer has uploaded newer data.
+    /// </summary>
     public string? copies { get; set; }
 }

@@ -10,8 +10,8 @@ public sealed class ReSearchSkillSaveModel
     public int level { get; set; }
 
     /// <summary>
-    /// The research points that the player has saved by paying for levels with VIP tokens. An exchange subtracts them
-    /// from the value of the perk.
+    /// The research points that the player didn't have to pay for levels of the perk, because VIP tokens paid for them.
+    /// When the perk is exchanged, its value is reduced by this amount.
     /// </summary>
     public double spared { get; set; }
 }

@@ -23,7 +23,7 @@ public sealed class SubscriptionDBModel
     /// <summary>1 if the player has bought the subscription, otherwise 0.</summary>
     public int unlock { get; set; }
 
-    /// <summary>The last day that is paid for.</summary>
+    /// <summary>The last day for which the subscription is paid, as text.</summary>
     public string? lastDay { get; set; }
 
     /// <summary>An unused column, kept for existing saves.</summary>

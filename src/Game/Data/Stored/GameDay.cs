@@ -15,16 +15,15 @@ public static class GameDay
     static IEnumerable<DateTime> StartedDays =>
         startedDaysText.Value.Split(Separator).Select(SavedDate.Parse).OfType<DateTime>();
 
-    /// <summary>The date that began last.</summary>
+    /// <summary>The date of the day that the game last started, which is usually the current date.</summary>
     public static DateTime Today => StartedDays.LastOrDefault(Now.Date);
 
     /// <summary>
-    /// The number of days on which the player has played. At most 60, because older days are forgotten. 0 before the
-    /// first day has begun.
+    /// The number of days on which the player has played, up to 60. 0 before the first day has started.
     /// </summary>
     public static int DaysPlayed => StartedDays.Count();
 
-    /// <summary>The time in seconds until the next new day. Dates that have already begun are skipped.</summary>
+    /// <summary>The time in seconds until the game can start the next new day, usually at midnight.</summary>
     public static double SecondsLeft
     {
         get
@@ -37,12 +36,13 @@ public static class GameDay
         }
     }
 
-    /// <summary>
-    /// Returns whether a date hasn't begun yet. Later dates may have begun if the clock was wrong for a while.
-    /// </summary>
+    /// <summary>Returns whether the game hasn't started a day with this date yet. The time of day is ignored.</summary>
     public static bool IsNew(DateTime date) => !StartedDays.Contains(date.Date);
 
-    /// <summary>Marks a date as begun.</summary>
+    /// <summary>
+    /// Records that the game has started a new day with the given date. <see cref="IsNew"/> then returns false for this
+    /// date.
+    /// </summary>
     public static void Begin(DateTime date) =>
         startedDaysText.Value = string.Join(
             Separator,

@@ -10,7 +10,7 @@ static class InvariantText
 {
     static readonly CultureInfo invariantCulture = CultureInfo.InvariantCulture;
 
-    /// <summary>Returns a value as text.</summary>
+    /// <summary>Converts a value to text in a format that doesn't depend on the player's language.</summary>
     public static string Format<T>(T value) =>
         value switch
         {
@@ -20,7 +20,10 @@ static class InvariantText
             _ => value?.ToString() ?? "",
         };
 
-    /// <summary>Reads a value from text. Returns false if the text doesn't contain a value of this type.</summary>
+    /// <summary>
+    /// Converts a text to the type <typeparamref name="T"/>, which can be a string, a number, a <see langword="bool"/>
+    /// or a date. Returns false if the text is invalid.
+    /// </summary>
     public static bool TryParse<T>(string text, out T value)
     {
         var read = Parse(typeof(T), text.Trim());
@@ -57,8 +60,8 @@ static class InvariantText
     }
 
     /// <summary>
-    /// Returns the number in a text, or null if it isn't a finite number. <c>true</c> counts as 1 and <c>false</c> as
-    /// 0.
+    /// Converts a text to a number, or returns null if it isn't a finite number. <c>true</c> counts as 1 and
+    /// <c>false</c> as 0.
     /// </summary>
     public static double? ParseNumber(string text) =>
         bool.TryParse(text, out var on)

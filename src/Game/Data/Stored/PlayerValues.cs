@@ -25,7 +25,7 @@ public sealed class PlayerValues : IValueStore
     /// <summary>All values, for the cloud copy.</summary>
     public IEnumerable<KeyValuePair<string, string>> All => textsByKey.Where(static entry => entry.Value is not null)!;
 
-    /// <summary>The values that are reset each day.</summary>
+    /// <summary>The player's stored values that are reset every day.</summary>
     internal IValueStore DailyValues { get; }
 
     public string? Find(string key) => textsByKey.GetValueOrDefault(key);
@@ -38,7 +38,9 @@ public sealed class PlayerValues : IValueStore
         PlayerManager.GetInstance().SaveRow(new GamePropertyDB { pKey = key, pValue = text });
     }
 
-    /// <summary>Deletes all daily values, so that they return their defaults again.</summary>
+    /// <summary>
+    /// Deletes the stored values that belong to the current day, so that they return to their defaults.
+    /// </summary>
     public void ClearDaily()
     {
         foreach (var key in dailyKeys)
@@ -50,8 +52,8 @@ public sealed class PlayerValues : IValueStore
     sealed class DayValues(PlayerValues values) : IValueStore
     {
         /// <summary>
-        /// Returns a daily value. A value that isn't in the list of daily keys is ignored, because its day is unknown.
-        /// It may come from an early version or a repaired save.
+        /// Returns the text that is stored under the given key for the current day, or null if there is none. Values
+        /// that aren't in the list of daily keys are ignored, because their day is unknown.
         /// </summary>
         public string? Find(string key) => values.dailyKeys.Contains(key) ? values.Find(key) : null;
 

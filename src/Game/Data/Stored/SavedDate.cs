@@ -12,19 +12,21 @@ public static class SavedDate
         PlayerManager.DATE_FORMAT,
     ];
 
-    /// <summary>Returns a date and time as text.</summary>
+    /// <summary>Converts a date and time to the text format of the save, such as <c>12/31/2025 23:59:59</c>.</summary>
     public static string Format(DateTime time) =>
         time.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
-    /// <summary>Returns the date and time in a text, or null if there is none.</summary>
+    /// <summary>
+    /// Converts a text from the save to a date and time, or returns null if the text is null or invalid.
+    /// </summary>
     public static DateTime? Parse(string? text) =>
         DateTime.TryParseExact(text?.Trim(), formats, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
             ? date
             : null;
 
     /// <summary>
-    /// Reads the date of a past event. Returns false if there is none or it is in the future, because the clock was
-    /// wrong. In that case, store the current time instead. Otherwise nothing would be due until the future date.
+    /// Reads the date of a past event from the save. Returns false if the text is invalid, or if the date is in the
+    /// future because the clock was wrong. In that case, store the current time instead.
     /// </summary>
     public static bool TryParsePast(string? text, DateTime now, out DateTime date)
     {

@@ -8,29 +8,36 @@ namespace Tolvane.QV.Data;
 public static class Stored
 {
     /// <summary>
-    /// Declares a value of the player. It is part of the save and its cloud copy, and is deleted if the player starts
-    /// again.
+    /// Declares a value that is stored in the player's save under the given key. It is also part of the cloud save, and
+    /// is deleted when the player starts a new game.
     /// </summary>
     public static Stored<T> ForPlayer<T>(string key, T defaultValue) =>
         new(key, defaultValue, static () => PlayerValues.Instance);
 
-    /// <summary>Declares a number of the player with the default 0.</summary>
+    /// <summary>Declares a number that is stored in the player's save under the given key. The default is 0.</summary>
     public static Stored<int> ForPlayer(string key) => ForPlayer(key, 0);
 
-    /// <summary>Declares a value of the player that is reset to <paramref name="defaultValue"/> every day.</summary>
+    /// <summary>
+    /// Declares a value that is stored in the player's save under the given key and reset to its default every day.
+    /// </summary>
     public static Stored<T> ForDay<T>(string key, T defaultValue) =>
         new(key, defaultValue, static () => PlayerValues.Instance.DailyValues);
 
-    /// <summary>Declares a number of the player that is reset to 0 every day.</summary>
+    /// <summary>
+    /// Declares a number that is stored in the player's save under the given key and reset to 0 every day.
+    /// </summary>
     public static Stored<int> ForDay(string key) => ForDay(key, 0);
 
     /// <summary>
-    /// Declares a value that belongs to this computer and applies to all players, such as the volume or the language.
+    /// Declares a value that is stored on this computer under the given key and applies to all players, such as the
+    /// volume or the language.
     /// </summary>
     public static Stored<T> ForComputer<T>(string key, T defaultValue) =>
         new(key, defaultValue, static () => ComputerValues.Instance);
 
-    /// <summary>Declares a value that is kept only until the game ends.</summary>
+    /// <summary>
+    /// Declares a value that is kept only in memory, until the game is closed. It starts with the default value.
+    /// </summary>
     public static Stored<T> ForRun<T>(string key, T defaultValue) =>
         new(key, defaultValue, static () => Singletons.Get<RunValues>());
 }
@@ -38,10 +45,10 @@ public static class Stored
 /// <summary>Stores values as text by key.</summary>
 interface IValueStore
 {
-    /// <summary>Returns the text of a value, or null if it isn't set.</summary>
+    /// <summary>Returns the text that is stored under the given key, or null if there is none.</summary>
     string? Find(string key);
 
-    /// <summary>Sets the text of a value, or deletes the value if the text is null.</summary>
+    /// <summary>Stores a text under the given key. If the text is null, deletes the stored one.</summary>
     void Set(string key, string? text);
 }
 

@@ -29,7 +29,7 @@ public sealed class Stored<T>
     /// <summary>Whether a value is currently stored.</summary>
     public bool Exists => getStore().Find(Key) is not null;
 
-    /// <summary>The current value, or the default value if it isn't set or can't be read.</summary>
+    /// <summary>The current value, or the default value if none is stored or the stored text is invalid.</summary>
     public T Value
     {
         get
@@ -53,10 +53,7 @@ public sealed class Stored<T>
         set => Write($"{Key}{number}", value);
     }
 
-    /// <summary>
-    /// Limits the value to a range. Values outside of it are replaced by the nearest limit when they are read or
-    /// written.
-    /// </summary>
+    /// <summary>Limits the value to the given range whenever it is read or written, and returns this object.</summary>
     public Stored<T> Within(T min, T max)
     {
         this.min = min;

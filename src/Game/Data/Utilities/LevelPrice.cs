@@ -8,7 +8,9 @@ public static class LevelPrice
     /// <summary>The price factor per level. The prices depend on its rounding to single precision.</summary>
     const double Growth = 1.07f;
 
-    /// <summary>Returns the price of an upgrade from the given level to the next.</summary>
-    /// <param name="firstPrice">The price of the upgrade from level 1 to level 2.</param>
+    /// <summary>
+    /// Returns the price of the upgrade from the given level to the next. <paramref name="firstPrice"/> is the price
+    /// from level 1 to level 2, and each further level costs 7 percent more.
+    /// </summary>
     public static double Calculate(double firstPrice, int level) => firstPrice * Math.Pow(Growth, level - 1);
 }

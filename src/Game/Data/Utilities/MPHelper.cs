@@ -23,10 +23,13 @@ public static class MPHelper
     }
 
     /// <summary>
-    /// Returns the unit for a power of 1000: K, M, B, T, then two letters from aa to az, ba and so on.
+    /// Returns the suffix for a power of 1000: K for 1, M for 2, B for 3, T for 4, then two letters from aa to az, ba
+    /// and so on.
     /// </summary>
-    static string GetUnit(int steps) =>
-        steps <= 4 ? "KMBT"[steps - 1].ToString() : $"{(char)('a' + (steps - 5) / 26)}{(char)('a' + (steps - 5) % 26)}";
+    static string GetUnit(int exponent) =>
+        exponent <= 4
+            ? "KMBT"[exponent - 1].ToString()
+            : $"{(char)('a' + (exponent - 5) / 26)}{(char)('a' + (exponent - 5) % 26)}";
 
     /// <summary>Formats an amount of money or items. Fractions are cut off.</summary>
     public static string FormatGameMoney(double num) => FormatNumber(Math.Floor(num));
@@ -39,22 +42,24 @@ public static class MPHelper
         money < MinFormat ? FormatWhole(money) : FormatNumber(money);
 
     /// <summary>
-    /// Formats a percentage, such as 0.25%, 12.5% or 1,056%. Only numbers from 100,000 are written in short form.
+    /// Formats a percentage, such as 0.25%, 12.5% or 1,056%. From 100,000 on, it is shortened, such as 123K%.
     /// </summary>
-    public static string FormatPercent(double num) =>
-        (Math.Abs(num) < 1e3 ? FormatThreeDigits(num) : FormatMoney(1e5, num)) + "%";
+    public static string FormatPercent(double percent) =>
+        (Math.Abs(percent) < 1e3 ? FormatThreeDigits(percent) : FormatMoney(1e5, percent)) + "%";
 
-    /// <summary>Formats the strength or duration of an effect with its unit, such as 2.5s, 12.5% or 1.2K.</summary>
-    public static string FormatValue(double num, string unit = "") =>
-        unit == "%" ? FormatPercent(num) : (Math.Abs(num) < 1e3 ? FormatThreeDigits(num) : FormatNumber(num)) + unit;
+    /// <summary>Formats a number in short form, followed by its unit, such as 2.5s, 12.5% or 1.2K.</summary>
+    public static string FormatValue(double number, string unit = "") =>
+        unit == "%"
+            ? FormatPercent(number)
+            : (Math.Abs(number) < 1e3 ? FormatThreeDigits(number) : FormatNumber(number)) + unit;
 
-    /// <summary>Formats a whole number with separators.</summary>
-    public static string FormatWhole(double num) => num.ToString("N0", Texts.NumberFormat);
+    /// <summary>Formats a number with thousands separators and without decimals, such as 1,056.</summary>
+    public static string FormatWhole(double number) => number.ToString("N0", Texts.NumberFormat);
 
-    /// <summary>Formats a number with up to three significant digits, such as 1.23, 12.3 or 123.</summary>
-    static string FormatThreeDigits(double num) =>
-        num.ToString(
-            Math.Abs(num) switch
+    /// <summary>Formats a number below 1000 with up to three significant digits, such as 1.23, 12.3 or 123.</summary>
+    static string FormatThreeDigits(double number) =>
+        number.ToString(
+            Math.Abs(number) switch
             {
                 >= 100 => "0",
                 >= 10 => "0.#",
@@ -63,8 +68,8 @@ public static class MPHelper
             Texts.NumberFormat
         );
 
-    /// <summary>Formats a number with up to two decimals.</summary>
-    public static string FormatShort(double num) => num.ToString("0.##", Texts.NumberFormat);
+    /// <summary>Formats a number with up to two decimals, such as 2, 2.5 or 1234.56.</summary>
+    public static string FormatShort(double number) => number.ToString("0.##", Texts.NumberFormat);
 
     /// <summary>Formats a time in the style of a clock, such as 07, 01:05 or 25:01:01.</summary>
     public static string ForMatTimeCounter(int seconds) =>
@@ -76,7 +81,8 @@ public static class MPHelper
         };
 
     /// <summary>
-    /// Formats the remaining time, in the style of a clock or, from one day on, as a duration without seconds.
+    /// Formats the remaining time like a clock, such as 01:05 or 12:30:00. From one day on, formats it with its two
+    /// largest units, such as 1 d 13 h.
     /// </summary>
     public static string FormatTimeLeft(int seconds) =>
         seconds < 86400 ? ForMatTimeCounter(seconds) : FormatDuration(seconds);

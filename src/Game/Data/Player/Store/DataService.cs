@@ -33,26 +33,31 @@ public class DataService : IDisposable
             connection.BackUpAs(LastGoodSave.FileSuffix);
     }
 
-    /// <summary>The backup that is made whenever the game starts with an intact save.</summary>
+    /// <summary>
+    /// The backup of the last intact save. It is renewed whenever the game starts with an intact save.
+    /// </summary>
     public LastGoodSave LastGood { get; }
 
-    /// <summary>The saves that the player has given up for another one.</summary>
+    /// <summary>
+    /// The backups of saves that the player has replaced with another one, such as the save from the server.
+    /// </summary>
     public GivenUpSaves GivenUpSaves { get; }
 
     /// <summary>
-    /// Whether the save was repaired and the player hasn't decided yet whether to continue with it. Data may be
-    /// missing.
+    /// Whether the save was damaged and then repaired, and the player hasn't decided yet whether to continue with it.
+    /// Some of its data may be missing.
     /// </summary>
     public bool IsRepaired => connection.Find<GamePropertyDB>(RepairedKey) != null;
 
     /// <summary>
-    /// Schedules the deletion of the player's data, except purchases, for the next time the database is opened.
+    /// Schedules the deletion of the player's progress for the next time the database is opened. Purchases and the
+    /// account are kept.
     /// </summary>
     public void ScheduleReset() => SetFlag(StartOverKey);
 
     /// <summary>
-    /// Continues with the repaired save and adds the purchases from the backup. If the backup can't be archived,
-    /// nothing changes and the player is asked again at the next start.
+    /// Continues with the repaired save and adds the purchases from the last backup. If the backup can't be copied to a
+    /// permanent file first, nothing changes and the player is asked again at the next start.
     /// </summary>
     public void AcceptRepair()
     {
@@ -64,7 +69,10 @@ public class DataService : IDisposable
         connection.Delete<GamePropertyDB>(RepairedKey);
     }
 
-    /// <summary>Replaces all data with the backup. Reload the player's data afterwards.</summary>
+    /// <summary>
+    /// Replaces all data in the database with the last backup. Reload the player's data afterwards, because the objects
+    /// in memory are outdated.
+    /// </summary>
     public void RestoreLastGood() =>
         Replace(() =>
         {
@@ -74,12 +82,15 @@ public class DataService : IDisposable
         });
 
     /// <summary>
-    /// Keeps a copy of this save in <see cref="GivenUpSaves"/>, because the player continues with another one.
+    /// Adds a copy of the current save to <see cref="GivenUpSaves"/>. Call it before another save replaces the current
+    /// one.
     /// </summary>
     public void ArchiveSave() => connection.BackUpAs(GivenUpSaves.GetNextName());
 
-    /// <summary>Replaces the data with another save and keeps the purchases. If that fails, nothing changes.</summary>
-    /// <param name="writeData">Writes the data of the other save.</param>
+    /// <summary>
+    /// Replaces the data in the database with another save, which <paramref name="writeData"/> writes. The player's
+    /// purchases are kept. If anything fails, nothing changes.
+    /// </summary>
     public void Replace(Action writeData) =>
         connection.RunAtomically(() =>
         {
@@ -89,7 +100,9 @@ public class DataService : IDisposable
             new PurchaseTransfer(old).Apply(connection, redeliver: true);
         });
 
-    /// <summary>Adapts rows that come from an earlier version, another time zone or a manipulated file.</summary>
+    /// <summary>
+    /// Corrects invalid values in the database, converts its dates to the current time zone, and adds missing rows.
+    /// </summary>
     void NormalizeRows()
     {
         ValidRanges.Enforce(connection);

@@ -9,10 +9,16 @@ public sealed class GivenUpSaves(string save)
     const string FileSuffix = "given-up";
     const int MaxSaves = 10;
 
-    /// <summary>Returns the path for the next save that is given up, and deletes the oldest ones.</summary>
+    /// <summary>
+    /// Returns the path for a backup of the current save, which is about to be replaced. Deletes the oldest of these
+    /// backups, so that at most ten remain.
+    /// </summary>
     public string GetNextPath() => $"{save}.{GetNextName()}";
 
-    /// <summary>Returns the last part of <see cref="GetNextPath"/>, after the name of the current save.</summary>
+    /// <summary>
+    /// Returns the file name suffix for the next backup of a replaced save. Deletes the oldest of these backups, so
+    /// that at most ten remain.
+    /// </summary>
     internal string GetNextName()
     {
         try

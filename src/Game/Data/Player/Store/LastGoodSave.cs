@@ -13,9 +13,7 @@ public sealed class LastGoodSave(string save)
     internal string Path { get; } = $"{save}.{FileSuffix}";
     internal bool Exists => File.Exists(Path);
 
-    /// <summary>
-    /// The time of the backup. Null if it is missing, damaged, without a player or from a newer version of the game.
-    /// </summary>
+    /// <summary>The time at which the backup was made, or null if there is no usable backup.</summary>
     public DateTime? SavedAt
     {
         get
@@ -29,7 +27,9 @@ public sealed class LastGoodSave(string save)
         }
     }
 
-    /// <summary>Returns the content of the backup, or null if it is missing or can't be read.</summary>
+    /// <summary>
+    /// Loads a copy of the backup into memory, or returns null if the backup is missing or can't be read.
+    /// </summary>
     internal DatabaseSnapshot? Open()
     {
         try
@@ -44,8 +44,8 @@ public sealed class LastGoodSave(string save)
     }
 
     /// <summary>
-    /// Copies the backup to a permanent file, because the next backup will overwrite it. Returns false if the file
-    /// can't be written.
+    /// Copies the backup to a permanent file, because the next backup will overwrite it. Returns false if that fails,
+    /// and true if there is no backup.
     /// </summary>
     internal bool Archive()
     {

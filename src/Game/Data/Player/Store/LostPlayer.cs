@@ -15,7 +15,8 @@ static class LostPlayer
     ];
 
     /// <summary>
-    /// Restores missing data, including a main hero. Returns false if the save is intact or belongs to a new player.
+    /// Restores the player's data and a main hero in a damaged save, if they are missing. Returns false if the save is
+    /// intact or belongs to a new player.
     /// </summary>
     public static bool Restore(Database save)
     {
@@ -52,7 +53,7 @@ static class LostPlayer
         save.ExecuteScalar<int>("select max(zoneID * 10 - 10 + stageID) from GameStageDBModel where numbStar > 0");
 
     /// <summary>
-    /// Returns the ID of one of the player's main heroes. If there is none, adds the first hero of the game.
+    /// Returns the ID of a main hero in the save. If there is none, adds the first hero of the game and returns its ID.
     /// </summary>
     static int EnsureHero(Database save)
     {

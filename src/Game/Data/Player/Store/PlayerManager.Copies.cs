@@ -2,23 +2,28 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
-    /// <summary>Returns new copies of all rows in a table of the database.</summary>
-    public List<object> ReadAll(Type table) =>
-        ds.connection.Query(ds.connection.GetMapping(table), $"select * from \"{table.Name}\"");
+    /// <summary>Reads all rows of the given type from the player's database. Each call creates new objects.</summary>
+    public List<object> ReadAll(Type rowType) =>
+        ds.connection.Query(ds.connection.GetMapping(rowType), $"select * from \"{rowType.Name}\"");
 
-    /// <summary>Replaces all rows of a table. Use it only before the game has loaded any data of the player.</summary>
-    public void ReplaceAll(Type table, IEnumerable<object> rows)
+    /// <summary>
+    /// Replaces all rows of the given type in the player's database. Use it only before the game has loaded the
+    /// player's data.
+    /// </summary>
+    public void ReplaceAll(Type rowType, IEnumerable<object> rows)
     {
-        ds.connection.Execute($"delete from \"{table.Name}\"");
+        ds.connection.Execute($"delete from \"{rowType.Name}\"");
         foreach (var row in rows)
             ds.connection.InsertOrReplace(row);
     }
 
-    /// <summary>The player's name in the account, or the guest name if there is none.</summary>
+    /// <summary>The name of the player's account, or the guest name if the player has no account.</summary>
     public string DisplayName =>
         playerSaveLoginDBModel.userName is { Length: > 0 } name ? name : playerdata?.name ?? "";
 
-    /// <summary>Removes the account and the match history from the save. The player's name is kept.</summary>
+    /// <summary>
+    /// Removes the account and the history of arena matches from the save. The player's name is kept.
+    /// </summary>
     public void SignOut()
     {
         CurrentDatabase.DeleteAll<PvpHistoryDBModel>();

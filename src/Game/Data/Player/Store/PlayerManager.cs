@@ -23,7 +23,7 @@ public sealed partial class PlayerManager : IDisposable
     /// <summary>Returns the shared instance. Creates it if necessary.</summary>
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
 
-    /// <summary>The database with all changes written to it, including those of the current frame.</summary>
+    /// <summary>The player's database. Pending changes are written to it first, so that queries include them.</summary>
     internal Database CurrentDatabase
     {
         get
@@ -34,16 +34,17 @@ public sealed partial class PlayerManager : IDisposable
     }
 
     /// <summary>
-    /// Writes a row at the end of the frame, with the values that it has then. Adds the row if it is new.
+    /// Writes a row to the player's database at the end of the frame, with the values that it has then. Adds the row if
+    /// it is new.
     /// </summary>
     internal void SaveRow(object row) => pendingWrites.Enqueue(() => ds.connection.Save(row));
 
-    /// <summary>Deletes a row at the end of the frame.</summary>
+    /// <summary>Deletes a row from the player's database at the end of the frame.</summary>
     internal void RemoveRow(object row) => pendingWrites.Enqueue(() => ds.connection.Delete(row));
 
     /// <summary>
-    /// Writes all changed rows now instead of at the end of the frame. If one of them fails, the others are still
-    /// written.
+    /// Writes all pending changes to the player's database now instead of at the end of the frame. If one of them
+    /// fails, the others are still written.
     /// </summary>
     public void FlushRows()
     {
@@ -59,12 +60,15 @@ public sealed partial class PlayerManager : IDisposable
     }
 
     /// <summary>
-    /// Schedules the deletion of the player's data, except purchases, for the next start or the next visit to the title
-    /// screen. It doesn't happen at once because running code could save old rows again.
+    /// Schedules the deletion of the player's progress for the next start or the next visit to the title screen.
+    /// Purchases and the account are kept.
     /// </summary>
     public void ScheduleReset() => ds.ScheduleReset();
 
-    /// <summary>Replaces the player's data with the backup. Reload the player's data afterwards.</summary>
+    /// <summary>
+    /// Replaces the player's save with the last backup. Reload the player's data afterwards, because the objects in
+    /// memory are outdated.
+    /// </summary>
     public void RestoreLastGood()
     {
         FlushRows();

@@ -67,12 +67,12 @@ public static class PlayerTables
     ];
 
     /// <summary>
-    /// Returns the row type with the given name, or null. Use it for names from other sources, so that they can't
-    /// create objects of other types.
+    /// Returns the type of the rows in the table with the given name, or null if the save has no such table. Use it for
+    /// names from other sources, so that they can't create objects of other types.
     /// </summary>
-    public static Type? FindRowType(string name) => Array.Find(All, type => type.Name == name);
+    public static Type? FindRowType(string tableName) => Array.Find(All, type => type.Name == tableName);
 
-    /// <summary>Deletes the player's data, except purchases and the account.</summary>
+    /// <summary>Deletes the player's progress from a database. Purchases and the account are kept.</summary>
     public static void ClearPlayer(Database database)
     {
         foreach (var type in All.Except(keptTables))

@@ -10,7 +10,9 @@ static class SavedTimeZone
 {
     const string Key = "zone.minutes";
 
-    /// <summary>Shifts all dates in the save if the time zone has changed since the last call.</summary>
+    /// <summary>
+    /// Converts all times in the save to the time zone of the computer, if it has changed since the last call.
+    /// </summary>
     public static void AdjustDates(Database save)
     {
 #pragma warning disable RS0030 // The time zone is that of the computer.
@@ -28,7 +30,10 @@ static class SavedTimeZone
         save.Save(new GamePropertyDB { pKey = Key, pValue = zone });
     }
 
-    /// <summary>Shifts the dates in the save. A date at midnight means a whole day and stays unchanged.</summary>
+    /// <summary>
+    /// Shifts all times in the save by the given number of minutes. Dates at midnight mean whole days and stay
+    /// unchanged.
+    /// </summary>
     static void ShiftDates(Database save, double minutes)
     {
         foreach (var table in PlayerTables.All.Select(type => save.GetMapping(type)))

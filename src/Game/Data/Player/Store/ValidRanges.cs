@@ -31,7 +31,9 @@ public static class ValidRanges
         (nameof(ItemsDBModel), MaxEvolution, ["evolutionLevel"]),
     ];
 
-    /// <summary>Corrects all invalid values in a save. A valid save stays unchanged.</summary>
+    /// <summary>
+    /// Corrects all invalid values in a save, such as negative balances. A valid save stays unchanged.
+    /// </summary>
     public static void Enforce(Database save)
     {
         // The furthest stage decides how far the player has come. Delete invalid stages, because a corrected number
