@@ -5,14 +5,15 @@ public abstract class BaseGameController : Component
 {
     public void GotoScene(string sceneName) => MainController.GetInstance().goToScecen(sceneName);
 
-    /// <summary>Whether the scene is a running battle, which popups pause.</summary>
+    /// <summary>Whether the scene is a battle, which is paused while a popup is open.</summary>
     public virtual bool IsFight => false;
 
     /// <summary>Called when the back key is pressed while no popup is open.</summary>
     protected virtual void OnBack() { }
 
     /// <summary>
-    /// The part of the scene that contains the button for the Enter key, or null. Used while no popup is open.
+    /// The part of the scene in which the Enter key presses the default button, or null if the key does nothing. Popups
+    /// have priority.
     /// </summary>
     protected virtual Node? EnterKeyArea => null;
 
@@ -38,11 +39,13 @@ public abstract class BaseGameController : Component
             top.OnBack();
     }
 
-    /// <summary>Presses the default button of a screen, if the player could tap it now.</summary>
-    static void PressDefaultButton(Node? screen)
+    /// <summary>
+    /// Presses the default button in a part of the screen, if there is one and the player could tap it now.
+    /// </summary>
+    static void PressDefaultButton(Node? area)
     {
         if (
-            screen?.FindAll<Button>().FirstOrDefault(static button => button.IsDefault && Input.CanTap(button)) is
+            area?.FindAll<Button>().FirstOrDefault(static button => button.IsDefault && Input.CanTap(button)) is
             { } next
         )
             Input.Tap(next);

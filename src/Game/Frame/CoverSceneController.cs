@@ -75,7 +75,7 @@ public sealed class CoverSceneController : Component
         return part;
     }
 
-    /// <summary>Creates the cover with an open gate.</summary>
+    /// <summary>Creates the castle gate that hides a change of scene. It is open at first.</summary>
     public static CoverSceneController Create()
     {
         var cover = new CoverSceneController();
@@ -123,19 +123,22 @@ public sealed class CoverSceneController : Component
             .InRealTime();
     }
 
-    /// <summary>Moves the repair drone up from behind the tip.</summary>
-    /// <param name="u">The progress from 0 to 1.</param>
-    void RaiseDrone(float u)
+    /// <summary>
+    /// Moves the repair drone up from behind the tip on the loading screen. <paramref name="progress"/> is the moment
+    /// of the animation from 0 to 1.
+    /// </summary>
+    void RaiseDrone(float progress)
     {
         preLoadAnim.Active = true;
-        preLoadAnim.Position = new(0, HiddenDroneOffset * (1 - u));
+        preLoadAnim.Position = new(0, HiddenDroneOffset * (1 - progress));
     }
 
-    /// <summary>Moves the gate and fades its content.</summary>
-    /// <param name="opening">The position of the gate, from 0 for closed to 1 for open.</param>
-    void SetOpening(float opening)
+    /// <summary>
+    /// Opens the gate to the given fraction, from 0 for closed to 1 for open. The texts in front of it fade out.
+    /// </summary>
+    void SetOpening(float openFraction)
     {
-        gate.Gap = opening * Screen.SizeInUnits.X / 2;
-        content.Alpha = Math.Max(0, 1 - opening * 3);
+        gate.Gap = openFraction * Screen.SizeInUnits.X / 2;
+        content.Alpha = Math.Max(0, 1 - openFraction * 3);
     }
 }

@@ -17,7 +17,7 @@ sealed class LoadingSeal : Widget
         Add(new Image("effects/crown", CrownSize * side / DesignSize) { Anchor = new(0.5f, CrownY) });
     }
 
-    /// <summary>Starts to rotate the seal.</summary>
-    /// <param name="seconds">The time for one turn.</param>
-    public void StartSpinning(float seconds) => rim.RotateTo(360, seconds).Eased(Ease.Linear).Looped().InRealTime();
+    /// <summary>Rotates the seal continuously, with the given time for each turn.</summary>
+    public void StartSpinning(float secondsPerTurn) =>
+        rim.RotateTo(360, secondsPerTurn).Eased(Ease.Linear).Looped().InRealTime();
 }

@@ -19,20 +19,22 @@ public sealed partial class MainController
             icon: "noto:door"
         );
 
-    /// <summary>Shows that the player has too few gems, and offers more.</summary>
+    /// <summary>Shows that the player has too few gems, with a button that leads to offers for more.</summary>
     public void ShowAlertNoGem() =>
         OfferMore("no_gems", Icons.Gems, "get_gems", ShowPopupMoney, UserDetailManager.GemShortages);
 
-    /// <summary>Shows that the player has too few coins, and offers more.</summary>
+    /// <summary>Shows that the player has too few coins, with a button that leads to offers for more.</summary>
     public void ShowAlertNoCoins() =>
         OfferMore("no_coins", Icons.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.CoinShortages);
 
-    /// <summary>Shows that the player has too few research points, and offers more.</summary>
-    /// <param name="messageKey">The localisation key of the message.</param>
+    /// <summary>
+    /// Shows the localised message <paramref name="messageKey"/>, by default that the player has too few research
+    /// points. The popup has a button that leads to offers for more.
+    /// </summary>
     public void ShowAlertNoResearch(string messageKey = "no_research") =>
         OfferMore(messageKey, Icons.Research, "get_research", ShowPopupBuyResearch);
 
-    /// <summary>Shows that the player has too little stamina, and offers more.</summary>
+    /// <summary>Shows that the player has too little stamina, with a button that leads to offers for more.</summary>
     public void ShowAlertNoStamina() => OfferMore("alert_out_food", Icons.Energy, "get_stamina", ShowPopupExchangeGem);
 
     void OfferMore(string messageKey, Icon icon, string buttonKey, Action? openOffers, Stored<int>? count = null)

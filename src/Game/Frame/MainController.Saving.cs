@@ -2,7 +2,9 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController
 {
-    /// <summary>Notifies the player when the game can't be saved, and when saving works again.</summary>
+    /// <summary>
+    /// Informs the player whenever the game can't be saved, and when saving works again. Runs until the game is closed.
+    /// </summary>
     static IEnumerator<Wait> ReportSaveErrors()
     {
         while (true)
@@ -17,23 +19,25 @@ public sealed partial class MainController
     }
 
     /// <summary>
-    /// Shows a notice until the player closes it. A change of scene also closes it, so it is opened again in the next
-    /// scene while the error persists.
+    /// Shows the localised message <paramref name="messageKey"/> until the player closes it. If the scene changes
+    /// before, the message opens again in the next scene while the game still can't be saved.
     /// </summary>
-    static IEnumerator<Wait> ShowSaveError(string reason)
+    static IEnumerator<Wait> ShowSaveError(string messageKey)
     {
         for (Node? scene = null; scene != Scenes.Current && SaveFolder.WriteError != null; )
         {
             scene = Scenes.Current;
             var alert = PopupManager.Open<AlertController>();
-            alert.ShowAlert("", reason, DiskIcon);
+            alert.ShowAlert("", messageKey, DiskIcon);
             yield return Wait.Until(() => alert.IfAlive() is not { IsOpen: true });
         }
     }
 
     public const string DiskIcon = "noto:floppy-disk";
 
-    /// <summary>Returns the localisation key that describes an error.</summary>
+    /// <summary>
+    /// Returns the localisation key of the message for an error that has occurred while saving the game.
+    /// </summary>
     static string DescribeSaveError(Exception error) =>
         error switch
         {

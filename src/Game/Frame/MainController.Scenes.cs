@@ -9,10 +9,10 @@ public sealed partial class MainController
     Routine? loadSceneCover;
     CoverSceneController? coverScenePopup;
 
-    /// <summary>Whether another scene is being opened.</summary>
+    /// <summary>Whether the game is currently changing to another scene.</summary>
     public bool IsChangingScene { get; private set; }
 
-    /// <summary>Whether the cover is on the screen.</summary>
+    /// <summary>Whether the castle gate that hides a change of scene covers the screen.</summary>
     internal bool IsCovered => coverScenePopup.IfAlive() is { Node.Active: true };
 
     /// <summary>
@@ -51,6 +51,9 @@ public sealed partial class MainController
         cover.ShowCoverScene(false);
     }
 
-    /// <summary>Returns the cover. If it is still opening after the last change of scene, it is reused.</summary>
+    /// <summary>
+    /// Returns the castle gate that hides a change of scene. If the gate from the last change is still opening, it is
+    /// used again.
+    /// </summary>
     CoverSceneController GetCover() => coverScenePopup = coverScenePopup.IfAlive() ?? CoverSceneController.Create();
 }

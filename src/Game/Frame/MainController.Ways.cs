@@ -19,57 +19,63 @@ public sealed partial class MainController
     /// <summary>Opens the offers of coins for gems.</summary>
     public static Action? ShowPopupExchangeGem { get; set; }
 
-    /// <summary>Opens the offers of endless tokens for gems.</summary>
+    /// <summary>Opens the offers of tokens for the endless mode, which cost gems. Null if there are none.</summary>
     public static Action? ShowPopupExchangeToken { get; set; }
 
     /// <summary>Opens the offers for PvP points.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
 
     /// <summary>
-    /// Returns the number of campaign stars for which the player gets the next cards of a hero, or null if all of them
-    /// are claimed.
+    /// Returns the total number of campaign stars at which the player receives the next cards of the given hero, or
+    /// null if there are no more.
     /// </summary>
     public static Func<CharacterModel, int?> GetStarsForCards { get; set; } = static _ => null;
 
-    /// <summary>Opens the exchange of other cards for those of a hero.</summary>
+    /// <summary>
+    /// Opens the popup in which the player exchanges cards of other heroes for cards of the given hero. Null if it
+    /// isn't available.
+    /// </summary>
     public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
 
     /// <summary>Opens the player's profile.</summary>
     public static Action? ShowPopupProfile { get; set; }
 
-    /// <summary>Opens the page of a feature, or the next battle if the feature is null.</summary>
+    /// <summary>Opens the page of the given feature, or the page of the next battle if the feature is null.</summary>
     public static Action<Feature?> LeadTo { get; set; } = static _ => { };
 
-    /// <summary>Opens the furthest stage with a boss that the player has reached.</summary>
+    /// <summary>Opens the last campaign stage with a boss that the player has reached.</summary>
     public static Action LeadToBoss { get; set; } = static () => { };
 
-    /// <summary>Opens the page in the workshop where the player can sell items.</summary>
+    /// <summary>Opens the workshop's page with the player's items, where they can be sold.</summary>
     public static Action ShowBag { get; set; } = static () => { };
 
-    /// <summary>Opens the offers for research points.</summary>
+    /// <summary>Opens the offers of research points. Null if there are none.</summary>
     public static Action? ShowPopupBuyResearch { get; set; }
 
-    /// <summary>Creates a button that sells a pack for money. Null if packs are not available.</summary>
+    /// <summary>Creates a button that sells a pack for real money. Null if packs aren't available.</summary>
     public static PackButtonFactory? CreatePackButton { get; set; }
 
     /// <summary>Restores purchases that the player has paid for but not received.</summary>
     public static Action? RestorePurchases { get; set; }
 
     /// <summary>
-    /// Returns an action that opens the pack with a new hero or ally, or null if no such pack is on sale.
+    /// Returns an action that opens the shop at the pack with the given hero or ally, or null if no such pack is on
+    /// sale.
     /// </summary>
     public static Func<CharacterModel, Action?> GetRecruitAction { get; set; } = static _ => null;
 
     /// <summary>
-    /// Returns the item of the given type that the player gets together with a new hero in a pack. Null if the player
-    /// has the hero, or if there is no such item.
+    /// Returns the item of the given type that comes with the given hero in a pack. Null if the player already has the
+    /// hero, or if there is no such item.
     /// </summary>
     public static Func<CharacterModel, ItemType, ItemModel?> FindPackItem { get; set; } = static (_, _) => null;
 
-    /// <summary>Opens the packs with allies.</summary>
+    /// <summary>Opens the offers of packs that contain allies. Null if there are none.</summary>
     public static Action? ShowPopupAlliesPack { get; set; }
 
-    /// <summary>Opens the list of items that a hero can equip instead of the current one.</summary>
+    /// <summary>
+    /// Opens a list of the player's items of the given type, from which the player can equip the given hero.
+    /// </summary>
     public static Action<ItemType, CharacterModel> ShowPopupChangeItem { get; set; } = static (_, _) => { };
 
     /// <summary>Shows the perks that the player has just learned.</summary>
@@ -78,21 +84,27 @@ public sealed partial class MainController
     /// <summary>Opens the last page before a battle, where the player chooses the heroes.</summary>
     public static Action<ChosenBattle> ShowPopupRaidLevel { get; set; } = static _ => { };
 
-    /// <summary>Starts a trial battle with a hero at full strength.</summary>
+    /// <summary>
+    /// Starts a battle in which the player can try out the given hero at full strength. Null if such battles aren't
+    /// available.
+    /// </summary>
     public static Action<CharacterModel>? StartHeroTrial { get; set; }
 
     /// <summary>Opens the settings.</summary>
     public static Action? ShowPopupSettings { get; set; }
 
-    /// <summary>Opens the list of stages on which the player can find a material.</summary>
+    /// <summary>
+    /// Opens the list of campaign stages on which the player can find the given material. Null if it isn't available.
+    /// </summary>
     public static Action<ItemModel>? ShowMaterialStages { get; set; }
 
     /// <summary>
-    /// Adds the stamina that the player has regained. Called every <see cref="Stamina.SecondsPerPoint"/> seconds.
+    /// Adds the stamina that the player has regained since the last call. Called every
+    /// <see cref="Stamina.SecondsPerPoint"/> seconds.
     /// </summary>
     public static Action RestoreStamina { get; set; } = static () => { };
 
-    /// <summary>Returns whether a battle is running, which should not be interrupted.</summary>
+    /// <summary>Returns whether a battle is running, which popups shouldn't interrupt.</summary>
     public static Func<bool> IsFighting { get; set; } = static () => false;
 
     /// <summary>Opens the offers for more time at double speed.</summary>

@@ -47,7 +47,10 @@ public sealed partial class MainController : Component
         SaveAll();
     }
 
-    /// <summary>Writes all changes to disk immediately, because the game may be closed before the next frame.</summary>
+    /// <summary>
+    /// Writes all unsaved data to disk immediately. Called when the game is paused, because it may be closed without
+    /// further notice.
+    /// </summary>
     static void SaveAll()
     {
         PlayerManager._instance?.FlushRows();

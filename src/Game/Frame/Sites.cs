@@ -3,17 +3,23 @@ namespace Tolvane.QV.Frame;
 /// <summary>The web pages that the game can open. Their addresses are set in the build.</summary>
 public static class Sites
 {
-    /// <summary>Returns the address of a web page, or null if the build contains no HTTPS address for it.</summary>
-    public static string? FindAddress(string site) =>
-        AppContext.GetData("Ringwall." + site) is string address
+    /// <summary>
+    /// Returns the web address in the build setting with the given name, or null if the build contains no HTTPS address
+    /// there.
+    /// </summary>
+    public static string? FindAddress(string settingName) =>
+        AppContext.GetData("Ringwall." + settingName) is string address
         && address.StartsWith("https://", StringComparison.Ordinal)
             ? address
             : null;
 
-    /// <summary>Opens a web page in the browser. Does nothing if it has no address.</summary>
-    public static void Open(string site, string path = "")
+    /// <summary>
+    /// Opens a web page in the browser. Its address is the build setting with the given name, followed by the path.
+    /// Does nothing if the build doesn't contain the address.
+    /// </summary>
+    public static void Open(string settingName, string path = "")
     {
-        if (FindAddress(site) is { } address)
+        if (FindAddress(settingName) is { } address)
             Device.OpenWebPage(address + path);
     }
 }

@@ -16,11 +16,11 @@ public static class Stamina
     /// <summary>Whether battles cost stamina.</summary>
     public static bool IsNeeded => RemoteSettingSaveGame.GetInstance().staminaEnable;
 
-    /// <summary>The price for buttons that start a battle. Empty if battles are free.</summary>
+    /// <summary>The price in stamina for buttons that start a battle. Empty if battles are free.</summary>
     public static Price[] Prices => IsNeeded ? [new(Icons.Energy, Numbers.Format(Cost))] : [];
 
     /// <summary>
-    /// Takes the stamina for a battle. If the player has too little, shows a notice and returns false.
+    /// Subtracts the stamina that a battle costs. If the player has too little, shows a message and returns false.
     /// </summary>
     public static bool TryPay()
     {

@@ -99,12 +99,14 @@ public sealed class HomeCard : Pressable
         }
     }
 
-    /// <summary>Updates the cards every second, because gifts and new days change them.</summary>
-    /// <param name="page">The component that runs the updates. They stop when it is destroyed.</param>
-    public static void KeepUpdated(Component page, Widget cards) =>
-        page.RunEverySecond(() =>
+    /// <summary>
+    /// Updates all home cards inside <paramref name="container"/> every second, until <paramref name="owner"/> is
+    /// destroyed.
+    /// </summary>
+    public static void KeepUpdated(Component owner, Widget container) =>
+        owner.RunEverySecond(() =>
         {
-            foreach (var card in cards.FindAll<HomeCard>())
+            foreach (var card in container.FindAll<HomeCard>())
                 card.Reload();
         });
 

@@ -14,24 +14,25 @@ public static class HomeEntries
     public static void Clear() => all.Clear();
 
     /// <summary>
-    /// Returns the available entries of a section. They are sorted by the stage that unlocks them, after the entries of
-    /// the season.
+    /// Returns the entries in a section of the home screen that the player can use now. Seasonal entries are listed
+    /// first, then the others in the order in which they are unlocked.
     /// </summary>
     public static IReadOnlyList<HomeEntry> GetAvailable(HomeSection section) =>
         [.. GetSorted(section).Where(static entry => entry.IsOpen)];
 
-    /// <summary>Returns the entry for a feature, or null if it isn't registered.</summary>
+    /// <summary>Returns the entry of the home screen that opens a feature, or null if there is none.</summary>
     public static HomeEntry? Find(Feature feature) => all.Find(entry => entry.Feature == feature);
 
     /// <summary>
-    /// Shows on a button whether a section has a new entry, and the count from <see cref="GetBadgeCount"/>.
+    /// Updates the badges on the button of a section. The button has a "new" badge if the player hasn't seen all cards
+    /// of the section, and a number badge with the result of <see cref="GetBadgeCount"/>.
     /// </summary>
     public static void UpdateBadge(Pressable button, HomeSection section) =>
         UpdateBadge(button, GetAvailable(section).Any(static entry => entry.IsCardUnseen), GetBadgeCount(section));
 
     /// <summary>
-    /// Returns the number of entries in a section where the player can claim something. If the section has only one
-    /// entry, returns the count of that entry.
+    /// Returns the number of entries in a section in which the player can claim something. If the section has only one
+    /// entry, returns the number of things to claim there.
     /// </summary>
     public static int GetBadgeCount(HomeSection section) =>
         GetAvailable(section) is var entries && entries is [var entry]
@@ -39,11 +40,9 @@ public static class HomeEntries
             : entries.Count(static entry => entry.BadgeCount > 0);
 
     /// <summary>
-    /// Shows on a button whether an entry is new, and the number of things that the player can claim there.
+    /// Updates the badges on the button of an entry: "new", and the number of things to claim there. An affordable
+    /// upgrade also counts, unless <paramref name="freeOnly"/> is true.
     /// </summary>
-    /// <param name="freeOnly">
-    /// Whether to leave out upgrades that the player can afford, and count only what is free.
-    /// </param>
     public static void UpdateBadge(Pressable button, HomeEntry entry, bool freeOnly = false) =>
         UpdateBadge(button, entry.IsNew, freeOnly ? entry.ReadyCount() : entry.BadgeCount);
 

@@ -37,42 +37,47 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     public Feature? Feature { get; }
 
     /// <summary>
-    /// Returns whether the entry is currently available. Set it for temporary entries, such as letters and festivals.
+    /// Returns whether the entry is currently available. Set it for entries that are only sometimes available, such as
+    /// those of seasonal events.
     /// </summary>
     public Func<bool> IsPresent { get; init; } = static () => true;
 
     /// <summary>
-    /// Whether the entry belongs to a season. It is listed before the others, and its group shows its icon.
+    /// Whether the entry belongs to a seasonal event, such as Halloween. It is then listed first, and the button of its
+    /// section shows its icon.
     /// </summary>
     public bool IsFestive { get; init; }
 
     /// <summary>
-    /// Returns the number of things that the player can claim now without paying or watching a video.
+    /// Returns the number of rewards that the player can claim now without paying or watching a video.
     /// </summary>
     public Func<int> ReadyCount { get; init; } = static () => 0;
 
     /// <summary>
-    /// Returns whether the player has enough coins for the next upgrade. If so, the entry has a badge even if there is
-    /// nothing to claim.
+    /// Returns whether the player has enough coins for an upgrade on the entry's page. If so, the entry has a badge
+    /// even if there is nothing to claim.
     /// </summary>
     public Func<bool> CanAfford { get; init; } = static () => false;
 
-    /// <summary>The number on the entry's badge. 0 if it has none.</summary>
+    /// <summary>The number on the entry's badge, or 0 if the entry has no badge.</summary>
     internal int BadgeCount => Math.Max(ReadyCount(), CanAfford() ? 1 : 0);
 
-    /// <summary>Returns the status of the entry in a few words, or an empty text.</summary>
+    /// <summary>Returns a short status text for the entry's card, or an empty text.</summary>
     public Func<string> StatusText { get; init; } = static () => "";
 
     /// <summary>
-    /// Returns the time that remains or that the player must wait, or an empty text. Called every second.
+    /// Returns the remaining time or the waiting time for the entry's card, or an empty text. Called every second.
     /// </summary>
     public Func<string> TimeText { get; init; } = static () => "";
 
-    /// <summary>Creates the page of the entry, if it is in a tab with several pages.</summary>
+    /// <summary>
+    /// Creates the page of the entry, if the entry belongs to a tab with several pages. Null for all other entries.
+    /// </summary>
     public Func<Widget>? CreatePage { get; init; }
 
     /// <summary>
-    /// Creates the scene on the entry's card. The card is then as wide as the page. Null for a normal card.
+    /// Creates a picture or an animation that fills the entry's card, which is then as wide as the page. Null for a
+    /// normal card.
     /// </summary>
     public Func<Widget>? CreateScene { get; init; }
 
@@ -82,7 +87,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// <summary>Whether the player hasn't opened the entry yet. If so, it has a "new" badge.</summary>
     public bool IsNew => IsSeenStateBelow(SeenState.Visited);
 
-    /// <summary>Whether the player hasn't seen the entry's card yet.</summary>
+    /// <summary>Whether the player hasn't seen the entry's card on the home screen yet.</summary>
     internal bool IsCardUnseen => IsSeenStateBelow(SeenState.CardSeen);
 
     bool IsSeenStateBelow(SeenState state) =>
@@ -90,14 +95,14 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
         && Features.Get(feature).Introduction != Introduction.None
         && SeenFeatures.Get(feature) < state;
 
-    /// <summary>Marks the entry as visited and opens its screen.</summary>
+    /// <summary>Records that the player has visited the entry, and opens its screen.</summary>
     public void Visit()
     {
         MarkSeen(SeenState.Visited);
         Open?.Invoke();
     }
 
-    /// <summary>Marks the entry's card as seen.</summary>
+    /// <summary>Records that the player has seen the entry's card on the home screen.</summary>
     public void MarkCardSeen() => MarkSeen(SeenState.CardSeen);
 
     void MarkSeen(SeenState state)

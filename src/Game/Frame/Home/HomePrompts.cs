@@ -40,14 +40,16 @@ public static class HomePrompts
 {
     static readonly List<HomePrompt> all = [];
 
-    /// <summary>Registers a prompt.</summary>
-    /// <param name="priority">The priority of the prompt.</param>
-    /// <param name="isPending">Returns whether there is something to show now.</param>
+    /// <summary>
+    /// Registers a popup or page that opens automatically on the home screen. After the more urgent ones, the home
+    /// screen calls <paramref name="open"/> if <paramref name="isPending"/> returns true.
+    /// </summary>
     public static void Register(HomePromptPriority priority, Func<bool> isPending, Action open) =>
         all.Add(new(priority, isPending, open));
 
     /// <summary>
-    /// Registers the page that opens when the player returns from a battle of the type <typeparamref name="T"/>.
+    /// Registers an action that opens a page when the player returns to the home screen from a battle of the type
+    /// <typeparamref name="T"/>.
     /// </summary>
     public static void RegisterReturn<T>(Action open)
         where T : ChosenBattle =>
@@ -63,6 +65,9 @@ public static class HomePrompts
 
     public static void Clear() => all.Clear();
 
-    /// <summary>The registered prompts, with the most urgent ones first.</summary>
+    /// <summary>
+    /// The popups and pages that are registered to open automatically on the home screen, with the most urgent ones
+    /// first.
+    /// </summary>
     public static IEnumerable<HomePrompt> ByPriority => all.OrderBy(static prompt => prompt.Priority);
 }

@@ -24,13 +24,13 @@ public sealed class RoundScene : Widget
         Width = Height = 2 * radius;
     }
 
-    /// <summary>The colour of the ring.</summary>
+    /// <summary>The colour of the ring around the scene.</summary>
     public Color RimColor { get; set; } = "#78B040";
 
-    /// <summary>The colour of the ring's lower edge.</summary>
+    /// <summary>The colour of the narrow edge below the ring, which makes it look raised.</summary>
     public Color LowerRimColor { get; set; } = "#5A8A2C";
 
-    /// <summary>The colour that is multiplied with the scene.</summary>
+    /// <summary>The colour by which the colours of the scene are multiplied. White leaves them unchanged.</summary>
     public Color Tint { get; set; } = Color.White;
 
     protected override void Paint(Painter painter)

@@ -25,7 +25,9 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
         new("Russian", "ru", "flags/ru", "Русский", "Изменить"),
     ];
 
-    /// <summary>Returns the language with the given stored name, or null.</summary>
+    /// <summary>
+    /// Returns the language with the given <see cref="Name"/>, such as "German", or null if there is none.
+    /// </summary>
     public static GameLanguage? Find(string name) => Array.Find(All, language => language.Name == name);
 
     /// <summary>
@@ -45,7 +47,7 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
             var code => Array.Find(All, language => language.Code == code.Split('-')[0]) ?? Find("English")!,
         };
 
-    /// <summary>Stores the choice and switches all texts to this language.</summary>
+    /// <summary>Switches all texts of the game to this language, and stores the choice for the next start.</summary>
     public void Select()
     {
         selectedName.Value = Name;

@@ -33,10 +33,12 @@ public sealed class ChatBox : Widget
         );
     }
 
-    /// <summary>Shows a text. The first call also slides the box in.</summary>
-    /// <param name="completed">Called half a second after the end of the text has appeared.</param>
-    /// <param name="delay">The delay in seconds before the box slides in.</param>
-    public void ShowText(string textKey, Action? completed = null, float delay = 0)
+    /// <summary>
+    /// Shows a localised text letter by letter, then calls <paramref name="onCompleted"/>. The first call also slides
+    /// the box in, after the given delay in seconds.
+    /// </summary>
+    /// <param name="onCompleted">Called half a second after the end of the text has appeared.</param>
+    public void ShowText(string textKey, Action? onCompleted = null, float delay = 0)
     {
         Art.Prepare(Texts.Localize(textKey), lblChat.TextStyle);
         if (lblChat.Text.Length == 0)
@@ -48,19 +50,19 @@ public sealed class ChatBox : Widget
                 .Custom(this, SlideSeconds, u => Position = new(0, startOffset * (1 - u)))
                 .InRealTime()
                 .Delayed(delay)
-                .Then(() => StartTyping(textKey, completed));
+                .Then(() => StartTyping(textKey, onCompleted));
         }
         else
-            StartTyping(textKey, completed);
+            StartTyping(textKey, onCompleted);
     }
 
-    void StartTyping(string textKey, Action? completed)
+    void StartTyping(string textKey, Action? onCompleted)
     {
         typist.Stop(typing);
-        typing = typist.Run(TypeText(Texts.Localize(textKey), completed));
+        typing = typist.Run(TypeText(Texts.Localize(textKey), onCompleted));
     }
 
-    IEnumerator<Wait> TypeText(string text, Action? completed)
+    IEnumerator<Wait> TypeText(string text, Action? onCompleted)
     {
         lblChat.Text = text;
         for (lblChat.VisibleLetters = 0; lblChat.VisibleLetters < text.Length; lblChat.VisibleLetters += LettersPerStep)
@@ -69,6 +71,6 @@ public sealed class ChatBox : Widget
             yield return Wait.RealSeconds(StepSeconds);
         }
         yield return Wait.RealSeconds(0.5);
-        completed?.Invoke();
+        onCompleted?.Invoke();
     }
 }

@@ -18,16 +18,16 @@ sealed class Highlight : Widget
     Spotlight? spotlight;
 
     /// <param name="hasRim">Whether the control has a golden rim.</param>
-    /// <param name="outsideTapped">Called when the player taps the dark area.</param>
-    public Highlight(bool hasRim = false, Action? outsideTapped = null)
+    /// <param name="onOutsideTap">Called when the player taps the dark area.</param>
+    public Highlight(bool hasRim = false, Action? onOutsideTap = null)
     {
         this.hasRim = hasRim;
-        this.onOutsideTap = outsideTapped;
+        this.onOutsideTap = onOutsideTap;
         Add(backdrop);
         Add(hand);
     }
 
-    /// <summary>The bright area around the control. Empty if there is no control.</summary>
+    /// <summary>The bright area around the highlighted control. Empty if no control is highlighted.</summary>
     public Rect LitArea { get; private set; }
 
     /// <summary>

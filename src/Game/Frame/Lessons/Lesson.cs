@@ -38,8 +38,8 @@ public abstract class Lesson : Component
     }
 
     /// <summary>
-    /// Returns whether the tutorial <typeparamref name="T"/> can start. False if the player has skipped it or at least
-    /// two others.
+    /// Returns whether the tutorial <typeparamref name="T"/> can start. False if the player has skipped this tutorial
+    /// or at least two others.
     /// </summary>
     public static bool IsWanted<T>()
         where T : Lesson => IsWanted(typeof(T).Name);
@@ -62,16 +62,18 @@ public abstract class Lesson : Component
     }
 
     /// <summary>
-    /// Creates the widget of a tutorial. Add it to its own canvas, because the tutorial destroys the canvas when it
-    /// ends.
+    /// Creates the widget that displays a tutorial. Add it to its own canvas, because the tutorial destroys the canvas
+    /// when it ends.
     /// </summary>
     protected static Widget CreatePanel(Lesson lesson) =>
         new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
 
-    /// <summary>Runs the steps of the tutorial.</summary>
+    /// <summary>Runs the steps of the tutorial one after the other.</summary>
     protected abstract IEnumerator<Wait> Teach();
 
-    /// <summary>The value of <see cref="PlayerDataModel.Tutorial"/> when the tutorial is completed.</summary>
+    /// <summary>
+    /// The value that <see cref="PlayerDataModel.Tutorial"/> receives when this tutorial is completed.
+    /// </summary>
     protected abstract int TutorialStep { get; }
 
     protected override void OnEnable()
@@ -107,7 +109,9 @@ public abstract class Lesson : Component
         End();
     }
 
-    /// <summary>Shows a text and waits until it has appeared completely.</summary>
+    /// <summary>
+    /// Shows a localised text in the tutorial. Yield the result to wait until the whole text has appeared.
+    /// </summary>
     protected Wait ShowText(string textKey) => Wait.For(TypeText(textKey));
 
     IEnumerator<Wait> TypeText(string textKey)
@@ -117,7 +121,9 @@ public abstract class Lesson : Component
         yield return Wait.Until(() => isComplete);
     }
 
-    /// <summary>Shows the last text of a tutorial and gives the player time to read it.</summary>
+    /// <summary>
+    /// Shows the last localised text of a tutorial. Yield the result to wait until the player has had time to read it.
+    /// </summary>
     protected Wait ShowFinalText(string textKey) => Wait.For(TypeFinalText(textKey));
 
     IEnumerator<Wait> TypeFinalText(string textKey)
@@ -126,10 +132,14 @@ public abstract class Lesson : Component
         yield return Wait.RealSeconds(ReadSeconds);
     }
 
-    /// <summary>Highlights a control until the player has completed the step.</summary>
-    /// <param name="control">Returns the control for the player's next action, or null while it is missing.</param>
+    /// <summary>
+    /// Highlights the control that <paramref name="findControl"/> returns. Yield the result to wait until
+    /// <paramref name="isDone"/> returns true. If the control is missing for several seconds, the tutorial ends.
+    /// </summary>
+    /// <param name="findControl">Returns the control for the player's next action, or null while it is missing.</param>
     /// <param name="isDone">Returns whether the player has completed the step.</param>
-    protected Wait LeadTo(Func<Widget?> control, Func<bool> isDone) => Wait.For(HighlightUntilDone(control, isDone));
+    protected Wait LeadTo(Func<Widget?> findControl, Func<bool> isDone) =>
+        Wait.For(HighlightUntilDone(findControl, isDone));
 
     IEnumerator<Wait> HighlightUntilDone(Func<Widget?> control, Func<bool> isDone)
     {
@@ -157,10 +167,9 @@ public abstract class Lesson : Component
     }
 
     /// <summary>
-    /// Hides the tutorial and lets the game continue until a condition is met, so that the player can see the result of
-    /// a step.
+    /// Hides the tutorial and lets the game continue, so that the player can see the result of a step. Yield the result
+    /// to wait until the condition is true and the tutorial is visible again.
     /// </summary>
-    /// <param name="condition">Returns whether to show the tutorial again.</param>
     protected Wait HideUntil(Func<bool> condition)
     {
         SetVisible(false);
@@ -174,7 +183,10 @@ public abstract class Lesson : Component
         return visible;
     }
 
-    /// <summary>Highlights a control and moves the drone's box so that it doesn't cover the control.</summary>
+    /// <summary>
+    /// Highlights a control and moves the text box so that it doesn't cover the control. If the control is null,
+    /// darkens the whole screen.
+    /// </summary>
     void HighlightControl(Widget? control)
     {
         if (highlight.Show(control))
@@ -188,7 +200,9 @@ public abstract class Lesson : Component
             );
     }
 
-    /// <summary>Returns the first of the named widgets that is visible, or null.</summary>
+    /// <summary>
+    /// Returns the first of the named widgets that is visible on the screen, or null if none of them is.
+    /// </summary>
     protected static Widget? FindTarget(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
@@ -199,11 +213,13 @@ public abstract class Lesson : Component
         return null;
     }
 
-    /// <summary>Returns the button with the given text, or null.</summary>
-    protected static Button? FindButton(string text) =>
-        Array.Find(Engine.FindAll<Button>(), button => button.Text == text);
+    /// <summary>
+    /// Returns the button whose text has the given localisation key, or null if there is none on the screen.
+    /// </summary>
+    protected static Button? FindButton(string textKey) =>
+        Array.Find(Engine.FindAll<Button>(), button => button.Text == textKey);
 
-    /// <summary>Marks the tutorial as completed and saves the player.</summary>
+    /// <summary>Marks the tutorial as completed and saves the player's progress.</summary>
     protected internal void MarkLearned()
     {
         Player.Tutorial = TutorialStep;

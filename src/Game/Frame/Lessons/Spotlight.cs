@@ -8,8 +8,8 @@ public sealed class Spotlight : Widget
 
     /// <param name="hole">The position and size of the hole, in the coordinates of this widget.</param>
     /// <param name="radius">The radius of the hole's corners.</param>
-    /// <param name="outsideTapped">Called when the player taps the dark area.</param>
-    public Spotlight(Rect hole, float radius, Action? outsideTapped = null)
+    /// <param name="onOutsideTap">Called when the player taps the dark area.</param>
+    public Spotlight(Rect hole, float radius, Action? onOutsideTap = null)
     {
         Hole = hole;
         this.radius = radius;
@@ -22,7 +22,7 @@ public sealed class Spotlight : Widget
                     Width = side.Width,
                     Height = side.Height,
                     BlocksTouches = true,
-                    Components = outsideTapped is null ? [] : [new Tap(outsideTapped)],
+                    Components = onOutsideTap is null ? [] : [new Tap(onOutsideTap)],
                 }
             );
     }
@@ -30,11 +30,13 @@ public sealed class Spotlight : Widget
     /// <summary>Whether the hole has a golden rim.</summary>
     public bool HasRim { get; init; }
 
-    /// <summary>The position and size of the hole, in the coordinates of this widget.</summary>
+    /// <summary>
+    /// The position and size of the bright hole in the dark layer, in the coordinates of this widget.
+    /// </summary>
     public Rect Hole { get; }
 
     /// <summary>
-    /// Returns the four areas around the hole that block touches. They also cover the sides of wide windows.
+    /// Returns the four areas above, below, left and right of the hole, in which touches are blocked.
     /// </summary>
     static Rect[] GetBlockedAreas(Rect hole) =>
         [
@@ -53,22 +55,23 @@ public sealed class Spotlight : Widget
         PaintBand(painter, Palette.TitleGold, 6, 14);
     }
 
-    /// <summary>Paints a frame around the hole.</summary>
-    /// <param name="from">The distance from the hole to the inner edge of the frame.</param>
-    /// <param name="to">
-    /// The distance from the hole to the outer edge of the frame. Null to cover the whole window.
-    /// </param>
-    void PaintBand(Painter painter, Color color, float from, float? to)
+    /// <summary>
+    /// Paints a frame around the hole, which begins and ends at the given distances from the edge of the hole. If
+    /// <paramref name="outerDistance"/> is null, the frame covers the rest of the window.
+    /// </summary>
+    void PaintBand(Painter painter, Color color, float innerDistance, float? outerDistance)
     {
         Span<MeshVertex> corners = stackalloc MeshVertex[4 * (StepsPerCorner + 1) * 6];
         Vector2 Outer(int index) =>
-            to is { } distance ? GetRimPoint(index, distance) : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 40;
+            outerDistance is { } distance
+                ? GetRimPoint(index, distance)
+                : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 40;
         var count = 0;
         var last = 4 * (StepsPerCorner + 1) - 1;
         for (var i = 0; i < 4 * (StepsPerCorner + 1); i++)
         {
-            Vector2 inner = GetRimPoint(last, from);
-            Vector2 nextInner = GetRimPoint(i, from);
+            Vector2 inner = GetRimPoint(last, innerDistance);
+            Vector2 nextInner = GetRimPoint(i, innerDistance);
             Vector2 outer = Outer(last);
             Vector2 nextOuter = Outer(i);
             foreach (var corner in (ReadOnlySpan<Vector2>)[inner, nextInner, outer, outer, nextInner, nextOuter])
@@ -78,9 +81,10 @@ public sealed class Spotlight : Widget
         painter.DrawMesh(null, corners);
     }
 
-    /// <summary>Returns a point on the edge of the hole, or at a distance from it.</summary>
-    /// <param name="index">The number of the point, clockwise from the upper right corner.</param>
-    /// <param name="distance">The distance from the edge.</param>
+    /// <summary>
+    /// Returns one of the points around the hole, at a distance from its edge. <paramref name="index"/> counts them
+    /// clockwise from the upper right corner.
+    /// </summary>
     Vector2 GetRimPoint(int index, float distance = 0)
     {
         var corner = index / (StepsPerCorner + 1);

@@ -21,34 +21,35 @@ public static class LineSmoother
     }
 
     /// <summary>
-    /// Returns a point on the curve between two given points. The slope at each given point depends on its two
-    /// neighbours.
+    /// Returns a point on the smooth curve between the point at <paramref name="index"/> and the next one.
+    /// <paramref name="fraction"/> is its position between them, from 0 to 1.
     /// </summary>
-    /// <param name="i">The index of the point before the curve.</param>
-    /// <param name="u">The position on the curve, from 0 to 1.</param>
-    static Vector2 Interpolate(IReadOnlyList<Vector2> points, int i, float u)
+    static Vector2 Interpolate(IReadOnlyList<Vector2> points, int index, float fraction)
     {
-        Vector2 At(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
-        Vector2 Slope(int index) => (At(index + 1) - At(index - 1)) / (index == 0 || index == points.Count - 1 ? 1 : 2);
-        float u2 = u * u;
-        float u3 = u2 * u;
-        return (2 * u3 - 3 * u2 + 1) * At(i)
-            + (u3 - 2 * u2 + u) * Slope(i)
-            + (3 * u2 - 2 * u3) * At(i + 1)
-            + (u3 - u2) * Slope(i + 1);
+        Vector2 At(int pointIndex) => points[Math.Clamp(pointIndex, 0, points.Count - 1)];
+        Vector2 Slope(int pointIndex) =>
+            (At(pointIndex + 1) - At(pointIndex - 1)) / (pointIndex == 0 || pointIndex == points.Count - 1 ? 1 : 2);
+        float u2 = fraction * fraction;
+        float u3 = u2 * fraction;
+        return (2 * u3 - 3 * u2 + 1) * At(index)
+            + (u3 - 2 * u2 + fraction) * Slope(index)
+            + (3 * u2 - 2 * u3) * At(index + 1)
+            + (u3 - u2) * Slope(index + 1);
     }
 
-    /// <summary>Returns the triangles that draw a line, two for each segment. The segments join without gaps.</summary>
-    public static MeshVertex[] CreateBand(IReadOnlyList<Vector2> line, float width, Color color)
+    /// <summary>
+    /// Returns the corners of the triangles that draw a line through the given points. Its segments join without gaps.
+    /// </summary>
+    public static MeshVertex[] CreateBand(IReadOnlyList<Vector2> points, float width, Color color)
     {
         Vector2 Side(int index)
         {
-            var direction = line[Math.Min(index + 1, line.Count - 1)] - line[Math.Max(index - 1, 0)];
+            var direction = points[Math.Min(index + 1, points.Count - 1)] - points[Math.Max(index - 1, 0)];
             return direction == default ? default : Vector2.Normalize(new(-direction.Y, direction.X)) * width / 2;
         }
-        MeshVertex At(int index, int side) => new(line[index] + Side(index) * side, 0, 0, color);
-        var corners = new MeshVertex[Math.Max(0, line.Count - 1) * 6];
-        for (var i = 0; i + 1 < line.Count; i++)
+        MeshVertex At(int index, int side) => new(points[index] + Side(index) * side, 0, 0, color);
+        var corners = new MeshVertex[Math.Max(0, points.Count - 1) * 6];
+        for (var i = 0; i + 1 < points.Count; i++)
         {
             MeshVertex a = At(i, 1);
             MeshVertex b = At(i, -1);

@@ -17,8 +17,8 @@ public abstract class BasePopup : Component
     TimeScaleRequest? pause;
 
     /// <summary>
-    /// Creates the content: a <see cref="PopupFrame"/>, or another widget that fills the window. Called once, before
-    /// the popup opens for the first time.
+    /// Creates the content of the popup: a <see cref="PopupFrame"/>, or another widget that fills the window. Called
+    /// once, before the popup opens for the first time.
     /// </summary>
     protected abstract Widget Build();
 
@@ -35,8 +35,8 @@ public abstract class BasePopup : Component
     public virtual bool HidesOnClose => false;
 
     /// <summary>
-    /// Whether the next day can't start while the popup is open, because it offers something that belongs to the
-    /// current day.
+    /// Whether no new day can start in the game while the popup is open, because the popup offers something that
+    /// belongs to the current day.
     /// </summary>
     public virtual bool DelaysNewDay => false;
 
@@ -55,7 +55,7 @@ public abstract class BasePopup : Component
     /// <summary>Whether the popup is visible and not fading out.</summary>
     internal bool IsOpen => Node.Active && !IsClosing;
 
-    /// <summary>Creates a popup with its content, but doesn't show it.</summary>
+    /// <summary>Creates a popup of the type <typeparamref name="T"/> with its content, but doesn't show it.</summary>
     internal static T Create<T>()
         where T : BasePopup, new()
     {
@@ -72,7 +72,7 @@ public abstract class BasePopup : Component
         return popup;
     }
 
-    /// <summary>Shows the popup above the others.</summary>
+    /// <summary>Shows the popup above all others. If it is already open, only moves it to the front.</summary>
     internal void Open()
     {
         Node.MoveToFront();
@@ -96,8 +96,8 @@ public abstract class BasePopup : Component
     }
 
     /// <summary>
-    /// Accepts touches after a short time, as soon as no finger is on the screen. Otherwise a double tap or a tap from
-    /// the battle could press a button in the new popup.
+    /// Makes the new popup accept touches after a short time, as soon as no finger is on the screen. Otherwise a double
+    /// tap could press one of its buttons by mistake.
     /// </summary>
     IEnumerator<Wait> EnableTouches()
     {
@@ -107,8 +107,8 @@ public abstract class BasePopup : Component
     }
 
     /// <summary>
-    /// Closes the popup and stops its routines. Does nothing while <see cref="IsBusy"/> is true. The screen below
-    /// doesn't receive touches until the popup has faded out.
+    /// Closes the popup and stops its routines, unless <see cref="IsBusy"/> is true. The screen below doesn't receive
+    /// touches until the popup has faded out.
     /// </summary>
     public void Close()
     {
@@ -136,10 +136,13 @@ public abstract class BasePopup : Component
             Node.Destroy();
     }
 
-    /// <summary>Fades the dark layer in if the popup is on top, and out if it isn't. Called in every frame.</summary>
-    internal void UpdateBackdrop(bool onTop)
+    /// <summary>
+    /// Fades the dark layer behind the popup in if <paramref name="isOnTop"/> is true, and out if it is false. Called
+    /// in every frame.
+    /// </summary>
+    internal void UpdateBackdrop(bool isOnTop)
     {
         var step = Time.RealDeltaSeconds / CloseSeconds;
-        backdrop.Alpha = Math.Clamp(backdrop.Alpha + (onTop && !FillsWindow ? step : -step), 0, 1);
+        backdrop.Alpha = Math.Clamp(backdrop.Alpha + (isOnTop && !FillsWindow ? step : -step), 0, 1);
     }
 }

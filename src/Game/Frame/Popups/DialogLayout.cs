@@ -7,7 +7,7 @@ static class DialogLayout
     const float ButtonWidth = 384;
 
     /// <summary>
-    /// Creates the frame of a notice or a question, and adapts the given widgets to the common layout.
+    /// Creates the frame of a message or question popup, and arranges the given icon, text and buttons in it.
     /// </summary>
     public static PopupFrame CreateFrame(string title, Image icon, Label text, params ReadOnlySpan<Button> buttons)
     {

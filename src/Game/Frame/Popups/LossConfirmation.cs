@@ -10,22 +10,24 @@ public static class LossConfirmation
     public const float CellSize = 140;
     const int MaxShown = 4;
 
-    /// <summary>Asks a question, and shows what the player loses and receives.</summary>
-    /// <param name="confirmKey">The localisation key of the text on the button that confirms.</param>
+    /// <summary>
+    /// Asks the player to confirm an action, and shows what the player loses and receives.
+    /// <paramref name="onConfirmed"/> is called if the player presses the button whose localisation key is
+    /// <paramref name="confirmKey"/>.
+    /// </summary>
     /// <param name="losses">
     /// The things that the player loses. Only the first four are shown, with the number of the others.
     /// </param>
     /// <param name="gains">The things that the player receives in return. Can be empty.</param>
-    /// <param name="confirmed">Called when the player agrees.</param>
     public static void Ask(
         string question,
         string confirmKey,
         IEnumerable<ItemCell> losses,
         IEnumerable<ItemCell> gains,
-        Action confirmed
+        Action onConfirmed
     )
     {
-        var ask = MainController.GetInstance().ShowPopupConfirm("", question, confirmKey, confirmed, null, "cancel");
+        var ask = MainController.GetInstance().ShowPopupConfirm("", question, confirmKey, onConfirmed, null, "cancel");
         ask.Kind = ButtonKind.Danger;
         ask.Subject = new Column
         {
@@ -36,11 +38,11 @@ public static class LossConfirmation
         };
     }
 
-    /// <summary>Returns a cell for each amount of money.</summary>
+    /// <summary>Returns a cell with the icon and the amount of each price.</summary>
     public static IEnumerable<ItemCell> CreateMoneyCells(IEnumerable<Price> prices) =>
         prices.Select(static price => new ItemCell(price.Icon, CellSize) { Amount = price.Amount });
 
-    /// <summary>Returns a cell for an amount of money, or an empty list if the amount is 0.</summary>
+    /// <summary>Returns a cell with an amount of a currency, or an empty list if the amount is 0.</summary>
     public static IEnumerable<ItemCell> CreateMoneyCells(Icon currency, double amount) =>
         amount > 0 ? CreateMoneyCells([new(currency, MPHelper.FormatGameMoney(amount))]) : [];
 

@@ -25,7 +25,8 @@ public sealed class PopupConfirmController : BasePopup
     public bool MustBeAnswered { get; set; }
 
     /// <summary>
-    /// Whether the answer yes destroys something permanently. If so, the popup has a warning icon and recommends no.
+    /// Whether the answer yes permanently destroys something. If so, the popup has a warning icon and highlights the
+    /// answer no.
     /// </summary>
     public bool IsDanger
     {
@@ -40,7 +41,9 @@ public sealed class PopupConfirmController : BasePopup
         }
     }
 
-    /// <summary>The widget that replaces the icon, for example a picture of the item in question.</summary>
+    /// <summary>
+    /// The widget that the popup shows instead of its icon, for example a picture of the item in question.
+    /// </summary>
     public Widget Subject
     {
         set
@@ -56,7 +59,7 @@ public sealed class PopupConfirmController : BasePopup
         set => lblBtnYes.Kind = value;
     }
 
-    /// <summary>The prices on the button for yes.</summary>
+    /// <summary>The prices that the button for the answer yes shows.</summary>
     public IReadOnlyList<Price> Prices
     {
         set

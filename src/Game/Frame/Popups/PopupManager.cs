@@ -21,17 +21,22 @@ public sealed class PopupManager : Component
     static IEnumerable<BasePopup> All =>
         instance.IfAlive()?.Node.ChildNodes.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
 
-    /// <summary>The popup that receives touches and the back key, or null if none is open.</summary>
+    /// <summary>The topmost open popup, which receives touches and the back key. Null if no popup is open.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
 
-    /// <summary>Returns whether a popup of a type is open, even if another popup covers it.</summary>
+    /// <summary>
+    /// Returns whether a popup of the type <typeparamref name="T"/> is open, even if another popup covers it.
+    /// </summary>
     public static bool IsOpen<T>()
         where T : BasePopup => All.Any(static popup => popup is T { IsOpen: true });
 
-    /// <summary>Whether the next day can't start because of an open popup.</summary>
+    /// <summary>Whether an open popup prevents a new day from starting in the game.</summary>
     public static bool DelaysNewDay => All.Any(static popup => popup is { IsOpen: true, DelaysNewDay: true });
 
-    /// <summary>Opens a popup above the others and returns it, so that you can set its content.</summary>
+    /// <summary>
+    /// Opens a popup of the type <typeparamref name="T"/> above all others, and returns it so that you can set its
+    /// content.
+    /// </summary>
     public static T Open<T>()
         where T : BasePopup, new()
     {

@@ -10,25 +10,27 @@ public static class PurchaseConfirmation
 
     static MainController Main => MainController.GetInstance();
 
-    /// <summary>Asks whether to spend gems. If the player has too few, offers more instead.</summary>
-    /// <param name="nameKey">The localisation key of the goods.</param>
+    /// <summary>
+    /// Asks whether to buy something for gems. If the player agrees, calls <paramref name="onConfirmed"/>, which must
+    /// subtract the gems and deliver the goods. <paramref name="nameKey"/> is the localisation key of the goods. If the
+    /// player has too few gems, offers more instead.
+    /// </summary>
     /// <param name="gems">The price. If it is 0, there is no question.</param>
-    /// <param name="confirmed">Called when the player agrees. It must take the gems and deliver the goods.</param>
-    /// <param name="question">
+    /// <param name="questionKey">
     /// The localisation key of the question, with the placeholders {0} for the price and {1} for the goods.
     /// </param>
-    public static void Ask(string nameKey, int gems, Action confirmed, string question = DefaultQuestion)
+    public static void Ask(string nameKey, int gems, Action onConfirmed, string questionKey = DefaultQuestion)
     {
         if (gems <= 0)
-            confirmed();
+            onConfirmed();
         else if (Player.diamond < gems)
             Main.ShowAlertNoGem();
         else
             Main.ShowPopupConfirm(
                 "",
-                Texts.Localize(question, gems, Texts.Localize(nameKey)),
+                Texts.Localize(questionKey, gems, Texts.Localize(nameKey)),
                 "buy",
-                confirmed,
+                onConfirmed,
                 null,
                 "cancel",
                 icon: Icons.Gems
@@ -36,14 +38,14 @@ public static class PurchaseConfirmation
     }
 
     /// <summary>
-    /// Asks whether to upgrade something for gems. If the upgrade also costs coins, the question contains both prices.
+    /// Asks whether to upgrade something for gems and, if <paramref name="coins"/> isn't 0, also for coins. If the
+    /// player agrees, calls <paramref name="onConfirmed"/>, which must subtract the price and run the upgrade.
+    /// <paramref name="nameKey"/> is the localisation key of the thing to upgrade.
     /// </summary>
-    /// <param name="nameKey">The localisation key of the thing to upgrade.</param>
-    /// <param name="confirmed">Called when the player agrees. It must take the price and run the upgrade.</param>
-    public static void AskUpgrade(string nameKey, int gems, double coins, Action confirmed)
+    public static void AskUpgrade(string nameKey, int gems, double coins, Action onConfirmed)
     {
         if (gems <= 0)
-            confirmed();
+            onConfirmed();
         else if (Player.diamond < gems)
             Main.ShowAlertNoGem();
         else
@@ -51,17 +53,19 @@ public static class PurchaseConfirmation
                 "",
                 Texts.Localize("ask_upgrade", Texts.Localize(nameKey), Format(coins, gems)),
                 "upgrade",
-                confirmed,
+                onConfirmed,
                 null,
                 "cancel",
                 icon: Icons.Gems
             ).Prices = [.. GetPrices(coins, gems)];
     }
 
-    /// <summary>Returns a price as text with icons.</summary>
+    /// <summary>
+    /// Returns a price in coins and gems as text with icons. Leaves out a currency if its amount is 0.
+    /// </summary>
     public static string Format(double coins, int gems) => Price.Format(GetPrices(coins, gems));
 
-    /// <summary>Returns a price for a button. Leaves out a currency if its amount is 0.</summary>
+    /// <summary>Returns a price in coins and gems for a button. Leaves out a currency if its amount is 0.</summary>
     public static IEnumerable<Price> GetPrices(double coins, int gems)
     {
         if (coins > 0)
@@ -70,8 +74,11 @@ public static class PurchaseConfirmation
             yield return new(Icons.Gems, Numbers.Format(gems));
     }
 
-    /// <summary>Asks whether to spend gems, then delivers the goods and takes the gems.</summary>
-    /// <param name="nameKey">The localisation key of the goods.</param>
+    /// <summary>
+    /// Asks whether to buy something for gems. If the player agrees, calls <paramref name="deliver"/> and subtracts the
+    /// gems if it returns true. <paramref name="nameKey"/> is the localisation key of the goods, and
+    /// <paramref name="purpose"/> is for analytics.
+    /// </summary>
     /// <param name="deliver">
     /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
@@ -80,7 +87,7 @@ public static class PurchaseConfirmation
         int gems,
         CurrencySpendSource purpose,
         Func<bool> deliver,
-        string question = DefaultQuestion
+        string questionKey = DefaultQuestion
     ) =>
         Ask(
             nameKey,
@@ -91,10 +98,14 @@ public static class PurchaseConfirmation
                 if (Player.diamond >= gems && TryDeliver(deliver))
                     Pay(() => Player.DecreaseDiamond(gems, purpose));
             },
-            question
+            questionKey
         );
 
-    /// <summary>Asks whether to exchange gems for an amount of another currency.</summary>
+    /// <summary>
+    /// Asks whether to exchange gems for the given amount of a currency. If the player agrees, calls
+    /// <paramref name="deliver"/>, which adds the currency, and subtracts the gems if it returns true.
+    /// <paramref name="purpose"/> is for analytics.
+    /// </summary>
     /// <param name="deliver">
     /// Adds the other currency. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
@@ -114,14 +125,14 @@ public static class PurchaseConfirmation
         );
 
     /// <summary>
-    /// Asks whether to spend coins, then delivers the goods and takes the coins. If the player has too few, offers more
-    /// instead.
+    /// Asks whether to spend coins. If the player agrees, calls <paramref name="deliver"/> and subtracts the coins if
+    /// it returns true. If the player has too few, offers more instead. <paramref name="purpose"/> is for analytics.
     /// </summary>
-    /// <param name="question">The localisation key of the question, with the placeholder {0} for the price.</param>
+    /// <param name="questionKey">The localisation key of the question, with the placeholder {0} for the price.</param>
     /// <param name="deliver">
     /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
-    public static void SpendCoins(string question, double coins, CurrencySpendSource purpose, Func<bool> deliver)
+    public static void SpendCoins(string questionKey, double coins, CurrencySpendSource purpose, Func<bool> deliver)
     {
         if (Player.money < coins)
         {
@@ -130,7 +141,7 @@ public static class PurchaseConfirmation
         }
         Main.ShowPopupConfirm(
             "",
-            Texts.Localize(question, MPHelper.FormatGameMoney(coins)),
+            Texts.Localize(questionKey, MPHelper.FormatGameMoney(coins)),
             "buy",
             () =>
             {

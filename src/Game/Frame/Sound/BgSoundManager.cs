@@ -12,14 +12,14 @@ public sealed class BgSoundManager : IDisposable
     const float FightVolume = 0.84f;
     const float QuietVolume = 0.3f;
 
-    /// <summary>Returns the tracks that fit a scene. One of them is chosen at random.</summary>
+    /// <summary>Returns the music tracks for the scene with the given name. One of them is played at random.</summary>
     public static Func<string, string[]> GetTunes { get; set; } = static _ => [];
 
     readonly Dictionary<string, Sound> sources = [];
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
 
-    /// <summary>The name of the current track, or an empty text if no music is playing.</summary>
+    /// <summary>The name of the music track that is playing, or an empty text if there is none.</summary>
     public string CurrentTune { get; private set; } = "";
 
     /// <summary>Plays a track for the current scene at full volume.</summary>
@@ -64,7 +64,8 @@ public sealed class BgSoundManager : IDisposable
     }
 
     /// <summary>
-    /// Makes the current track quieter, for the end of a battle. The next track has its normal volume again.
+    /// Reduces the volume of the current music track, for example at the end of a battle. The next track is played at
+    /// its normal volume.
     /// </summary>
     public void LowerVolume()
     {

@@ -95,8 +95,9 @@ public sealed partial class SoundManager
         BgSoundManager.Instance.PlayIngameMusic(isPlayMusic);
     }
 
-    /// <summary>Plays the music for the arena.</summary>
-    /// <param name="volume">The volume from 0 to 1.</param>
+    /// <summary>
+    /// Plays the music for the arena, where players fight against each other. The volume ranges from 0 to 1.
+    /// </summary>
     public void PlayBackgroundMusicPvp(float volume = 1)
     {
         isPlayMusicHome = false;

@@ -9,17 +9,21 @@ public static class NewDay
     static readonly Dictionary<string, Action> steps = [];
     static readonly Dictionary<string, Action> closingSteps = [];
 
-    /// <summary>Adds a step that runs at the start of each day, after the steps that were added before.</summary>
-    /// <param name="name">The name of the step for error messages. Another step with the same name replaces it.</param>
-    public static void AddStep(string name, Action step) => steps[name] = step;
-
-    /// <summary>Adds a step that settles the previous day. It runs before the daily values are reset.</summary>
-    /// <param name="name">The name of the step for error messages. Another step with the same name replaces it.</param>
-    public static void AddClosingStep(string name, Action step) => closingSteps[name] = step;
+    /// <summary>
+    /// Registers an action that runs at the start of each new day in the game. It replaces an earlier action with the
+    /// same name.
+    /// </summary>
+    public static void AddStep(string name, Action action) => steps[name] = action;
 
     /// <summary>
-    /// Starts a new day if the date has changed, and returns whether it has. Call it regularly on screens that stay
-    /// open past midnight.
+    /// Registers an action that runs when a day in the game ends, before the daily values are reset. It replaces an
+    /// earlier action with the same name.
+    /// </summary>
+    public static void AddClosingStep(string name, Action action) => closingSteps[name] = action;
+
+    /// <summary>
+    /// Starts a new day in the game if the date has changed, which resets all daily values. Returns whether a new day
+    /// has started. Call it regularly on screens that stay open past midnight.
     /// </summary>
     public static bool TryStart()
     {
@@ -29,7 +33,10 @@ public static class NewDay
         return Player.GetLastPlayed(now) is { } lastPlayed && TryStart(now, lastPlayed);
     }
 
-    /// <summary>Starts a new day if the date has changed, and returns whether it has.</summary>
+    /// <summary>
+    /// Starts a new day in the game, unless one has already started on the current date. Returns whether a new day has
+    /// started. <paramref name="lastPlayed"/> is null before the first game.
+    /// </summary>
     /// <param name="lastPlayed">
     /// The time at which the player last played, or null before the first game. In that case, only the counters are
     /// set.
@@ -68,15 +75,13 @@ public static class NewDay
         PlayerManager.GetInstance().SavePlayerData();
     }
 
-    /// <summary>
-    /// Runs all steps. If one of them fails, the others still run, because the day doesn't start a second time.
-    /// </summary>
-    static void RunSteps(Dictionary<string, Action> steps)
+    /// <summary>Runs all given actions. If one of them fails, logs the error and runs the others.</summary>
+    static void RunSteps(Dictionary<string, Action> actionsByName)
     {
-        foreach (var (name, step) in steps)
+        foreach (var (name, action) in actionsByName)
             try
             {
-                step();
+                action();
             }
             catch (Exception e)
             {

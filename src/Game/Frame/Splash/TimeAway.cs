@@ -12,16 +12,20 @@ public static class TimeAway
     /// </summary>
     static readonly Stored<bool> wasMeasured = Stored.ForRun("TimeAway.Returned", false);
 
-    /// <summary>Returns whether the heroes earn something while the player is away.</summary>
+    /// <summary>Returns whether the heroes currently earn coins while the player is away.</summary>
     public static Func<bool> HasEarnings { get; set; } = static () => false;
 
-    /// <summary>The longest absence in minutes for which the player hasn't received the rewards yet.</summary>
+    /// <summary>
+    /// The length in minutes of the player's longest absence since the rewards for being away were last paid.
+    /// </summary>
     public static int Minutes => storedMinutes.Value;
 
     /// <summary>Resets the absence. Call it when the player has received the rewards.</summary>
     public static void Reset() => storedMinutes.Value = 0;
 
-    /// <summary>Measures the absence when the player returns.</summary>
+    /// <summary>
+    /// Records that the player was away between the two given times. The rewards for the absence depend on it.
+    /// </summary>
     internal static void RecordReturn(DateTime lastPlayed, DateTime now)
     {
         storedMinutes.Value = Math.Max(Minutes, (int)(now - lastPlayed).TotalMinutes);
@@ -29,7 +33,10 @@ public static class TimeAway
         Player.lastTimePlay = SavedDate.Format(now);
     }
 
-    /// <summary>Counts the time that the computer has slept as an absence, and corrects the game clock.</summary>
+    /// <summary>
+    /// Counts the time that the computer has spent in sleep mode as an absence of the player, and moves the game clock
+    /// forward by it.
+    /// </summary>
     public static void AddSleepTime(double seconds)
     {
         AntiCheatManager.AddSleepTime(seconds);
@@ -38,8 +45,8 @@ public static class TimeAway
     }
 
     /// <summary>
-    /// Saves the current time as the time of the last game. Call it regularly, because the game can end without
-    /// warning.
+    /// Stores the current time as the time at which the player last played. Call it regularly, because the game can be
+    /// closed without warning.
     /// </summary>
     internal static void SaveLastPlayed()
     {

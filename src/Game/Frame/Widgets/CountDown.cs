@@ -12,10 +12,12 @@ public sealed class CountDown : Label
     public CountDown(string text = "{0}", TextStyle? style = null)
         : base(text, style) => Add(new Clock(this));
 
-    /// <summary>The time of the game clock in seconds. It continues while the computer sleeps.</summary>
+    /// <summary>
+    /// The current time of the game clock, in seconds since 1970. It also advances while the computer is in sleep mode.
+    /// </summary>
     static double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>The remaining time in seconds. Set it to start the countdown.</summary>
+    /// <summary>The remaining time in seconds. Setting it starts the countdown.</summary>
     public double SecondsLeft
     {
         get => Math.Max(0, endSeconds - NowSeconds);

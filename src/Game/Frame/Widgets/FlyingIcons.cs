@@ -12,14 +12,17 @@ public static class FlyingIcons
     /// <summary>The time in seconds until the first icon arrives.</summary>
     public const float FlightSeconds = 0.45f;
 
-    /// <summary>Starts the animation.</summary>
+    /// <summary>
+    /// Shows icons that fly from <paramref name="source"/> to <paramref name="target"/>, for example from a reward to
+    /// the balance.
+    /// </summary>
     /// <param name="count">The number of icons.</param>
-    public static void Show(Widget from, Widget to, Icon icon, int count)
+    public static void Show(Widget source, Widget target, Icon icon, int count)
     {
-        if (from.Space is not Canvas canvas || to.Space is null)
+        if (source.Space is not Canvas canvas || target.Space is null)
             return;
-        Vector2 start = canvas.PointFromScreen(from.PointToScreen(from.Size / 2));
-        Vector2 end = canvas.PointFromScreen(to.PointToScreen(to.Size / 2));
+        Vector2 start = canvas.PointFromScreen(source.PointToScreen(source.Size / 2));
+        Vector2 end = canvas.PointFromScreen(target.PointToScreen(target.Size / 2));
         for (var i = 0; i < count; i++)
         {
             var picture = canvas.Add(

@@ -3,7 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>The two wings of the castle gate. They are wide enough for any window.</summary>
 sealed class Gate : Widget
 {
-    /// <summary>The distance from the middle to the edge of each wing.</summary>
+    /// <summary>
+    /// The distance between the middle of the screen and each wing of the gate. 0 while the gate is closed.
+    /// </summary>
     public float Gap { get; set; }
 
     protected override void Paint(Painter painter)

@@ -17,8 +17,9 @@ public sealed class MoneyButton : PriceButton
         Add(new Widget { Components = [new BalanceWatcher(this)] });
     }
 
-    /// <summary>Changes the price.</summary>
-    /// <param name="forCoins">Whether the price is in coins instead of gems.</param>
+    /// <summary>
+    /// Sets the price on the button, which is in gems or, if <paramref name="forCoins"/> is true, in coins.
+    /// </summary>
     public void SetPrice(double price, bool forCoins = false)
     {
         this.price = price;

@@ -38,7 +38,9 @@ public sealed class PlayerController : Component
             (stamina = new(Icons.Energy), static player => player.stamina),
         ];
 
-    /// <summary>Creates the bar with the balances for the battle tab.</summary>
+    /// <summary>
+    /// Creates the currency bar of the home screen, which first shows the balances for the battle tab.
+    /// </summary>
     public static Widget Create()
     {
         var bar = new PlayerController();
@@ -57,7 +59,10 @@ public sealed class PlayerController : Component
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
     }
 
-    /// <summary>Returns the action for the plus next to a balance, or null if offers are still locked.</summary>
+    /// <summary>
+    /// Returns the given action for the plus button next to a balance, or null if the player hasn't unlocked the shop's
+    /// offers yet.
+    /// </summary>
     static Action? GetPlusAction(Action? openOffers) => Features.IsUnlocked(Feature.Gems) ? openOffers : null;
 
     protected override void OnEnable() => UpdatePlayerData();
@@ -69,7 +74,7 @@ public sealed class PlayerController : Component
             chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
     }
 
-    /// <summary>Shows the balances for a tab of the home screen.</summary>
+    /// <summary>Shows the balances that belong to a tab of the home screen in the currency bar.</summary>
     public void ShowTab(HomeTab tab)
     {
         switch (tab)
@@ -108,7 +113,9 @@ public sealed class PlayerController : Component
         ShowStamina();
     }
 
-    /// <summary>Shows the balances for the castle's page.</summary>
+    /// <summary>
+    /// Shows the balances for the castle's page in the currency bar: coins, gems and research points.
+    /// </summary>
     public void ShowCastle() => ShowBalances(goldObj, cashObj, researchObj);
 
     void ShowBalances(params ReadOnlySpan<CurrencyChip> visible)
@@ -117,7 +124,10 @@ public sealed class PlayerController : Component
             chip.Active = visible.Contains(chip);
     }
 
-    /// <summary>Shows stamina instead of scrap, research points and endless tokens, if battles cost stamina.</summary>
+    /// <summary>
+    /// Shows stamina in the currency bar, if battles cost stamina. It replaces scrap, research points and endless
+    /// tokens.
+    /// </summary>
     public void ShowStamina()
     {
         if (Stamina.IsNeeded)

@@ -5,10 +5,12 @@ static class Sparks
 {
     const float StartAngle = 0.3f;
 
-    /// <summary>Draws the stars at one moment of the animation.</summary>
-    /// <param name="progress">The progress of the animation, from 0 to 1.</param>
+    /// <summary>
+    /// Draws <paramref name="count"/> small stars that fly apart from <paramref name="centre"/>.
+    /// <paramref name="progress"/> is the moment of the animation from 0 to 1, and <paramref name="relativeSize"/> the
+    /// size of the stars as a fraction of <paramref name="distance"/>.
+    /// </summary>
     /// <param name="distance">The distance that the stars fly.</param>
-    /// <param name="relativeSize">The size of the stars, as a fraction of <paramref name="distance"/>.</param>
     public static void Paint(
         Painter painter,
         Vector2 centre,
@@ -41,7 +43,7 @@ public sealed class Burst : Widget
     const float DurationSeconds = 0.7f;
     const int SparkCount = 10;
 
-    /// <summary>The size of the stars, as a fraction of the distance that they fly.</summary>
+    /// <summary>The size of each star, as a fraction of the distance that the stars fly.</summary>
     public float SparkSize { get; init; } = 0.36f;
     double startTime = double.NegativeInfinity;
 

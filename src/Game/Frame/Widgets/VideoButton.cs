@@ -13,7 +13,7 @@ public sealed class VideoButton : Button
         Attach(new OfferReport(this));
     }
 
-    /// <summary>The occasion for the video, which is used in reports.</summary>
+    /// <summary>The offer for which the player watches the video, as reported to analytics.</summary>
     public AdsSource Source { private get; set; }
 
     /// <summary>
@@ -52,20 +52,21 @@ public sealed class VideoButton : Button
 public static class RewardedVideo
 {
     /// <summary>
-    /// Plays a video as soon as one is available, or shows that there is none. The game is paused until the video ends.
+    /// Plays a rewarded video, or shows that none is available. <paramref name="onWatched"/> is called if the player
+    /// has watched the whole video, and <paramref name="onEnded"/> in any case. <paramref name="source"/> is the offer,
+    /// as reported to analytics.
     /// </summary>
-    /// <param name="watched">Called when the player has watched this video to its end.</param>
-    /// <param name="ended">
+    /// <param name="onEnded">
     /// Called when the video has ended, was interrupted or couldn't be loaded. Also called if another video is already
     /// playing.
     /// </param>
-    public static void Watch(AdsSource source, Action watched, Action? ended = null)
+    public static void Watch(AdsSource source, Action onWatched, Action? onEnded = null)
     {
         var main = MainController.GetInstance();
         AdUnit[] networks = [Ads.Instance.Video, Ads.Instance.FallbackVideo];
         if (Array.Exists(networks, static video => video.IsShowing))
         {
-            ended?.Invoke();
+            onEnded?.Invoke();
             return;
         }
         var pause = Time.Pause();
@@ -99,7 +100,7 @@ public static class RewardedVideo
                 () =>
                 {
                     CountVideo(source);
-                    watched();
+                    onWatched();
                 },
                 () =>
                 {
@@ -110,7 +111,7 @@ public static class RewardedVideo
         void End()
         {
             pause.End();
-            ended?.Invoke();
+            onEnded?.Invoke();
         }
     }
 
