@@ -14,18 +14,18 @@ public static class Interstitials
     /// Shows an ad if one is due, then continues. Call it when the player leaves a result screen. Returns whether an ad
     /// is shown.
     /// </summary>
-    /// <param name="completed">Called after the ad, or immediately if none is shown.</param>
-    public static bool ShowAds(Action completed)
+    /// <param name="onCompleted">Called after the ad, or immediately if none is shown.</param>
+    public static bool ShowAds(Action onCompleted)
     {
         var ad = Ads.Instance.Interstitial;
         var shows = IsDue() && ad.IsReady;
         if (!shows)
-            completed();
+            onCompleted();
         else
             ad.Show(onClosed: () =>
             {
                 ad.Load();
-                completed();
+                onCompleted();
             });
         return shows;
     }
@@ -46,7 +46,9 @@ public static class Interstitials
         return true;
     }
 
-    /// <summary>Returns the number of occasions per ad. 0 means no ads.</summary>
+    /// <summary>
+    /// Returns after how many battles an ad is shown. 3 means after every third battle, and 0 means never.
+    /// </summary>
     static int GetInterval()
     {
         var maxInterval = RemoteSettingSaveGame.GetInstance().numbAdsInterstitial;

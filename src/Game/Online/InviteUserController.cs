@@ -17,8 +17,8 @@ public static class InviteUserController
     static readonly Stored<int> invited = Stored.ForComputer("RvqInvite", 0);
 
     /// <summary>
-    /// Adds the invitation to the home screen. It is only shown if the build contains the address of the invitation
-    /// page.
+    /// Adds an entry for inviting friends to the home screen. It is only shown if the build contains the address of the
+    /// invitation page.
     /// </summary>
     public static void Register() =>
         HomeEntries.Register(
@@ -28,10 +28,12 @@ public static class InviteUserController
             }
         );
 
-    /// <summary>Returns the link with which the player can invite friends.</summary>
-    /// <param name="page">The address of the invitation page.</param>
-    public static string CreateLink(string page) =>
-        $"{page}?pid=af_app_invites&{ReferrerKey}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={ActionValue}";
+    /// <summary>
+    /// Returns the link with which the player can invite friends. <paramref name="pageAddress"/> is the address of the
+    /// invitation page.
+    /// </summary>
+    public static string CreateLink(string pageAddress) =>
+        $"{pageAddress}?pid=af_app_invites&{ReferrerKey}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={ActionValue}";
 
     /// <summary>Copies the invitation link and opens the system's dialog for sharing it.</summary>
     public static void ShareLink()
@@ -43,8 +45,8 @@ public static class InviteUserController
     }
 
     /// <summary>
-    /// Handles a link with which the game was opened. Returns false, without doing anything, if the link isn't an
-    /// invitation.
+    /// If the link with which the game was opened is an invitation, tells the server which friend has sent it. Returns
+    /// false if it is any other link.
     /// </summary>
     public static bool Accept(string link)
     {

@@ -13,7 +13,10 @@ static class AccountCode
 
     static MainController Main => MainController.GetInstance();
 
-    /// <summary>Whether the player can use codes. The embedded server only has accounts of this computer.</summary>
+    /// <summary>
+    /// Whether the player can use the same account on another computer by entering a code there. Always false with the
+    /// embedded server.
+    /// </summary>
     public static bool IsOffered => !Http.UsesEmbeddedServer;
 
     /// <summary>Opens a popup that shows the code and can copy it.</summary>
@@ -41,10 +44,11 @@ static class AccountCode
     }
 
     /// <summary>
-    /// Returns the code that a player has typed or pasted, or null if it is invalid. Spaces and hyphens are ignored.
+    /// Converts the account code that a player has typed or pasted to its standard form, or returns null if it is
+    /// invalid. Spaces and hyphens are ignored.
     /// </summary>
-    public static string? Parse(string typed) =>
-        Guid.TryParseExact(string.Concat(typed.Where(static character => !IsSeparator(character))), "N", out var code)
+    public static string? Parse(string input) =>
+        Guid.TryParseExact(string.Concat(input.Where(static character => !IsSeparator(character))), "N", out var code)
             ? code.ToString("N")
             : null;
 

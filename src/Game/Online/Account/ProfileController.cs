@@ -167,14 +167,16 @@ public sealed class ProfileController : BasePopup
         lastTimeSync.Text = LastUploadText ?? "";
     }
 
-    /// <summary>The text that shows when the save was last uploaded, or null if the player has no cloud save.</summary>
+    /// <summary>
+    /// A localised text with the time of the last upload, or null if the player has no save on the server.
+    /// </summary>
     public static string? LastUploadText =>
         SaveGameTolvaneManager.IsLoggedIn && !Http.UsesEmbeddedServer && Login.lastimeSync is { Length: > 0 } time
             ? Texts.Localize("cloud_last", FormatTime(time))
             : null;
 
     /// <summary>
-    /// Formats a time from the server for display. Returns other texts unchanged, and "-" for an empty one.
+    /// Formats a date and time from the server for display. Returns "-" if it is empty, and any other text unchanged.
     /// </summary>
     internal static string FormatTime(string? time) =>
         DateTime.TryParseExact(
@@ -188,8 +190,8 @@ public sealed class ProfileController : BasePopup
         : string.IsNullOrEmpty(time) ? "-"
         : time;
 
-    static void ConfirmReplace(Action confirmed) =>
-        Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", confirmed, null, "no").IsDanger = true;
+    static void ConfirmReplace(Action onConfirmed) =>
+        Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", onConfirmed, null, "no").IsDanger = true;
 
     static void DownloadSave()
     {

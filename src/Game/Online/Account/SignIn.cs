@@ -19,7 +19,9 @@ public static class SignIn
     /// <summary>The save on the server that the player still has to accept or reject, or null.</summary>
     static LoginResult? foundSave;
 
-    /// <summary>Registers the choice between two saves as a prompt on the home screen.</summary>
+    /// <summary>
+    /// Makes the home screen ask the player which save to use, if the server has a different one than this computer.
+    /// </summary>
     public static void Register()
     {
         foundSave = null;
@@ -31,8 +33,8 @@ public static class SignIn
     }
 
     /// <summary>
-    /// Asks the server for its current save, which may have changed since it was found, then lets the player choose. If
-    /// the server doesn't answer, the known state is shown.
+    /// Requests the current state of the save on the server, then lets the player choose between it and the local save.
+    /// If the server doesn't answer, the last known state is shown.
     /// </summary>
     static IEnumerator<Wait> RefreshFoundSave()
     {
@@ -45,7 +47,7 @@ public static class SignIn
         var unsentChanges = UnsentChanges.FindAsync();
         yield return Wait.Until(() => unsentChanges.IsCompleted);
         var answered = false;
-        Reconnect(allSent: !unsentChanges.Result.HasProgress, completed: () => answered = true);
+        Reconnect(allSent: !unsentChanges.Result.HasProgress, onCompleted: () => answered = true);
         yield return Wait.Until(() => answered, MaxWaitSeconds);
         if (!answered)
             Http.CancelAwaited();
@@ -61,13 +63,16 @@ public static class SignIn
         SynDataController.Open(login);
     }
 
-    /// <summary>Looks for a newer version of the save from another computer while the title screen is open.</summary>
+    /// <summary>
+    /// While the title screen is open, checks whether another computer has uploaded a newer version of the save. If so,
+    /// <see cref="OpenContinuation"/> can open it.
+    /// </summary>
     public static void CheckForContinuation() =>
         SaveGameTolvaneManager.CheckForContinuation(static () => Reconnect(allSent: true));
 
     /// <summary>
-    /// Opens the screen that loads the newer version of the save from another computer. Returns false if there is none,
-    /// so that the game can start.
+    /// Opens the screen that loads the newer version of the save from another computer. Returns false if no newer
+    /// version was found, so that the game can start.
     /// </summary>
     public static bool OpenContinuation()
     {
@@ -78,14 +83,14 @@ public static class SignIn
     }
 
     /// <summary>
-    /// Signs in again in the background. The player only notices it if there are two saves to choose from.
+    /// Signs in again in the background, and calls <paramref name="onCompleted"/> when the attempt has ended.
+    /// <paramref name="allSent"/> must be true if the server already had all progress from this computer.
     /// </summary>
     /// <param name="allSent">
     /// Whether the server already had all progress from this computer. False if the player has switched to another
     /// server.
     /// </param>
-    /// <param name="completed">Called when the attempt has ended.</param>
-    public static void Reconnect(bool allSent = false, Action? completed = null) =>
+    public static void Reconnect(bool allSent = false, Action? onCompleted = null) =>
         Cloud.LoginWithUserName(
             PlayerName.Normalize(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
             login =>
@@ -102,14 +107,11 @@ public static class SignIn
                                 && SaveGameTolvaneManager.IsAfterLastSync(login.CloudTime),
                         }
                         : null;
-                completed?.Invoke();
+                onCompleted?.Invoke();
             }
         );
 
-    /// <summary>
-    /// Removes the previous player's online data before a new game. Signs out and deletes the data of the embedded
-    /// server.
-    /// </summary>
+    /// <summary>Signs the player out before a new game starts. Also deletes the data of the embedded server.</summary>
     public static void StartOver()
     {
         SaveGameTolvaneManager.PrefersLocalSave.Value = true;
@@ -117,7 +119,7 @@ public static class SignIn
         EmbeddedServer.DeleteData();
     }
 
-    /// <summary>Changes the name that other players see. Shows a message if that fails.</summary>
+    /// <summary>Changes the name that other players see. If the server doesn't accept it, shows a message.</summary>
     public static void Rename(string name)
     {
         Main.ShowPopupLoading(true);
@@ -132,20 +134,20 @@ public static class SignIn
         );
     }
 
-    /// <summary>Signs in with a name that other players see.</summary>
+    /// <summary>Signs the player in with the name that other players will see.</summary>
     public static void WithName(string name) =>
-        RunLogin(completed => Cloud.LoginWithUserName(name, completed), HandleLogin);
+        RunLogin(onCompleted => Cloud.LoginWithUserName(name, onCompleted), HandleLogin);
 
-    /// <summary>Signs in without a name. The server chooses one.</summary>
+    /// <summary>Signs the player in without a name, so that the server chooses one.</summary>
     public static void AsGuest() => RunLogin(Cloud.ChallengeServer, HandleLogin);
 
     /// <summary>
-    /// Signs in to the account of another computer. If that fails, the popup opens again with the code that the player
-    /// has typed.
+    /// Signs in to the account of another computer with the account code that is shown there. If that fails, the player
+    /// can correct the code.
     /// </summary>
     public static void WithCode(string code) =>
         RunLogin(
-            completed => Cloud.LoginWithCode(code, completed),
+            onCompleted => Cloud.LoginWithCode(code, onCompleted),
             static login =>
             {
                 if (login is { IsNew: false })
@@ -183,17 +185,16 @@ public static class SignIn
     }
 
     /// <summary>
-    /// Makes sure that the player is signed in, for features that require an account. With the embedded server, this
-    /// happens automatically. Otherwise, the profile opens and the player has to start the feature again after signing
-    /// in.
+    /// Makes sure that the player is signed in, and calls <paramref name="onCompleted"/> with the result. With an
+    /// external server, shows the localised text <paramref name="reasonKey"/> and opens the profile instead, so that
+    /// the player can sign in there.
     /// </summary>
-    /// <param name="reason">The localisation key of a text that explains why an account is needed.</param>
-    /// <param name="completed">Called with whether the player is signed in. It isn't called if the profile opens.</param>
-    public static void EnsureSignedIn(string reason, Action<bool> completed)
+    /// <param name="onCompleted">Called with whether the player is signed in. It isn't called if the profile opens.</param>
+    public static void EnsureSignedIn(string reasonKey, Action<bool> onCompleted)
     {
         if (!Http.UsesEmbeddedServer && MainController.ShowPopupProfile is { } profile)
         {
-            Main.ShowAlertAutoHide("", reason);
+            Main.ShowAlertAutoHide("", reasonKey);
             profile();
             return;
         }
@@ -206,7 +207,7 @@ public static class SignIn
                 // If the server has a save, it is from before a new game was started. Keep the local one.
                 if (login is { IsNew: false })
                     Cloud.KeepLocalData();
-                completed(SaveGameTolvaneManager.UserId.Length > 0);
+                onCompleted(SaveGameTolvaneManager.UserId.Length > 0);
             }
         );
     }

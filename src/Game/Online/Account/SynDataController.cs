@@ -57,17 +57,22 @@ public sealed class SynDataController : BaseGameController
 
     public static void Register() => Scenes.Register(Scene, Build);
 
-    /// <summary>Opens the screen for a save that was found on the server.</summary>
-    public static void Open(LoginResult login)
+    /// <summary>
+    /// Opens the screen on which the player chooses between the local save and the one on the server.
+    /// <paramref name="loginResult"/> describes the save on the server.
+    /// </summary>
+    public static void Open(LoginResult loginResult)
     {
-        foundSave = login;
+        foundSave = loginResult;
         Main.goToScecen(Scene);
     }
 
-    /// <summary>Creates the screen as a sample, without opening it.</summary>
-    internal static Node CreateSample(LoginResult login)
+    /// <summary>
+    /// Creates the screen on which the player chooses between two saves, but doesn't open it. Used for sample pictures.
+    /// </summary>
+    internal static Node CreateSample(LoginResult loginResult)
     {
-        foundSave = login;
+        foundSave = loginResult;
         return Build();
     }
 
@@ -173,17 +178,17 @@ public sealed class SynDataController : BaseGameController
     }
 
     /// <summary>
-    /// Asks the player to confirm the choice, then runs it. If the save on the server has changed in the meantime, the
-    /// screen opens again with the new one.
+    /// Asks the player to confirm the choice between two saves, then calls <paramref name="onConfirmed"/>. If the save
+    /// on the server has changed in the meantime, the player has to choose again.
     /// </summary>
-    static void ConfirmChoice(Action confirmed)
+    static void ConfirmChoice(Action onConfirmed)
     {
         Main.ShowPopupLoading(true);
         SaveGameTolvaneManager.Instance.CheckCloudChanged(changed =>
         {
             Main.ShowPopupLoading(false);
             if (changed is null)
-                Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", confirmed, null, "no").IsDanger = true;
+                Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", onConfirmed, null, "no").IsDanger = true;
             else
                 Open(changed with { CanCancel = foundSave.CanCancel });
         });

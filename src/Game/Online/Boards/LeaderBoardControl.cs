@@ -7,11 +7,14 @@ static class LeaderBoardControl
 {
     static GameServices Service => GameServices.Instance;
 
-    /// <summary>Reports a score. The platform keeps the player's best one.</summary>
-    public static void Post(TopUserType board, long value)
+    /// <summary>
+    /// Reports the player's score for a leaderboard to the games platform, which keeps the best one. Does nothing if
+    /// the score is 0.
+    /// </summary>
+    public static void Post(TopUserType board, long score)
     {
-        if (value > 0)
-            Service.ReportScore(board.ToString(), value);
+        if (score > 0)
+            Service.ReportScore(board.ToString(), score);
     }
 
     /// <summary>Opens a leaderboard of the platform, after signing the player in if necessary.</summary>

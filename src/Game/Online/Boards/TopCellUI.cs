@@ -67,11 +67,11 @@ public sealed class TopCellUI : Cell<TopUserModel>
     }
 
     /// <summary>
-    /// Returns the row with the player's own rank. If the player isn't signed in, it has a button to do so.
+    /// Creates the leaderboard row with the player's own score and rank, where rank 0 means none. If the player isn't
+    /// signed in, the row has a button that calls <paramref name="onSignIn"/>.
     /// </summary>
-    /// <param name="rank">The player's rank, or 0 if there is none.</param>
-    /// <param name="signIn">Called when the player presses the button. Null for no button.</param>
-    public static Widget CreateOwn(Icon icon, double value, long rank, Action? signIn)
+    /// <param name="onSignIn">Called when the player presses the button. Null for no button.</param>
+    public static Widget CreateOwn(Icon icon, double score, long rank, Action? onSignIn)
     {
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
         var cell = new TopCellUI(() => icon, isOwn: true);
@@ -79,12 +79,12 @@ public sealed class TopCellUI : Cell<TopUserModel>
             new()
             {
                 rank = rank,
-                point = (long)value,
+                point = (long)score,
                 fbToken = Numbers.Format(Player.mainHero),
                 userName = string.IsNullOrEmpty(login.userName) ? Texts.Localize("rank_you") : login.userName,
             }
         );
-        return SaveGameTolvaneManager.IsLoggedIn || signIn is null
+        return SaveGameTolvaneManager.IsLoggedIn || onSignIn is null
             ? cell
             : new Row
             {
@@ -96,7 +96,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
                     {
                         Width = 240,
                         Height = 104,
-                        Clicked = signIn,
+                        Clicked = onSignIn,
                     },
                 ],
             };

@@ -42,13 +42,15 @@ public sealed class TopUserManager
     readonly Dictionary<TopUserType, HttpCall> pendingScores = [];
 
     /// <summary>
-    /// Whether a score is still being sent. A leaderboard that is requested now might not include it.
+    /// Whether a score is still being sent to the server. A leaderboard that is requested now might not include it.
     /// </summary>
     public bool IsSending => pendingScores.Values.Any(static call => !call.IsDone);
 
     public static TopUserManager GetInstance() => Singletons.Get<TopUserManager>();
 
-    /// <summary>Sends all scores that have improved. Call it before you request a leaderboard.</summary>
+    /// <summary>
+    /// Sends the scores that have improved to the leaderboards. Call it before you request a leaderboard.
+    /// </summary>
     public void CheckTopLevelAndStar()
     {
         SendIfHigher(TopUserType.Level, Player.StagesWon, topLevel);
@@ -60,7 +62,8 @@ public sealed class TopUserManager
     public void CheckTopCP(long combatpower) => SendIfHigher(TopUserType.CombatPower, combatpower, topCombatPower);
 
     /// <summary>
-    /// Forgets which scores were sent, so that they are sent again. Call it when the player changes accounts.
+    /// Forgets which scores were sent to the leaderboards, so that they are sent again. Call it when the player changes
+    /// accounts.
     /// </summary>
     public void ForgetSentValues()
     {
@@ -70,8 +73,8 @@ public sealed class TopUserManager
     }
 
     /// <summary>Requests a leaderboard.</summary>
-    /// <param name="completed">Called with the leaderboard, or null if it can't be loaded.</param>
-    public void GetTopUser(TopUserType board, Action<TopUsers?> completed) =>
+    /// <param name="onCompleted">Called with the leaderboard, or null if it can't be loaded.</param>
+    public void GetTopUser(TopUserType board, Action<TopUsers?> onCompleted) =>
         Request
             .GetTopUser(SaveGameTolvaneManager.UserId, (int)board)
             .Send()
@@ -85,7 +88,7 @@ public sealed class TopUserManager
                     && serverScore < GetSentValue(board)
                 )
                     ForgetSentValues();
-                completed(
+                onCompleted(
                     reply?.GetRecord<List<TopUserModel>>("list") is { } list
                         ? new(list, reply.GetString("yourRank") ?? "")
                         : null
@@ -100,20 +103,22 @@ public sealed class TopUserManager
             _ => topCombatPower.Value,
         };
 
-    /// <summary>Sends a score if it is higher than the last one that the server has confirmed.</summary>
-    static void SendIfHigher<T>(TopUserType board, T value, Stored<T> lastSent)
+    /// <summary>
+    /// Sends a score to a leaderboard if it is higher than the last one that the server has confirmed.
+    /// </summary>
+    static void SendIfHigher<T>(TopUserType board, T score, Stored<T> lastSent)
         where T : System.Numerics.INumber<T>
     {
-        LeaderBoardControl.Post(board, long.CreateSaturating(value));
-        if (!SaveGameTolvaneManager.IsLoggedIn || value <= lastSent.Value)
+        LeaderBoardControl.Post(board, long.CreateSaturating(score));
+        if (!SaveGameTolvaneManager.IsLoggedIn || score <= lastSent.Value)
             return;
         GetInstance().pendingScores[board] = Request
-            .SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value))
+            .SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(score))
             .Send()
             .Then(call =>
             {
-                if (ServerReply.Parse(call) is { Succeeded: true } && value > lastSent.Value)
-                    lastSent.Value = value;
+                if (ServerReply.Parse(call) is { Succeeded: true } && score > lastSent.Value)
+                    lastSent.Value = score;
             });
     }
 }

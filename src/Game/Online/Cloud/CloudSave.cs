@@ -6,19 +6,19 @@ sealed class CloudSave
     readonly Dictionary<Type, List<object>> tables = [];
 
     /// <summary>
-    /// Unpacks a save. Returns null if it doesn't contain a player. Tables without any readable row are left out.
+    /// Unpacks a save from the server. <paramref name="packedTables"/> contains the compressed tables by name. Returns
+    /// null if the save doesn't contain a player.
     /// </summary>
-    /// <param name="packed">The packed tables by name.</param>
-    public static CloudSave? Unpack(Dictionary<string, string> packed)
+    public static CloudSave? Unpack(Dictionary<string, string> packedTables)
     {
         var save = new CloudSave();
         foreach (var table in CloudTables.Uploaded)
-            if (packed.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows)
+            if (packedTables.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows)
                 save.tables[table] = rows;
         return save.GetRows<PlayerDataModel>().Any() ? save : null;
     }
 
-    /// <summary>Writes the save to a new file. Returns false if the file can't be written.</summary>
+    /// <summary>Writes this save to a new database file. Returns false if the file can't be written.</summary>
     public bool SaveToFile(string path)
     {
         using (var file = new Database(path, PlayerTables.Version, PlayerTables.All))
@@ -27,19 +27,19 @@ sealed class CloudSave
         return File.Exists(path);
     }
 
-    /// <summary>Replaces the current save with this one, and keeps a backup of the current one.</summary>
-    public void ApplyTo(PlayerManager store)
+    /// <summary>Replaces the player's current save with this one, after making a backup of the current one.</summary>
+    public void ApplyTo(PlayerManager playerManager)
     {
-        store.ds.ArchiveSave();
-        store.ds.Replace(() =>
+        playerManager.ds.ArchiveSave();
+        playerManager.ds.Replace(() =>
         {
             // If the save has no list of purchases, clear the current list. The save doesn't contain what was bought.
             tables.TryAdd(typeof(IAPStoreDBModel), []);
             foreach (var (table, rows) in tables)
-                store.ReplaceAll(table, rows);
+                playerManager.ReplaceAll(table, rows);
             // Saves from early versions refer to allies that they don't contain. Empty the slots of these allies.
             foreach (var column in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
-                store.ds.connection.Execute(
+                playerManager.ds.connection.Execute(
                     $"update CastleDBModel set {column} = 0 where {column} not in (select indexHero from AllyHeroesDBModel)"
                 );
         });

@@ -33,32 +33,33 @@ public static class CloudTables
     ];
 
     /// <summary>
-    /// The tables that are sent to the server, in this order. The login data is left out, because it gives access to
-    /// the account.
+    /// The row types of all tables that are uploaded to the server, in the order of the upload. The account is left
+    /// out, because its data must stay secret.
     /// </summary>
     public static Type[] Uploaded { get; } =
     [.. firstTables.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
 
-    /// <summary>Returns the rows of a table as compressed text.</summary>
+    /// <summary>Returns the rows of a table as compressed text for the server.</summary>
     public static string Pack(IEnumerable<object> rows) =>
         StringToolbox.Base64ZipEncodeString(
             string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + RowSeparator))
         );
 
     /// <summary>
-    /// Returns the readable rows of a packed table, or null if the table isn't empty but none of its rows can be read.
+    /// Returns the readable rows of a table that <see cref="Pack"/> has compressed. Returns null if the text is damaged
+    /// or none of its rows can be read.
     /// </summary>
-    public static List<object>? Unpack(Type table, string packed)
+    public static List<object>? Unpack(Type rowType, string packedRows)
     {
-        if (packed == "")
+        if (packedRows == "")
             return [];
         try
         {
             var pieces = StringToolbox
-                .Base64ZipDecodeString(packed)
+                .Base64ZipDecodeString(packedRows)
                 .Split(RowSeparator, StringSplitOptions.RemoveEmptyEntries);
             var rows = pieces
-                .Select(piece => ZipDataToolbox.LoadZipJsonData(table.Name, piece))
+                .Select(piece => ZipDataToolbox.LoadZipJsonData(rowType.Name, piece))
                 .OfType<object>()
                 .ToList();
             return rows.Count > 0 || pieces.Length == 0 ? rows : null;

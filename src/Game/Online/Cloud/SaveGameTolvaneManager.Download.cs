@@ -15,13 +15,13 @@ public sealed partial class SaveGameTolvaneManager
     /// Downloads the save from the server. If that succeeds, open the title screen, which replaces the current save
     /// with it.
     /// </summary>
-    /// <param name="progress">Called with the progress from 0 to 1.</param>
-    /// <param name="completed">
+    /// <param name="onProgress">Called with the progress from 0 to 1.</param>
+    /// <param name="onCompleted">
     /// Called with null on success, or with the localisation key of an error. After an error, nothing has changed.
     /// </param>
-    public void GetNewDataAction(Action<float> progress, Action<string?> completed) =>
+    public void GetNewDataAction(Action<float> onProgress, Action<string?> onCompleted) =>
         StartDownload(
-            progress,
+            onProgress,
             error =>
             {
                 // Without this change, the downloaded save would later be uploaded to the previous account.
@@ -30,32 +30,32 @@ public sealed partial class SaveGameTolvaneManager
                     downloaded = null;
                     error = DiskFullError;
                 }
-                completed(error);
+                onCompleted(error);
             }
         );
 
-    void StartDownload(Action<float> progress, Action<string?> completed)
+    void StartDownload(Action<float> onProgress, Action<string?> onCompleted)
     {
-        if (!Http.IsServerReachable || (pendingAccount?.UserId ?? UserId) is not { Length: > 0 } user)
-            completed("cloud_failed");
+        if (!Http.IsServerReachable || (pendingAccount?.UserId ?? UserId) is not { Length: > 0 } userId)
+            onCompleted("cloud_failed");
         else
-            transfer = Run(Download(user, transfer, progress, completed));
+            transfer = Run(Download(userId, transfer, onProgress, onCompleted));
     }
 
     /// <summary>
-    /// Keeps the local save and replaces the one on the server. A backup of the server's save is stored on this
-    /// computer first.
+    /// Replaces the save on the server with the local one, after storing a backup of the server's save on this
+    /// computer. Calls <paramref name="onCompleted"/> with null, or with the localisation key of an error.
     /// </summary>
-    /// <param name="progress">Called with the progress of the backup from 0 to 1.</param>
-    /// <param name="completed">
+    /// <param name="onProgress">Called with the progress of the backup from 0 to 1.</param>
+    /// <param name="onCompleted">
     /// Called with null on success, or with the localisation key of an error. After an error, the server's save is
     /// unchanged.
     /// </param>
-    public void ReplaceCloudSave(Action<float> progress, Action<string?> completed)
+    public void ReplaceCloudSave(Action<float> onProgress, Action<string?> onCompleted)
     {
         PrefersLocalSave.Value = true;
         StartDownload(
-            progress,
+            onProgress,
             error =>
             {
                 if (error is null && downloaded?.Save.SaveToFile(Store.ds.GivenUpSaves.GetNextPath()) == false)
@@ -73,14 +73,14 @@ public sealed partial class SaveGameTolvaneManager
                     SyncError = error;
                     askAgainTime = error is UnreachableError ? Time.RealSeconds + SyncSeconds : double.PositiveInfinity;
                 }
-                completed(error);
+                onCompleted(error);
             }
         );
     }
 
     /// <summary>
-    /// Replaces the current save with the downloaded one, if there is one. Call it on the title screen, before the
-    /// player's data is loaded.
+    /// Replaces the current save with the one that was downloaded from the server, if there is one. Call it on the
+    /// title screen, before the player's data is loaded.
     /// </summary>
     public static void ApplyDownloadedSave()
     {
@@ -97,16 +97,20 @@ public sealed partial class SaveGameTolvaneManager
         MarkSynced();
     }
 
-    /// <summary>Downloads and unpacks all tables of a save.</summary>
+    /// <summary>
+    /// Downloads and unpacks the save of a user, after the previous upload or download has ended. Calls
+    /// <paramref name="onProgress"/> with values from 0 to 1, and <paramref name="onCompleted"/> with null or with the
+    /// localisation key of an error.
+    /// </summary>
     /// <param name="previousTransfer">
     /// The previous transfer, or null. The download waits for it, because an unfinished upload could mix old and new
     /// tables.
     /// </param>
     IEnumerator<Wait> Download(
-        string user,
+        string userId,
         Routine? previousTransfer,
-        Action<float> progress,
-        Action<string?> completed
+        Action<float> onProgress,
+        Action<string?> onCompleted
     )
     {
         CanSaveData = false;
@@ -122,19 +126,19 @@ public sealed partial class SaveGameTolvaneManager
         ];
         for (var i = 0; i < names.Length; i++)
         {
-            progress((float)i / names.Length);
-            var call = Request.GetConfig(user, names[i]).Send();
+            onProgress((float)i / names.Length);
+            var call = Request.GetConfig(userId, names[i]).Send();
             yield return call;
             if (ServerReply.Parse(call) is not { Status: not null, IsServerBusy: false } reply)
             {
-                completed("cloud_failed");
+                onCompleted("cloud_failed");
                 yield break;
             }
             if (!reply.Succeeded || reply.GetString("keyData") is not { } data)
                 continue;
             if (packed.TryGetValue(names[i], out var existing) && existing != data)
             {
-                completed("cloud_failed");
+                onCompleted("cloud_failed");
                 yield break;
             }
             packed[names[i]] = data;
@@ -142,13 +146,13 @@ public sealed partial class SaveGameTolvaneManager
         var mark = packed.GetValueOrDefault(UploadMark.TableName, "");
         if (UploadMark.IsFromNewerGame(mark))
         {
-            completed("cloud_newer");
+            onCompleted("cloud_newer");
             yield break;
         }
         var unpacking = BackgroundWork.Run(() => CloudSave.Unpack(packed));
         yield return Wait.Until(() => unpacking.IsCompleted);
         downloaded = unpacking.Result is { } save ? (save, mark) : null;
-        progress(1);
-        completed(downloaded is null ? UnreadableError : null);
+        onProgress(1);
+        onCompleted(downloaded is null ? UnreadableError : null);
     }
 }

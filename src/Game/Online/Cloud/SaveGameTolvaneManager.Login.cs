@@ -22,13 +22,14 @@ public sealed record LoginResult(
 )
 {
     /// <summary>
-    /// Whether the server's save is the local one, continued on another computer. The player then doesn't have to
-    /// choose.
+    /// Whether the server's save is a newer version of the local one, because the player has continued on another
+    /// computer. The player then doesn't have to choose between them.
     /// </summary>
     public bool IsContinuation { get; init; }
 
     /// <summary>
-    /// Whether the player can cancel the choice between two saves. True if the player has started the sign-in.
+    /// Whether the player can cancel the choice between the local save and the one on the server. True if the player
+    /// has started the sign-in.
     /// </summary>
     public bool CanCancel { get; init; }
 }
@@ -62,35 +63,35 @@ public sealed partial class SaveGameTolvaneManager
     /// </summary>
     public static readonly Stored<bool> PrefersLocalSave = Stored.ForComputer("started_over", false);
 
-    /// <summary>The number of the stage that the player has reached in the local save.</summary>
+    /// <summary>The number of the campaign stage that the player has reached in the local save.</summary>
     public static int LocalStage => Player.StagesWon + 1;
 
     /// <summary>Signs in to the account of this computer, or creates one.</summary>
     /// <param name="userName">The name that other players see.</param>
-    /// <param name="completed">Called with the result, or null if signing in failed. Nothing has changed then.</param>
-    public void LoginWithUserName(string userName, Action<LoginResult?> completed) =>
+    /// <param name="onCompleted">Called with the result, or null if signing in failed. Nothing has changed then.</param>
+    public void LoginWithUserName(string userName, Action<LoginResult?> onCompleted) =>
         Request
             .Login(userName, Device.Id)
             .Send()
-            .Then(call => HandleLoginReply(ServerReply.Parse(call), defaultStatus: 0, completed));
+            .Then(call => HandleLoginReply(ServerReply.Parse(call), defaultStatus: 0, onCompleted));
 
     /// <summary>Like <see cref="LoginWithUserName"/>, but the server chooses a name.</summary>
-    public void ChallengeServer(Action<LoginResult?> completed) =>
+    public void ChallengeServer(Action<LoginResult?> onCompleted) =>
         Request
             .ChallengeServer()
             .Send()
-            .Then(call => HandleLoginReply(ServerReply.Parse(call), defaultStatus: -1, completed));
+            .Then(call => HandleLoginReply(ServerReply.Parse(call), defaultStatus: -1, onCompleted));
 
     /// <summary>
-    /// Signs in to the account of another computer. This computer switches to the account when the player has chosen a
-    /// save.
+    /// Signs in to the account of another computer. <paramref name="code"/> is the ID of that computer. Calls
+    /// <paramref name="onCompleted"/> with the result, or with null if signing in has failed.
     /// </summary>
     /// <param name="code">
     /// The ID of the other computer. If the server has no save for it, <see cref="LoginResult.IsNew"/> is true and
     /// nothing has changed.
     /// </param>
-    /// <param name="completed">Called with the result, or null if signing in failed.</param>
-    public void LoginWithCode(string code, Action<LoginResult?> completed) =>
+    /// <param name="onCompleted">Called with the result, or null if signing in failed.</param>
+    public void LoginWithCode(string code, Action<LoginResult?> onCompleted) =>
         Request
             .Login("", code)
             .Send()
@@ -98,19 +99,16 @@ public sealed partial class SaveGameTolvaneManager
             {
                 var reply = ServerReply.Parse(call);
                 if (reply is { Succeeded: true } && reply.GetInt("userNew") == 1)
-                    completed(new(IsNew: true));
+                    onCompleted(new(IsNew: true));
                 else
-                    HandleLoginReply(reply, defaultStatus: 0, completed, code);
+                    HandleLoginReply(reply, defaultStatus: 0, onCompleted, code);
             });
 
     /// <summary>
-    /// Checks whether the save on the server has changed since the player was asked to choose. The player may have
-    /// continued on another computer in the meantime.
+    /// Checks whether the save on the server has changed since the player was asked to choose a save. Calls
+    /// <paramref name="onCompleted"/> with the new state, or with null if it is unchanged or the server doesn't answer.
     /// </summary>
-    /// <param name="completed">
-    /// Called with the new state of the server's save, or null if it is unchanged or the server doesn't answer.
-    /// </param>
-    public void CheckCloudChanged(Action<LoginResult?> completed)
+    public void CheckCloudChanged(Action<LoginResult?> onCompleted)
     {
         var previousAccount = pendingAccount;
         if (previousAccount?.Code is { } code)
@@ -119,21 +117,25 @@ public sealed partial class SaveGameTolvaneManager
             LoginWithUserName("", Compare);
 
         void Compare(LoginResult? login) =>
-            completed(login is { IsNew: false } && pendingAccount?.Mark != previousAccount?.Mark ? login : null);
+            onCompleted(login is { IsNew: false } && pendingAccount?.Mark != previousAccount?.Mark ? login : null);
     }
 
-    /// <summary>Cancels the choice between two saves. The player isn't signed in then.</summary>
+    /// <summary>
+    /// Cancels signing in while the player has to choose between the local save and the one on the server.
+    /// </summary>
     public void CancelSaveChoice() => pendingAccount = null;
 
     /// <summary>
-    /// Switches this computer to the selected account, if it belongs to another computer. Returns false if the change
-    /// can't be saved.
+    /// Makes this computer use the account that the player has selected, if the account belongs to another computer.
+    /// Returns false if the change can't be saved.
     /// </summary>
     bool TryAdoptAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
 
-    /// <summary>Changes the name that other players see.</summary>
-    /// <param name="completed">Called with whether the server has accepted the name.</param>
-    public void ChangeName(string userName, Action<bool> completed) =>
+    /// <summary>
+    /// Changes the name that other players see. Calls <paramref name="onCompleted"/> with true if the server has
+    /// accepted the new name.
+    /// </summary>
+    public void ChangeName(string userName, Action<bool> onCompleted) =>
         Request
             .Login(userName, Device.Id)
             .Send()
@@ -146,12 +148,12 @@ public sealed partial class SaveGameTolvaneManager
                     Store.SavePlayerSaveLoginDBModel();
                     PlayerEvents.Instance.RaiseAccountChanged();
                 }
-                completed(name is not null);
+                onCompleted(name is not null);
             });
 
     /// <summary>
-    /// Chooses the local save, which then replaces the one on the server. Does nothing if the player has no choice to
-    /// make.
+    /// Keeps the local save instead of the one on the server, and uploads it. Does nothing unless the player has to
+    /// choose between the two.
     /// </summary>
     public void KeepLocalData()
     {
@@ -173,11 +175,11 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Processes the answer to a sign-in. If the server has a save, nothing changes until the player has chosen between
-    /// the two.
+    /// Processes the server's reply to a sign-in, and calls <paramref name="onCompleted"/> with the result, or with
+    /// null after an error. <paramref name="defaultStatus"/> applies if the reply contains no status, and
+    /// <paramref name="code"/> is the ID of the other computer if the account belongs to one.
     /// </summary>
-    /// <param name="defaultStatus">The status to assume if the answer contains none.</param>
-    void HandleLoginReply(ServerReply? reply, int defaultStatus, Action<LoginResult?> completed, string? code = null)
+    void HandleLoginReply(ServerReply? reply, int defaultStatus, Action<LoginResult?> onCompleted, string? code = null)
     {
         if (
             reply is null
@@ -185,7 +187,7 @@ public sealed partial class SaveGameTolvaneManager
             || reply.GetString("userId") is not { Length: > 0 } userId
         )
         {
-            completed(null);
+            onCompleted(null);
             return;
         }
         var account = new Account(
@@ -199,7 +201,7 @@ public sealed partial class SaveGameTolvaneManager
         {
             ActivateAccount(account);
             OverWriteAction();
-            completed(new(IsNew: true));
+            onCompleted(new(IsNew: true));
         }
         else if (reply.GetInt("stage") is { } stage && GetSaveTime(reply) is { } time)
             Request
@@ -209,7 +211,7 @@ public sealed partial class SaveGameTolvaneManager
                 {
                     if (ServerReply.Parse(call) is not { Succeeded: true } copy)
                     {
-                        completed(null);
+                        onCompleted(null);
                         return;
                     }
                     account = account with { Mark = copy.GetString("keyData") ?? "" };
@@ -225,14 +227,14 @@ public sealed partial class SaveGameTolvaneManager
                             );
                 });
         else
-            completed(null);
+            onCompleted(null);
 
         // Remember the account with the mark of exactly the save that the player is shown, so that no newer one gets
         // replaced.
         void OfferChoice(LoginResult result)
         {
             pendingAccount = account;
-            completed(result);
+            onCompleted(result);
         }
     }
 
@@ -241,26 +243,25 @@ public sealed partial class SaveGameTolvaneManager
             ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault()
             : null;
 
-    /// <summary>
-    /// Returns whether a time is later than the last sync. If the server's save is older but has an unknown mark, the
-    /// server has restored a backup.
-    /// </summary>
+    /// <summary>Returns whether a time from the server is later than the last upload or download of the save.</summary>
     public static bool IsAfterLastSync(string time) => SavedDate.Parse(time) > SavedDate.Parse(Login.lastimeSync);
 
     /// <summary>
-    /// Returns the time at which the server's save was stored, by this computer's clock. Older servers only send the
-    /// time by their own clock.
+    /// Returns the local time at which the server has stored its save, or null if the reply doesn't contain it. Older
+    /// servers only send the time of their own clock.
     /// </summary>
     static string? GetSaveTime(ServerReply reply) =>
         reply.GetInt("secondsSince") is { } seconds
             ? Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture)
             : reply.GetString("lastSyn");
 
-    /// <summary>Records that the local save continues the server's copy with this mark.</summary>
-    static void ContinueFrom(string mark)
+    /// <summary>
+    /// Records that the local save continues the server's save, which <paramref name="uploadMark"/> identifies.
+    /// </summary>
+    static void ContinueFrom(string uploadMark)
     {
         UnsentChanges.ForgetSent();
-        UploadMark.ResetTo(mark);
+        UploadMark.ResetTo(uploadMark);
         TopUserManager.GetInstance().ForgetSentValues();
     }
 
@@ -279,7 +280,9 @@ public sealed partial class SaveGameTolvaneManager
         PlayerEvents.Instance.RaiseAccountChanged();
     }
 
-    /// <summary>Records that the server now has the complete save.</summary>
+    /// <summary>
+    /// Records that the server now has the complete save, and stores the current time as the time of the last sync.
+    /// </summary>
     static void MarkSynced()
     {
         // Keep the setting if only the embedded server has the save, because another server may still have a different

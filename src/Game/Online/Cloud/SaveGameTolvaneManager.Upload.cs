@@ -5,7 +5,7 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>The current or last transfer. Only one upload or download runs at a time.</summary>
     Routine? transfer;
 
-    /// <summary>Whether an upload or download is running.</summary>
+    /// <summary>Whether the save is currently being uploaded or downloaded.</summary>
     public bool IsTransferring => transfer is { IsDone: false };
 
     /// <summary>
@@ -13,7 +13,9 @@ public sealed partial class SaveGameTolvaneManager
     /// </summary>
     public bool CanSaveData { get; private set; }
 
-    /// <summary>The localisation key of the reason why the last sync failed, or null if it succeeded.</summary>
+    /// <summary>
+    /// The localisation key of the reason why the last upload of the save failed, or null if it succeeded.
+    /// </summary>
     public string? SyncError { get; private set; } = UnreachableError;
     const string UnreachableError = "cloud_failed";
     const string RefusedError = "cloud_refused";
@@ -34,7 +36,8 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Uploads the remaining changes before the game closes, so that the player can continue on another computer.
+    /// Uploads the remaining changes before the game is closed. Returns the running upload, or null if the player has
+    /// no account on an external server or the computer is offline.
     /// </summary>
     /// <returns>
     /// The upload, or null if there is nothing to upload to. Keep updating the game until it is done or takes too long.
@@ -50,7 +53,8 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Uploads the player's progress since the last sync. Called when the player may continue on another computer.
+    /// Uploads the progress that the player has made since the last upload. Called when the player may continue on
+    /// another computer.
     /// </summary>
     public static void UploadProgress()
     {
@@ -58,11 +62,15 @@ public sealed partial class SaveGameTolvaneManager
             Instance.Run(Instance.UploadRemaining(includesMinorChanges: false));
     }
 
-    /// <summary>Whether the player is signed in on an external server and the computer has a network.</summary>
+    /// <summary>
+    /// Whether the player is signed in on an external server and the computer has a network connection.
+    /// </summary>
     static bool CanReachCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
 
-    /// <summary>Waits for the current transfer, then uploads later changes.</summary>
-    /// <param name="includesMinorChanges">Whether to upload minor changes, too, if the player has made no progress.</param>
+    /// <summary>
+    /// Waits until the current upload or download has ended, then uploads the later changes. If
+    /// <paramref name="includesMinorChanges"/> is false, uploads them only if the player has made progress.
+    /// </summary>
     IEnumerator<Wait> UploadRemaining(bool includesMinorChanges)
     {
         yield return Wait.Until(() => !IsTransferring);
@@ -80,8 +88,8 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Uploads the tables that have changed. If any step fails, the server keeps its previous save and the next sync
-    /// starts again.
+    /// Uploads the changed tables of the save. If <paramref name="includesMinorChanges"/> is false, uploads them only
+    /// if the player has made progress. If a request fails, the server keeps its previous save.
     /// </summary>
     /// <param name="includesMinorChanges">
     /// Whether to upload even if the player has made no progress. False while the game is merely open, so that its
@@ -141,17 +149,16 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Waits on the title screen until another computer uploads a newer version of this save. Does nothing if the
-    /// server lacks any progress from this computer.
+    /// While the title screen is open, checks whether another computer has uploaded a newer version of this save, and
+    /// then calls <paramref name="onNewerSaveFound"/>. Does nothing if progress from this computer isn't uploaded yet.
     /// </summary>
-    /// <param name="newerSaveFound">Called when there is a newer version. It isn't loaded automatically.</param>
-    public static void CheckForContinuation(Action newerSaveFound)
+    public static void CheckForContinuation(Action onNewerSaveFound)
     {
         if (IsLoggedIn && !Http.UsesEmbeddedServer)
-            Instance.RunSceneWork(Instance.WatchForContinuation(newerSaveFound));
+            Instance.RunSceneWork(Instance.WatchForContinuation(onNewerSaveFound));
     }
 
-    IEnumerator<Wait> WatchForContinuation(Action newerSaveFound)
+    IEnumerator<Wait> WatchForContinuation(Action onNewerSaveFound)
     {
         var search = UnsentChanges.FindAsync();
         yield return Wait.Until(() => search.IsCompleted);
@@ -167,7 +174,7 @@ public sealed partial class SaveGameTolvaneManager
                 && !UploadMark.IsContained(mark)
             )
             {
-                newerSaveFound();
+                onNewerSaveFound();
                 yield break;
             }
             yield return Wait.RealSeconds(TitleSeconds);
@@ -175,11 +182,12 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Returns whether the server has accepted a request. If not, stops the upload or reports the error.
+    /// Returns whether the server has accepted a request that belongs to an upload. If the server is busy, pauses
+    /// uploads until the next sync. If it has rejected the save, reports the error.
     /// </summary>
-    bool WasAccepted(HttpCall upload)
+    bool WasAccepted(HttpCall call)
     {
-        var reply = ServerReply.Parse(upload);
+        var reply = ServerReply.Parse(call);
         if (reply is { IsServerBusy: true })
             CanSaveData = false;
         else if (reply is { Succeeded: false })
@@ -188,7 +196,7 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Records that the server has rejected the save, and tells the player once. Later uploads would be rejected, too.
+    /// Records that the server has rejected the save. The first time, also shows the player a message.
     /// </summary>
     void ReportRefusal()
     {

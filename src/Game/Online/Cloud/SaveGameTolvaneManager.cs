@@ -40,13 +40,13 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// <summary>The address of the server on which the player has an account.</summary>
     static readonly Stored<string> accountServer = Stored.ForComputer("account_server", "");
 
-    /// <summary>Whether the player has an account, but on a different server than the current one.</summary>
+    /// <summary>Whether the player has signed in on a different server than the current one.</summary>
     static bool HasServerChanged => Login.login > 0 && accountServer.Exists && accountServer.Value != Http.BaseAddress;
 
     /// <summary>The user ID, or an empty string if the player isn't signed in.</summary>
     public static string UserId => IsLoggedIn ? Login.userId ?? "" : "";
 
-    /// <summary>Starts to sync the save regularly while the home screen is open.</summary>
+    /// <summary>Makes the game upload the save regularly while the home screen is open.</summary>
     public static void Register()
     {
         Scenes.Loaded += static scene =>
@@ -65,10 +65,10 @@ public sealed partial class SaveGameTolvaneManager : Component
     }
 
     /// <summary>
-    /// Excludes the changes at the start of a new day from the player's progress, because they happen on every computer
-    /// automatically.
+    /// Marks the automatic changes at the start of a new day as uploaded, so that they don't count as the player's
+    /// progress. Does nothing if <paramref name="previousChanges"/>, the changes before the new day, already contain
+    /// progress.
     /// </summary>
-    /// <param name="previousChanges">The unsent changes before the new day.</param>
     static IEnumerator<Wait> IgnoreNewDayChanges(Task<UnsentChanges> previousChanges)
     {
         yield return Wait.EndOfFrame;

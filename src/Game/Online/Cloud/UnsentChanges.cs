@@ -10,14 +10,14 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     static readonly Stored<string> sentProgress = Stored.ForComputer("cloud_deeds", "");
 
     /// <summary>
-    /// Whether the player has made progress that the server doesn't have. Other changes don't count, because a save
-    /// also changes while the game is merely open.
+    /// Whether the player has made progress that the server doesn't have yet. Changes that happen while the game is
+    /// merely open don't count.
     /// </summary>
     public bool HasProgress => Tables.Count > 0 && ProgressDigest != sentProgress.Value;
 
     /// <summary>
-    /// Compares the current save with the server's copy. This runs in the background, because it may take several
-    /// frames.
+    /// Finds the changes in the current save that the server doesn't have yet. Runs in the background, because it may
+    /// take several frames.
     /// </summary>
     public static Task<UnsentChanges> FindAsync()
     {
@@ -52,8 +52,8 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     }
 
     /// <summary>
-    /// Returns whether a row is part of the player's progress, such as items, heroes and completed stages. Other rows
-    /// also change without the player's actions.
+    /// Returns whether a row of the save is part of the player's progress, such as items, heroes and completed stages.
+    /// Other rows also change without the player's actions.
     /// </summary>
     static bool IsProgress(object row) =>
         row
@@ -88,7 +88,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal)
             );
 
-    /// <summary>Records that the server has received these tables.</summary>
+    /// <summary>Records that the server has received all changes in this object.</summary>
     public void MarkSent()
     {
         foreach (var (table, _, digest) in Tables)
@@ -96,10 +96,13 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
         MarkProgressSent();
     }
 
-    /// <summary>Records that the server has all progress of the player, even if some tables differ.</summary>
+    /// <summary>Records that the server has all progress of the player, even if minor changes are missing.</summary>
     public void MarkProgressSent() => sentProgress.Value = ProgressDigest;
 
-    /// <summary>Forgets what was sent. Call it when the save continues from another copy on the server.</summary>
+    /// <summary>
+    /// Forgets which tables the server has received, so that the next upload contains all of them. Call it when the
+    /// save on the server has changed.
+    /// </summary>
     public static void ForgetSent()
     {
         foreach (var table in CloudTables.Uploaded)

@@ -19,8 +19,8 @@ static class UploadMark
     static PlayerManager Store => PlayerManager.GetInstance();
 
     /// <summary>
-    /// The marks of the copies that the save contains, separated by spaces. Uploads without a confirmed result are
-    /// included, because they may have reached the server.
+    /// The marks of all uploads whose data the local save contains, separated by spaces. A mark is a random text that
+    /// identifies an upload.
     /// </summary>
     public static string ContainedMarks
     {
@@ -32,11 +32,15 @@ static class UploadMark
         }
     }
 
-    /// <summary>Returns whether the save contains the server's copy with this mark.</summary>
-    /// <param name="mark">The mark, or an empty string if the server has no copy.</param>
-    public static bool IsContained(string mark) => ContainedMarks.Split(Separator).Contains(mark);
+    /// <summary>
+    /// Returns whether the local save already contains everything from the upload that <paramref name="uploadMark"/>
+    /// identifies. The mark is empty if the server has no save.
+    /// </summary>
+    public static bool IsContained(string uploadMark) => ContainedMarks.Split(Separator).Contains(uploadMark);
 
-    /// <summary>Creates the mark for a new upload and adds it to <see cref="ContainedMarks"/>.</summary>
+    /// <summary>
+    /// Creates a random mark that identifies a new upload, adds it to <see cref="ContainedMarks"/> and returns it.
+    /// </summary>
     public static string CreateNext()
     {
         var next = StringToolbox.Base64ZipEncodeString(
@@ -46,18 +50,18 @@ static class UploadMark
         return next;
     }
 
-    /// <summary>Replaces all known marks with a single one.</summary>
-    public static void ResetTo(string mark) => ContainedMarks = mark;
+    /// <summary>Replaces all marks in <see cref="ContainedMarks"/> with the given one.</summary>
+    public static void ResetTo(string uploadMark) => ContainedMarks = uploadMark;
 
     /// <summary>
-    /// Returns whether a newer version of the game has uploaded the copy. This version can't load it without losing
-    /// data.
+    /// Returns whether the upload that <paramref name="uploadMark"/> identifies comes from a newer version of the game.
+    /// This version can't load it without losing data.
     /// </summary>
-    public static bool IsFromNewerGame(string mark)
+    public static bool IsFromNewerGame(string uploadMark)
     {
         try
         {
-            return StringToolbox.Base64ZipDecodeString(mark).Split(Separator) is [_, var version]
+            return StringToolbox.Base64ZipDecodeString(uploadMark).Split(Separator) is [_, var version]
                 && int.TryParse(version, NumberStyles.None, CultureInfo.InvariantCulture, out var sent)
                 && sent > PlayerTables.Version;
         }

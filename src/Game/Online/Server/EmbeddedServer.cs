@@ -28,12 +28,14 @@ public sealed class EmbeddedServer : IDisposable
     public static EmbeddedServer Instance => Singletons.Get<EmbeddedServer>();
 
     /// <summary>
-    /// The keys that sign the requests. They can be different each time, because only this game sends requests to the
-    /// server.
+    /// The keys that sign the requests to the embedded server. They are random and change at each start of the game.
     /// </summary>
     public ServerKeys Keys { get; } = ServerKeys.CreateRandom();
 
-    /// <summary>Processes a request on a background thread and returns the server's answer.</summary>
+    /// <summary>
+    /// Processes a request on a background thread and returns the server's answer as JSON. <paramref name="fields"/>
+    /// are the form fields of the request.
+    /// </summary>
     public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)
     {
         requestTime = clock.ExactNow;
@@ -47,7 +49,8 @@ public sealed class EmbeddedServer : IDisposable
     }
 
     /// <summary>
-    /// Deletes the server's data, so that a new player starts without the ranks, prizes and gifts of the previous one.
+    /// Deletes all data of the embedded server, so that a new player starts without the ranks, prizes and gifts of the
+    /// previous one.
     /// </summary>
     public static void DeleteData()
     {
@@ -67,8 +70,8 @@ public sealed class EmbeddedServer : IDisposable
     }
 
     /// <summary>
-    /// Opens the data file. A damaged file is renamed and replaced. If no file can be written, the data is kept in
-    /// memory until the game ends.
+    /// Starts the embedded server with its data file. A damaged file is renamed and replaced. If no file can be
+    /// written, the data is kept in memory until the game is closed.
     /// </summary>
     GameService Open()
     {
@@ -85,7 +88,7 @@ public sealed class EmbeddedServer : IDisposable
         return Open(file) ?? Open(InMemory)!;
     }
 
-    /// <summary>Opens the server with a data file, or returns null if the file can't be used.</summary>
+    /// <summary>Starts the embedded server with a data file, or returns null if the file can't be used.</summary>
     GameService? Open(string path)
     {
         var newService = new GameService(

@@ -9,8 +9,8 @@ namespace Tolvane.QV.Online;
 public static class GameServer
 {
     /// <summary>
-    /// The keys that the game shares with its server. For an external server, they come from the environment variables,
-    /// the settings or the build.
+    /// The secret keys with which the game signs its requests to the current server. For an external server, they come
+    /// from the environment variables, the settings or the build.
     /// </summary>
     public static ServerKeys Keys =>
         Http.UsesEmbeddedServer
@@ -19,12 +19,14 @@ public static class GameServer
                 ?? new(GetSetting("server_signing_key", "SigningKey"), GetSetting("server_shared_key", "SharedKey"));
 
     /// <summary>
-    /// The ID of this computer that support and friends may see. It replaces <see cref="Device.Id"/>, which must stay
-    /// secret because it gives access to the player's account.
+    /// The ID of this computer that other people may see, such as friends or the support team. <see cref="Device.Id"/>
+    /// must stay secret, because it gives access to the player's account.
     /// </summary>
     public static string PublicId => Identity.GetPublicId(Device.Id);
 
-    /// <summary>Connects the game to the embedded server, which is used if there is no external one.</summary>
+    /// <summary>
+    /// Makes the game use the embedded server, which runs inside the game, if there is no external server.
+    /// </summary>
     public static void Register() =>
         Http.EmbeddedServer = static (path, fields) => EmbeddedServer.Instance.Answer(path, fields);
 

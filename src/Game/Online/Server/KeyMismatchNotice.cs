@@ -10,7 +10,10 @@ static class KeyMismatchNotice
 
     static readonly Stored<bool> wasShown = Stored.ForRun("server_keys_told", false);
 
-    /// <summary>Shows the notice if the response says that the keys are wrong.</summary>
+    /// <summary>
+    /// Informs the player if the server has rejected a request because the game has the wrong keys. The message appears
+    /// only once until the game is closed.
+    /// </summary>
     public static void Check(HttpCall call)
     {
         if (

@@ -14,7 +14,7 @@ public static class RemoteSettingsLoader
     static readonly Stored<string> source = Stored.ForComputer("remote_settings_of", "");
 
     /// <summary>
-    /// Requests the current settings. Until the server answers, the stored or default settings apply.
+    /// Requests the current remote settings from the server. Until it answers, the stored or default settings apply.
     /// </summary>
     public static void Fetch()
     {

@@ -31,15 +31,14 @@ public sealed class Request
         set => fields[field] = value;
     }
 
-    /// <summary>Sends the request to the current server.</summary>
+    /// <summary>Sends the request to the current server, and returns the call that will contain the answer.</summary>
     public HttpCall Send() =>
         (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, BlocksPlayer)).Then(
             KeyMismatchNotice.Check
         );
 
     /// <summary>
-    /// Whether the player has to wait for the answer behind a loading screen. The back key then cancels this request,
-    /// but no others.
+    /// Whether the player has to wait for the answer behind a loading screen. The back key then cancels this request.
     /// </summary>
     bool BlocksPlayer { get; init; }
     string Address => $"{Folder}{name}?";
@@ -49,7 +48,7 @@ public sealed class Request
     /// </summary>
     public static string GenReference() => Now.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
 
-    /// <summary>Signs in to an account, or creates one.</summary>
+    /// <summary>Creates a request that signs in to an account, or creates the account.</summary>
     /// <param name="deviceName">The name that the player has typed.</param>
     /// <param name="device">The device ID that identifies the account.</param>
     public static Request Login(string deviceName, string device) =>
@@ -64,7 +63,9 @@ public sealed class Request
             ["version"] = Device.Version,
         }.WithSignature(device);
 
-    /// <summary>Signs in to the account of this computer without a name. The server chooses one.</summary>
+    /// <summary>
+    /// Creates a request that signs in to the account of this computer without a name. The server chooses one.
+    /// </summary>
     public static Request ChallengeServer() =>
         new Request("ChallengeDevice", FormContentType)
         {
@@ -76,7 +77,7 @@ public sealed class Request
             ["version"] = Device.Version,
         }.WithSignature(Device.Id);
 
-    /// <summary>Requests gifts for the player.</summary>
+    /// <summary>Creates a request for the gifts that the server has for the player.</summary>
     /// <param name="letter">
     /// The ID of the last gift that the player has received. The server sends a gift again until it receives the gift's
     /// ID.
@@ -90,127 +91,132 @@ public sealed class Request
             ["letter"] = letter,
         };
 
-    /// <summary>Reports that the player has followed an invitation.</summary>
-    /// <param name="referUDID">The public ID of the friend who sent the invitation.</param>
-    /// <param name="action">The action that the link contains.</param>
-    public static Request InvitePostback(string referUDID, string action) =>
+    /// <summary>
+    /// Creates a request that reports which friend has invited the player. <paramref name="inviterId"/> is the public
+    /// ID of the friend, and <paramref name="action"/> is copied from the invitation link.
+    /// </summary>
+    public static Request InvitePostback(string inviterId, string action) =>
         new("PostbackInviteUser")
         {
             ["rvq_receive_uid"] = Device.Id,
-            ["af_referrer_uid"] = referUDID,
+            ["af_referrer_uid"] = inviterId,
             ["rvq_action"] = action,
             ["scKey"] = GameServer.Keys.SharedKey,
         };
 
-    /// <summary>Requests a table of the save on the server.</summary>
+    /// <summary>Creates a request for a table of the save on the server.</summary>
     /// <param name="keyName">The name of the table.</param>
     /// <param name="awaited">Whether the player has to wait for the answer behind a loading screen.</param>
-    public static Request GetConfig(string uid, string keyName, bool awaited = false)
+    public static Request GetConfig(string userId, string keyName, bool awaited = false)
     {
         var reference = GenReference();
         return new Request("GetConfigServlet", FormContentType)
         {
             BlocksPlayer = awaited,
-            ["userId"] = uid,
+            ["userId"] = userId,
             ["keyName"] = keyName,
             ["sessionKey"] = reference,
         }.WithSignature(keyName, reference);
     }
 
     /// <summary>
-    /// Stores a table of the save on the server. The signature covers neither the table's name nor its data.
+    /// Creates a request that stores a table of the save on the server. The signature covers neither the table's name
+    /// nor its data.
     /// </summary>
-    public static Request SetConfig(string uid, string keyName, string keyData)
+    public static Request SetConfig(string userId, string keyName, string keyData)
     {
         var reference = GenReference();
         return new Request("SetConfigServlet", FormContentType)
         {
-            ["userId"] = uid,
+            ["userId"] = userId,
             ["keyName"] = keyName,
             ["keyData"] = keyData,
             ["sessionKey"] = reference,
-        }.WithSignature(uid, reference);
+        }.WithSignature(userId, reference);
     }
 
     /// <summary>
-    /// Makes this request a part of an upload. The server only applies its table when the upload ends, but older
-    /// servers apply it immediately.
+    /// Adds this request to the upload that <paramref name="uploadMark"/> identifies, and returns it. The server
+    /// applies the data when <see cref="EndUpload"/> ends the upload, but older servers apply it immediately.
     /// </summary>
-    /// <param name="upload">The mark of the upload.</param>
-    public Request ForUpload(string upload)
+    public Request ForUpload(string uploadMark)
     {
-        this["upload"] = upload;
+        this["upload"] = uploadMark;
         return this;
     }
 
-    /// <summary>Ends an upload, so that the server replaces its save with the uploaded tables.</summary>
-    /// <param name="tables">The number of tables that the server must have received.</param>
-    /// <param name="containedMarks">
-    /// The marks of the copies that the save contains. If the server's copy isn't one of them, it refuses the upload.
-    /// </param>
-    public static Request EndUpload(string uid, string upload, int tables, string containedMarks)
+    /// <summary>
+    /// Creates the request that ends an upload, so that the server replaces its save with the uploaded tables. The
+    /// server refuses it if it hasn't received <paramref name="tableCount"/> tables, or if its save isn't from one of
+    /// the uploads in <paramref name="containedMarks"/>.
+    /// </summary>
+    public static Request EndUpload(string userId, string uploadMark, int tableCount, string containedMarks)
     {
-        var end = SetConfig(uid, UploadMark.TableName, upload).ForUpload(upload);
-        end["tables"] = Format(tables);
+        var end = SetConfig(userId, UploadMark.TableName, uploadMark).ForUpload(uploadMark);
+        end["tables"] = Format(tableCount);
         end["known"] = containedMarks;
         return end;
     }
 
-    /// <summary>Requests a leaderboard.</summary>
-    /// <param name="uid">The user ID, or an empty string if the player isn't signed in.</param>
+    /// <summary>Creates a request for a leaderboard.</summary>
+    /// <param name="userId">The user ID, or an empty string if the player isn't signed in.</param>
     /// <param name="type">The number of the leaderboard in <see cref="TopUserType"/>.</param>
-    public static Request GetTopUser(string uid, int type)
+    public static Request GetTopUser(string userId, int type)
     {
         var reference = GenReference();
         return new Request("GetTopUserServlet", FormContentType)
         {
-            ["userId"] = FormatUserId(uid),
+            ["userId"] = FormatUserId(userId),
             ["deviceType"] = DeviceType,
             ["type"] = Format(type),
             ["sessionKey"] = reference,
         }.WithSignature(Format(type), reference);
     }
 
-    /// <summary>Sends the player's score for a leaderboard.</summary>
+    /// <summary>Creates a request that reports the player's score for a leaderboard.</summary>
     /// <param name="type">The number of the leaderboard in <see cref="TopUserType"/>.</param>
-    public static Request SendTopUser(string uid, int type, long point)
+    public static Request SendTopUser(string userId, int type, long point)
     {
         var reference = GenReference();
         return new Request("UpUserPointServlet", FormContentType)
         {
-            ["userId"] = uid,
+            ["userId"] = userId,
             ["sessionKey"] = reference,
             ["type"] = Format(type),
             ["point"] = Format(point),
-        }.WithSignature(Format(type), Format(point), uid, reference);
+        }.WithSignature(Format(type), Format(point), userId, reference);
     }
 
-    /// <summary>Requests the settings that the operators of the server can change.</summary>
+    /// <summary>Creates a request for the settings that the operators of the server can change.</summary>
     public static Request GetRemoteSettings() => new("RemoteSettingsServlet");
 
-    /// <summary>Requests the prizes of the endless mode.</summary>
+    /// <summary>Creates a request for the prizes of the endless mode.</summary>
     public static Request EndlessConfig() => new("EndLessServlet");
 
-    /// <summary>Requests the current boss event.</summary>
-    /// <param name="uid">The user ID, or an empty string if the player isn't signed in.</param>
-    public static Request GetBossEvent(string uid) => new("BossEventServlet") { ["userId"] = FormatUserId(uid) };
+    /// <summary>
+    /// Creates a request for the current boss event. <paramref name="userId"/> is empty if the player isn't signed in.
+    /// </summary>
+    public static Request GetBossEvent(string userId) => new("BossEventServlet") { ["userId"] = FormatUserId(userId) };
 
-    /// <summary>Reports the player's score in a boss event. Both amounts are rounded down.</summary>
-    public static Request SendBossEventScore(string uid, int round, double damage, double totalDPS)
+    /// <summary>
+    /// Creates a request that reports the damage of the player's heroes in a round of the boss event, and their total
+    /// damage per second. Both are rounded down.
+    /// </summary>
+    public static Request SendBossEventScore(string userId, int round, double damage, double totalDps)
     {
         var reference = GenReference();
         var damageText = Format(Math.Floor(damage));
         return new Request("BossEventUpServlet")
         {
             ["txRef"] = reference,
-            ["userId"] = uid,
+            ["userId"] = userId,
             ["eventId"] = Format(round),
             ["damage"] = damageText,
-            ["totalDPS"] = Format(Math.Floor(totalDPS)),
-        }.WithSignature(uid, Format(round), damageText, reference);
+            ["totalDPS"] = Format(Math.Floor(totalDps)),
+        }.WithSignature(userId, Format(round), damageText, reference);
     }
 
-    /// <summary>Requests the current season of the arena and the player's standing.</summary>
+    /// <summary>Creates a request for the current season of the arena and the player's standing.</summary>
     public static Request PvpGetSeason(string userId)
     {
         var reference = GenReference();
@@ -224,7 +230,7 @@ public sealed class Request
         }.WithSignature(userId, Device.Version, reference);
     }
 
-    /// <summary>Requests an opponent for the arena.</summary>
+    /// <summary>Creates a request for an opponent in the arena.</summary>
     /// <param name="team">The cells and hero IDs of the player's team, such as <c>1_3#5_12</c>.</param>
     public static Request PvPMatchingRequest(string userId, string team, double teamDps, double teamHP)
     {
@@ -241,7 +247,7 @@ public sealed class Request
         }.WithSignature(userId, Device.Version, reference);
     }
 
-    /// <summary>Reports the result of a match in the arena.</summary>
+    /// <summary>Creates a request that reports the result of a match in the arena.</summary>
     /// <param name="winUser">The winner's ID in the arena.</param>
     public static Request PvpUpdateMatchResult(string userId, string matchId, int winUser)
     {
@@ -257,7 +263,7 @@ public sealed class Request
         }.WithSignature(userId, matchId, Format(winUser), reference);
     }
 
-    /// <summary>Requests a purchase that was paid for but never delivered.</summary>
+    /// <summary>Creates a request for a purchase that the player has paid for but never received.</summary>
     public static Request CheckLostPurchase() =>
         new("IAPCheckLostServlet")
         {
@@ -272,9 +278,9 @@ public sealed class Request
         return this;
     }
 
-    static string FormatUserId(string uid) => uid == "" ? NoUser : uid;
+    static string FormatUserId(string userId) => userId == "" ? NoUser : userId;
 
-    /// <summary>Formats a number without an exponent, as the server expects it.</summary>
+    /// <summary>Converts a number to text without an exponent, as the server expects it.</summary>
     static string Format(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);
 
     static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);

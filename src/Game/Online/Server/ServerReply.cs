@@ -11,12 +11,14 @@ public sealed class ServerReply
     ServerReply(JsonElement members) => this.members = members;
 
     /// <summary>
-    /// Returns the answer to a request, or null if there was none or it can't be read. An answer with an error status
-    /// is returned, too.
+    /// Returns the server's reply to a request, or null if there was none or it isn't a JSON object. Replies with an
+    /// error status are returned, too.
     /// </summary>
     public static ServerReply? Parse(HttpCall call) => call.HasNetworkError ? null : Parse(call.Text);
 
-    /// <summary>Returns the JSON text as a reply, or null if it isn't a JSON object.</summary>
+    /// <summary>
+    /// Parses a JSON reply of the server. Returns null if <paramref name="text"/> isn't a JSON object.
+    /// </summary>
     public static ServerReply? Parse(string text)
     {
         try
@@ -35,25 +37,25 @@ public sealed class ServerReply
     public bool Succeeded => Status == 0;
 
     /// <summary>
-    /// Whether the server temporarily rejects requests, because of an internal error or a rate limit.
+    /// Whether the server has rejected the request only temporarily, because of an internal error or a rate limit.
     /// </summary>
     public bool IsServerBusy => Status == 99;
 
-    /// <summary>Returns a member as text, or null if it is missing.</summary>
-    public string? GetString(string member) =>
-        members.TryGetProperty(member, out var value) && value.ValueKind != JsonValueKind.Null
+    /// <summary>Returns a member of the JSON reply as text, or null if it is missing.</summary>
+    public string? GetString(string memberName) =>
+        members.TryGetProperty(memberName, out var value) && value.ValueKind != JsonValueKind.Null
             ? value.ToString()
             : null;
 
-    /// <summary>Returns a member as a whole number, or null if it is missing or invalid.</summary>
-    public int? GetInt(string member) =>
-        int.TryParse(GetString(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+    /// <summary>Returns a member of the JSON reply as a whole number, or null if it is missing or invalid.</summary>
+    public int? GetInt(string memberName) =>
+        int.TryParse(GetString(memberName), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
             : null;
 
-    /// <summary>Returns the objects in a list, or an empty list if the member is missing.</summary>
-    public IReadOnlyList<ServerReply> GetReplies(string member) =>
-        members.TryGetProperty(member, out var list) && list.ValueKind == JsonValueKind.Array
+    /// <summary>Returns the objects in an array of the JSON reply, or an empty list if the array is missing.</summary>
+    public IReadOnlyList<ServerReply> GetReplies(string memberName) =>
+        members.TryGetProperty(memberName, out var list) && list.ValueKind == JsonValueKind.Array
             ?
             [
                 .. list.EnumerateArray()
@@ -62,11 +64,17 @@ public sealed class ServerReply
             ]
             : [];
 
-    /// <summary>Returns a member as an object or a list of objects, or null if it is missing or invalid.</summary>
-    public T? GetRecord<T>(string member)
-        where T : class => members.TryGetProperty(member, out var value) ? Parse<T>(value) : null;
+    /// <summary>
+    /// Converts a member of the JSON reply to an object of the type <typeparamref name="T"/>. Returns null if the
+    /// member is missing or invalid.
+    /// </summary>
+    public T? GetRecord<T>(string memberName)
+        where T : class => members.TryGetProperty(memberName, out var value) ? Parse<T>(value) : null;
 
-    /// <summary>Returns the whole answer as an object, or null if it is invalid.</summary>
+    /// <summary>
+    /// Converts the whole JSON reply to an object of the type <typeparamref name="T"/>, or returns null if it is
+    /// invalid.
+    /// </summary>
     public T? GetRecord<T>()
         where T : class => Parse<T>(members);
 

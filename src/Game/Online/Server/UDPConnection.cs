@@ -30,11 +30,13 @@ public sealed class UDPConnection : IDisposable
 
     public static UDPConnection GetInstance() => Singletons.Get<UDPConnection>();
 
-    /// <summary>Searches for an opponent who is also searching at this moment.</summary>
-    /// <param name="completed">Called with the opponent, or null if there is none or the connection fails.</param>
-    public void Match(Action<ServerReply?> completed)
+    /// <summary>
+    /// Searches for another player who is looking for an arena match at the same time. Calls
+    /// <paramref name="onCompleted"/> with the opponent, or with null if there is none or the connection fails.
+    /// </summary>
+    public void Match(Action<ServerReply?> onCompleted)
     {
-        onMatched = completed;
+        onMatched = onCompleted;
         if (queueData is null)
         {
             queueData = Channel.CreateUnbounded<object>();
@@ -42,12 +44,13 @@ public sealed class UDPConnection : IDisposable
             sendRequest(LogInMessage);
         }
         sendRequest(MatchingMessage);
-        _ = CloseIfUnanswered(queueData, completed);
+        _ = CloseIfUnanswered(queueData, onCompleted);
     }
 
     /// <summary>
-    /// Closes the connection if a request isn't answered in time. An interrupted connection may otherwise seem open for
-    /// many minutes.
+    /// Closes the connection if the server doesn't answer a search for an opponent within four seconds.
+    /// <paramref name="messages"/> is the queue of the connection, and <paramref name="callback"/> the handler of the
+    /// search.
     /// </summary>
     async Task CloseIfUnanswered(Channel<object> messages, Action<ServerReply?> callback)
     {
@@ -120,33 +123,37 @@ public sealed class UDPConnection : IDisposable
     static int Port =>
         int.TryParse(Settings.Find("server_line_port"), CultureInfo.InvariantCulture, out var port) ? port : ServerPort;
 
-    /// <summary>Encrypts the connection if the address of the server uses HTTPS.</summary>
-    static async Task<Stream> Encrypt(Stream stream, Uri server, CancellationToken stop)
+    /// <summary>
+    /// Returns an encrypted stream if the address of the server uses HTTPS. If not, returns the given stream.
+    /// </summary>
+    static async Task<Stream> Encrypt(Stream stream, Uri server, CancellationToken cancellationToken)
     {
         if (server.Scheme != Uri.UriSchemeHttps)
             return stream;
         var secure = new SslStream(stream);
-        await secure.AuthenticateAsClientAsync(new() { TargetHost = server.Host }, stop).ConfigureAwait(false);
+        await secure
+            .AuthenticateAsClientAsync(new() { TargetHost = server.Host }, cancellationToken)
+            .ConfigureAwait(false);
         return secure;
     }
 
-    /// <summary>Sends the messages. Those that have been added in the meantime are sent together.</summary>
-    static async Task Send(ChannelReader<object> messages, Stream stream, CancellationToken stop)
+    /// <summary>Sends the messages in the queue through the stream, until the queue is closed.</summary>
+    static async Task Send(ChannelReader<object> messages, Stream stream, CancellationToken cancellationToken)
     {
-        while (await messages.WaitToReadAsync(stop).ConfigureAwait(false))
+        while (await messages.WaitToReadAsync(cancellationToken).ConfigureAwait(false))
         {
             var req = new List<object>();
             while (messages.TryRead(out var message))
                 req.Add(message);
             await stream
-                .WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), fromServer: false), stop)
+                .WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), fromServer: false), cancellationToken)
                 .ConfigureAwait(false);
         }
     }
 
-    async Task ReceiveReplies(Stream stream, CancellationToken stop)
+    async Task ReceiveReplies(Stream stream, CancellationToken cancellationToken)
     {
-        while (await LiveFrame.Read(stream, fromServer: true, stop).ConfigureAwait(false) is { } text)
+        while (await LiveFrame.Read(stream, fromServer: true, cancellationToken).ConfigureAwait(false) is { } text)
             foreach (var message in ServerReply.Parse(text)?.GetReplies("res") ?? [])
                 if (message.GetInt("0") == MatchingMessage)
                     MainThreadDispatcher.Instance.Enqueue(() =>
@@ -156,9 +163,9 @@ public sealed class UDPConnection : IDisposable
 
     void CompleteMatch(ServerReply? message)
     {
-        var completed = onMatched;
+        var onCompleted = onMatched;
         onMatched = null;
-        completed?.Invoke(message);
+        onCompleted?.Invoke(message);
     }
 
     public void Dispose()
