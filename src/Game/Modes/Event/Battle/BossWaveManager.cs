@@ -108,7 +108,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         if (BossTierModel.GetStrengthFactor(bossNumb + 1) is > 1 and var factor)
             hud._panelWaveStep.Announce(
                 "",
-                Texts.Localize("boss_siege_champion", times),
+                Texts.Localize("boss_siege_champion", factor),
                 holdSeconds: (float)SecondsBetweenBosses
             );
         Run(SpawmBoss(SecondsBetweenBosses));
