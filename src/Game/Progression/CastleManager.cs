@@ -23,7 +23,7 @@ public sealed class CastleManager
 
     /// <summary>
     /// Puts the first hero of a new player into the squad, because the first battles start before the player can choose
-    /// one.
+    /// heroes.
     /// </summary>
     void AddFirstHeroToSquad()
     {

@@ -75,7 +75,9 @@ public sealed class AlliesEvolutionControl : Widget
         );
     }
 
-    /// <summary>Called after each attempt. The argument is whether it succeeded.</summary>
+    /// <summary>
+    /// Called after the player has tried to evolve the ally. The argument is whether the ally got the new star.
+    /// </summary>
     public Action<bool>? Attempted { get; set; }
 
     public void SetAlly(CharacterModel newAlly)
@@ -132,12 +134,15 @@ public sealed class AlliesEvolutionControl : Widget
         btnEvolution.IsAffordable = AllyEvolution.GetEvolveRefusal(ally, selectedMaterials) == UpgradeRefusal.None;
     }
 
-    /// <summary>Removes the material from a filled slot. For an empty slot, opens a list to select one.</summary>
-    void ToggleMaterial(int slot)
+    /// <summary>
+    /// Called when a slot for an ally to sacrifice is clicked. Removes the ally from the slot or, if the slot is empty,
+    /// opens a list to select one.
+    /// </summary>
+    void ToggleMaterial(int slotIndex)
     {
-        if (slot < selectedMaterials.Count)
+        if (slotIndex < selectedMaterials.Count)
         {
-            selectedMaterials.RemoveAt(slot);
+            selectedMaterials.RemoveAt(slotIndex);
             Reload();
             return;
         }

@@ -20,7 +20,8 @@ public static class AllyEvolution
     public static readonly Stored<int> NextAttemptBonus = Stored.ForPlayer("AllyEvolution.Bonus");
 
     /// <summary>
-    /// Returns the allies that can be used up to evolve this one. They are of the same kind and not in the castle.
+    /// Returns the player's other allies of the same kind, which can be sacrificed to evolve the given ally. Allies in
+    /// the castle are left out.
     /// </summary>
     public static IEnumerable<CharacterModel> GetMaterials(CharacterModel ally) =>
         Owned
@@ -29,11 +30,17 @@ public static class AllyEvolution
             )
             .OrderByDescending(static material => material.evolutionLevel);
 
-    /// <summary>Returns the chance of success that one material adds, in percent.</summary>
+    /// <summary>
+    /// Returns by how many percentage points the chance to evolve an ally rises if <paramref name="material"/>, another
+    /// ally, is sacrificed.
+    /// </summary>
     public static float GetMaterialChance(CharacterModel ally, CharacterModel material) =>
         chancesByMissingStars.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
 
-    /// <summary>Returns the chance of success in percent, or 0 without materials.</summary>
+    /// <summary>
+    /// Returns the chance in percent to evolve an ally by sacrificing the allies in <paramref name="materials"/>.
+    /// Returns 0 if the list is empty.
+    /// </summary>
     public static float GetSuccessChance(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         materials.Count == 0
             ? 0
@@ -43,7 +50,8 @@ public static class AllyEvolution
             );
 
     /// <summary>
-    /// Returns why the ally can't evolve with these materials, or <see cref="UpgradeRefusal.None"/> if it can.
+    /// Returns the reason why the player can't evolve an ally by sacrificing the allies in
+    /// <paramref name="materials"/>, or <see cref="UpgradeRefusal.None"/> if they can.
     /// </summary>
     public static UpgradeRefusal GetEvolveRefusal(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         HeroUpgrade.FindNextEvolution(ally) is not { } next ? UpgradeRefusal.MaxLevel
@@ -53,8 +61,8 @@ public static class AllyEvolution
         : UpgradeRefusal.None;
 
     /// <summary>
-    /// Tries to add a star to the ally. The price and the materials are lost in any case. A failure also costs a star,
-    /// but never the ally's last one.
+    /// Tries to add a star to an ally by sacrificing the allies in <paramref name="materials"/>, and returns whether it
+    /// succeeded. A failure costs the ally one of its stars, but never the last. The price is lost in any case.
     /// </summary>
     /// <returns>Whether the ally got the star.</returns>
     public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
@@ -79,7 +87,7 @@ public static class AllyEvolution
         return success;
     }
 
-    /// <summary>Removes an ally from the player's allies. Its items become free.</summary>
+    /// <summary>Removes an ally from the player's allies and unequips its items.</summary>
     static void RemoveAlly(CharacterModel ally)
     {
         if (Owned.listAllyHeroesDB.TryGetValue(ally.index, out var row))

@@ -8,8 +8,7 @@ public static class AllyUpgrade
     const int GemsPerStep = 5;
 
     /// <summary>
-    /// Returns the price of the next level in coins or in gems. The other amount is 0. Every tenth level adds a
-    /// surcharge to all later levels.
+    /// Returns the price of the ally's next level. It is either in coins or in gems, and the other amount is 0.
     /// </summary>
     public static (int Coins, int Gems) GetLevelPrice(CharacterModel ally)
     {
@@ -21,8 +20,8 @@ public static class AllyUpgrade
     }
 
     /// <summary>
-    /// Buys the next level of an ally. Returns why that failed, or <see cref="UpgradeRefusal.None"/>. Doesn't check the
-    /// maximum level.
+    /// Buys the next level of an ally, without checking the maximum level. Returns <see cref="UpgradeRefusal.None"/>,
+    /// or the reason if the purchase failed.
     /// </summary>
     public static UpgradeRefusal LevelUp(CharacterModel ally)
     {

@@ -114,13 +114,13 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     }
 
     /// <summary>Previews an ally that the player doesn't have with the given number of stars.</summary>
-    public void OnSelectAlliesStar(int star)
+    public void OnSelectAlliesStar(int starCount)
     {
         if (curHero is not { } ally || IsOwned)
             return;
         curHero = ally.Copy();
         curHero.isSupport = true;
-        curHero.evolutionLevel = Math.Min(star, ally.evolutionList.Count);
+        curHero.evolutionLevel = Math.Min(starCount, ally.evolutionList.Count);
         stage.Show(curHero);
         ReloadData();
     }

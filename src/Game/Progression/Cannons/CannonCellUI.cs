@@ -37,7 +37,10 @@ public sealed class CannonCellUI : UpgradeRow
         CannonPurchase.ShowNextStep(Button, cannon);
     }
 
-    /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
+    /// <summary>
+    /// Called repeatedly while the upgrade button is held. Buys one level of the cannon, or does nothing if the player
+    /// can't pay for it.
+    /// </summary>
     void LevelUpWhileHeld()
     {
         if (CannonUpgrade.LevelUp(_cannonModel) == UpgradeRefusal.None)

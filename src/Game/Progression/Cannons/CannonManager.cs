@@ -36,7 +36,7 @@ public sealed class CannonManager
         }
     }
 
-    /// <summary>Unlocks a cannon and saves it. The caller must take the price.</summary>
+    /// <summary>Unlocks a cannon and saves it. Doesn't charge the player.</summary>
     public void UnlockCannon(CannonModel cannon)
     {
         if (cannon.isUnlock)
@@ -53,7 +53,7 @@ public sealed class CannonManager
         Changed?.Invoke(cannon);
     }
 
-    /// <summary>Upgrades an unlocked cannon by one level and saves it. The caller must take the price.</summary>
+    /// <summary>Raises an unlocked cannon by one level and saves it. Doesn't charge the player.</summary>
     public void LevelUpCannon(CannonModel cannon)
     {
         if (cannon.SavedRow is not { } row)

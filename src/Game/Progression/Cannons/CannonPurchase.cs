@@ -5,7 +5,10 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 static class CannonPurchase
 {
-    /// <summary>Shows the price of a cannon's next step on a button.</summary>
+    /// <summary>
+    /// Sets the text and the price of a button that unlocks a cannon or, if it is already unlocked, buys its next
+    /// level.
+    /// </summary>
     public static void ShowNextStep(PriceButton button, CannonModel cannon)
     {
         (button.Text, button.Kind) = cannon.isUnlock
@@ -22,11 +25,14 @@ static class CannonPurchase
             : CannonUpgrade.GetUnlockRefusal(cannon) == UpgradeRefusal.None;
     }
 
-    /// <summary>Returns the text that names the stage that unlocks the cannon.</summary>
+    /// <summary>Returns a localised text with the stage that the player must win to unlock the cannon.</summary>
     public static string GetLockText(CannonModel cannon) =>
         Texts.Localize("alert_pass_level", StageId.FromNumber(cannon.levelUnLock));
 
-    /// <summary>Returns the prices to show for unlocking a cannon, or a single entry with the text "free".</summary>
+    /// <summary>
+    /// Returns the price of unlocking a cannon, with one entry for each currency. If it costs nothing, the only entry
+    /// is the text "free".
+    /// </summary>
     public static IEnumerable<Price> GetUnlockPrices(CannonModel cannon)
     {
         if (CannonUpgrade.IsFree(cannon))
@@ -38,15 +44,17 @@ static class CannonPurchase
     }
 
     /// <summary>
-    /// Returns the price of a cannon's next step in gems. Returns 0 for a level, or if the player can't unlock the
-    /// cannon now.
+    /// Returns how many gems the player must pay to unlock a cannon. Returns 0 if the cannon is already unlocked or
+    /// can't be unlocked now.
     /// </summary>
     public static int GetGemPrice(CannonModel cannon) =>
         cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.None ? 0 : cannon.unlockGem;
 
-    /// <summary>Unlocks a cannon or buys its next level. Asks for confirmation first if that costs gems.</summary>
-    /// <param name="completed">Called with the result, unless the player cancels.</param>
-    public static void BuyNextStep(CannonModel cannon, Action<UpgradeRefusal> completed) =>
+    /// <summary>
+    /// Unlocks a cannon or, if it is already unlocked, buys its next level. Then calls <paramref name="onCompleted"/>
+    /// with the result, unless the player cancels the purchase.
+    /// </summary>
+    public static void BuyNextStep(CannonModel cannon, Action<UpgradeRefusal> onCompleted) =>
         PurchaseConfirmation.Ask(
             cannon.name,
             GetGemPrice(cannon),
@@ -54,17 +62,20 @@ static class CannonPurchase
             {
                 if (cannon.isUnlock)
                 {
-                    completed(CannonUpgrade.LevelUp(cannon));
+                    onCompleted(CannonUpgrade.LevelUp(cannon));
                     return;
                 }
                 var refusal = CannonUpgrade.Unlock(cannon);
                 if (refusal == UpgradeRefusal.None)
                     AnnounceUnlock(cannon);
-                completed(refusal);
+                onCompleted(refusal);
             }
         );
 
-    /// <summary>Unlocks a cannon or buys its next level with VIP tokens.</summary>
+    /// <summary>
+    /// Unlocks a cannon or, if it is already unlocked, buys its next level for VIP tokens. Returns
+    /// <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
+    /// </summary>
     public static UpgradeRefusal BuyNextStepWithTickets(CannonModel cannon)
     {
         if (cannon.isUnlock)
@@ -76,8 +87,8 @@ static class CannonPurchase
     }
 
     /// <summary>
-    /// Shows why a purchase failed. If research points are missing, the message adds that coins can pay for levels
-    /// during a battle.
+    /// Shows the player a message about why a cannon couldn't be unlocked or upgraded, for example that research points
+    /// are missing.
     /// </summary>
     public static void ShowRefusal(UpgradeRefusal refusal)
     {

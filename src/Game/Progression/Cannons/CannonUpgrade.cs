@@ -7,26 +7,28 @@ public static class CannonUpgrade
 {
     static CannonManager Cannons => CannonManager.GetInstance();
 
-    /// <summary>The next cannon to unlock, or null if all are unlocked.</summary>
+    /// <summary>The cannon that the player must unlock next, or null if all are unlocked.</summary>
     public static CannonModel? NextToUnlock => Cannons.listCannonModel.Find(static cannon => !cannon.isUnlock);
 
     /// <summary>Returns whether the player has won enough stages to unlock the cannon.</summary>
     public static bool IsStageReached(CannonModel cannon) => Player.StagesWon >= cannon.levelUnLock;
 
-    /// <summary>Returns whether the cannon can be unlocked at no cost.</summary>
+    /// <summary>
+    /// Returns whether unlocking the cannon costs nothing. Doesn't check whether the player can unlock it yet.
+    /// </summary>
     public static bool IsFree(CannonModel cannon) => cannon is { unlockCoins: 0, unlockGem: 0, unlockResearchPoint: 0 };
 
-    /// <summary>Whether the player can unlock the next cannon now at no cost.</summary>
+    /// <summary>Whether the player can unlock the next cannon now without paying.</summary>
     public static bool HasFreeCannon => NextToUnlock is { } next && IsStageReached(next) && IsFree(next);
 
     /// <summary>
-    /// Returns the price of the cannon's next level. It is paid in research points, or in coins during a battle.
+    /// Returns the price of the cannon's next level. It can be paid in research points or, during a battle, in coins.
     /// </summary>
     public static double GetLevelPrice(CannonModel cannon) =>
         Math.Floor(LevelPrice.Calculate(cannon.evolutionList[cannon.evolutionLevel - 1].goldLvUp, cannon.level));
 
     /// <summary>
-    /// Returns why the player can't unlock a cannon, or <see cref="UpgradeRefusal.None"/> if they can.
+    /// Returns the reason why the player can't unlock a cannon now, or <see cref="UpgradeRefusal.None"/> if they can.
     /// </summary>
     public static UpgradeRefusal GetUnlockRefusal(CannonModel cannon) =>
         cannon.isUnlock ? UpgradeRefusal.MaxLevel
@@ -82,7 +84,10 @@ public static class CannonUpgrade
         return ApplyLevelUp(cannon);
     }
 
-    /// <summary>Buys a level for coins instead of research points. Used during a battle.</summary>
+    /// <summary>
+    /// Buys the cannon's next level for coins instead of research points, as is possible during a battle. Returns
+    /// <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
+    /// </summary>
     public static UpgradeRefusal LevelUpWithCoins(CannonModel cannon)
     {
         if (!cannon.isUnlock)

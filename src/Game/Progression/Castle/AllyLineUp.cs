@@ -11,39 +11,42 @@ public static class AllyLineUp
     static CastleManager Castles => CastleManager.GetInstance();
     static CastleDBModel Castle => Castles.curCastleDBModel;
 
-    public static bool IsUnlocked(int slot) => slot <= CastleUpgrade.CurrentLevel.slot;
-
-    /// <summary>Returns the castle level that unlocks a slot, or 0 if no level does.</summary>
-    public static int GetUnlockLevel(int slot) =>
-        CastleUpgrade.Castle.listLevelUp.Find(row => row.slot >= slot)?.level ?? 0;
+    public static bool IsUnlocked(int slotNumber) => slotNumber <= CastleUpgrade.CurrentLevel.slot;
 
     /// <summary>
-    /// Returns the ally in a slot. Returns null if the slot is empty or locked, or if the player no longer has the
-    /// ally.
+    /// Returns the castle level that unlocks a slot for allies (1 to 4), or 0 if no level unlocks it.
     /// </summary>
-    public static CharacterModel? FindAlly(int slot) =>
-        GetAllyId(slot) is > 0 and var ally && IsUnlocked(slot) ? Owned.GetAlliesHeroWithID(ally) : null;
+    public static int GetUnlockLevel(int slotNumber) =>
+        CastleUpgrade.Castle.listLevelUp.Find(row => row.slot >= slotNumber)?.level ?? 0;
 
-    /// <summary>Returns the number of the slot that contains the ally, or 0 if the ally isn't in the castle.</summary>
+    /// <summary>Returns the ally in a slot of the castle (1 to 4), or null if the slot is empty or locked.</summary>
+    public static CharacterModel? FindAlly(int slotNumber) =>
+        GetAllyId(slotNumber) is > 0 and var ally && IsUnlocked(slotNumber) ? Owned.GetAlliesHeroWithID(ally) : null;
+
+    /// <summary>
+    /// Returns the number of the castle slot that contains the ally (1 to 4), or 0 if the ally isn't in the castle.
+    /// </summary>
     public static int FindSlot(CharacterModel ally) =>
         Array.Find([1, 2, 3, 4], slot => FindAlly(slot)?.index == ally.index);
 
-    /// <summary>The allies in the castle, by slot number.</summary>
+    /// <summary>The allies in the castle, by the number of their slot (1 to 4).</summary>
     public static Dictionary<int, CharacterModel> Deployed =>
         Enumerable
             .Range(1, SlotCount)
             .Where(static slot => FindAlly(slot) is not null)
             .ToDictionary(static slot => slot, static slot => FindAlly(slot)!);
 
-    /// <summary>The number of the first unlocked slot without an ally, or 0.</summary>
+    /// <summary>
+    /// The number of the first unlocked castle slot without an ally (1 to 4), or 0 if there is no such slot.
+    /// </summary>
     public static int FirstFreeSlot =>
         Array.Find([1, 2, 3, 4], static slot => IsUnlocked(slot) && FindAlly(slot) is null);
 
-    /// <summary>Whether there is a free slot and an ally that could fill it.</summary>
+    /// <summary>Whether the castle has an empty slot and the player has an ally that could fill it.</summary>
     public static bool CanAddAlly =>
         FirstFreeSlot > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => FindSlot(ally) == 0);
 
-    /// <summary>The player's allies. Those in the castle are first, and each group is sorted by rarity.</summary>
+    /// <summary>All allies that the player has, sorted by rarity. Those in the castle are first.</summary>
     public static List<CharacterModel> Roster =>
         [
             .. Owned
@@ -52,22 +55,22 @@ public static class AllyLineUp
         ];
 
     /// <summary>
-    /// Puts an ally into a slot, or empties the slot if <paramref name="ally"/> is null, and saves the castle. Does
+    /// Puts an ally into a slot of the castle (1 to 4), or empties the slot if <paramref name="ally"/> is null. Does
     /// nothing if the slot is locked.
     /// </summary>
-    public static void SetAlly(int slot, CharacterModel? ally)
+    public static void SetAlly(int slotNumber, CharacterModel? ally)
     {
-        if (!IsUnlocked(slot))
+        if (!IsUnlocked(slotNumber))
             return;
         if (ally is not null && FindSlot(ally) is > 0 and var oldSlot)
             SetAllyId(oldSlot, 0);
-        SetAllyId(slot, ally?.index ?? 0);
+        SetAllyId(slotNumber, ally?.index ?? 0);
         Castles.UpdateCastle(Castle);
         PlayerEvents.Instance.RaiseAlliesChanged();
     }
 
-    static int GetAllyId(int slot) =>
-        slot switch
+    static int GetAllyId(int slotNumber) =>
+        slotNumber switch
         {
             1 => Castle.leftHero1,
             2 => Castle.rightHero1,
@@ -75,9 +78,9 @@ public static class AllyLineUp
             _ => Castle.rightHero2,
         };
 
-    static void SetAllyId(int slot, int allyIndex)
+    static void SetAllyId(int slotNumber, int allyIndex)
     {
-        switch (slot)
+        switch (slotNumber)
         {
             case 1:
                 Castle.leftHero1 = allyIndex;

@@ -167,7 +167,7 @@ public sealed class CastleController : Component
         cell.Caption = level < unlockLevel ? Texts.Localize("ally_place_opens", unlockLevel) : name;
     }
 
-    /// <summary>Called with the combat power of the castle whenever it has changed.</summary>
+    /// <summary>Called when the total combat power of the castle has changed. The argument is the new value.</summary>
     public static Action<long>? PowerChanged { get; set; }
 
     /// <summary>Saves the combat power of the castle, and counts the displayed number up or down to it.</summary>

@@ -42,7 +42,8 @@ public sealed class CastleSlotUI : Widget
     }
 
     /// <summary>
-    /// Opens a list to choose the hero in front of the castle. This doesn't change the squad for battles.
+    /// Opens a list to choose the main hero, which is shown in front of the castle. This doesn't change the squad for
+    /// battles.
     /// </summary>
     void ChooseHero() =>
         PopupManager
@@ -63,16 +64,16 @@ public sealed class CastleSlotUI : Widget
             string.Join(Texts.Localize("item_and"), Squad.Deployed.Select(static hero => Texts.Localize(hero.name)))
         );
 
-    void ChooseAlly(int slot)
+    void ChooseAlly(int slotNumber)
     {
-        if (!AllyLineUp.IsUnlocked(slot))
+        if (!AllyLineUp.IsUnlocked(slotNumber))
         {
             MainController
                 .GetInstance()
-                .ShowAlertAutoHide("", Texts.Localize("ally_place_opens", AllyLineUp.GetUnlockLevel(slot)));
+                .ShowAlertAutoHide("", Texts.Localize("ally_place_opens", AllyLineUp.GetUnlockLevel(slotNumber)));
             return;
         }
-        var currentAlly = AllyLineUp.FindAlly(slot);
+        var currentAlly = AllyLineUp.FindAlly(slotNumber);
         var popup = PopupManager.Open<ChooseFighterUI>();
         popup.Show(
             "castle_choose_ally",
@@ -80,7 +81,7 @@ public sealed class CastleSlotUI : Widget
             currentAlly,
             ally =>
             {
-                AllyLineUp.SetAlly(slot, ally);
+                AllyLineUp.SetAlly(slotNumber, ally);
                 SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
             },
             "ally_none"
@@ -88,7 +89,7 @@ public sealed class CastleSlotUI : Widget
         popup.FirstCell?.Name = LessonTargets.EquipAlly;
         if (currentAlly is not null)
             popup.ShowActions(
-                () => AllyLineUp.SetAlly(slot, null),
+                () => AllyLineUp.SetAlly(slotNumber, null),
                 () => MainController.GetInstance().ShowPopupAlliesDetail(currentAlly)
             );
     }

@@ -15,10 +15,12 @@ public static class CastleUpgrade
     /// <summary>The stats of the current castle level.</summary>
     public static CastleLevelupModel CurrentLevel => FindLevel(Castle.level) ?? new();
 
-    /// <summary>The stats and the price of the next castle level, or null at the last one.</summary>
+    /// <summary>
+    /// The stats and the price of the next castle level, or null if the castle has the maximum level.
+    /// </summary>
     public static CastleLevelupModel? NextLevel => FindLevel(Castle.level + 1);
 
-    /// <summary>Whether the next upgrade is free.</summary>
+    /// <summary>Whether the next castle level costs nothing.</summary>
     public static bool IsNextLevelFree => Castle.level == 1;
 
     static UpgradeRefusal LevelUpRefusal =>

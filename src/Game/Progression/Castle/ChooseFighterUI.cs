@@ -52,14 +52,14 @@ public sealed class ChooseFighterUI : BasePopup
     protected override Widget Build() => frame;
 
     /// <summary>Fills the popup and returns it.</summary>
-    /// <param name="chosen">Called with the chosen fighter after the popup has closed.</param>
+    /// <param name="onChosen">Called with the chosen fighter after the popup has closed.</param>
     /// <param name="emptyTextKey">The message to show if the list is empty.</param>
     /// <param name="getNote">Returns a text to show below each fighter.</param>
     public ChooseFighterUI Show(
         string title,
         IReadOnlyList<CharacterModel> fighters,
-        CharacterModel? selected,
-        Action<CharacterModel> chosen,
+        CharacterModel? selectedFighter,
+        Action<CharacterModel> onChosen,
         string emptyTextKey = "",
         Func<CharacterModel, string>? getNote = null
     )
@@ -75,18 +75,18 @@ public sealed class ChooseFighterUI : BasePopup
         {
             var cell = cells.Add(new HeroUICell(180, showsStars: true));
             cell.SetHeroData(fighter);
-            cell.IsSelected = fighter == selected;
+            cell.IsSelected = fighter == selectedFighter;
             cell.Subtitle = getNote?.Invoke(fighter) ?? "";
-            cell.HasCheckMark = alliesOnly && fighter != selected && AllyLineUp.FindSlot(fighter) > 0;
+            cell.HasCheckMark = alliesOnly && fighter != selectedFighter && AllyLineUp.FindSlot(fighter) > 0;
             cell.NewBadgeText =
                 fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Localize("home_new") : "";
-            if (fighter == selected)
+            if (fighter == selectedFighter)
                 continue;
             cell.Clicked = () =>
             {
                 Game.listNewAlliesID.Remove(fighter.index);
                 Close();
-                chosen(fighter);
+                onChosen(fighter);
             };
         }
         scroll.Height = Math.Min(
@@ -97,7 +97,7 @@ public sealed class ChooseFighterUI : BasePopup
         return this;
     }
 
-    /// <summary>The text below the list.</summary>
+    /// <summary>The text below the list, which explains the choice.</summary>
     public string Hint
     {
         set
@@ -107,10 +107,13 @@ public sealed class ChooseFighterUI : BasePopup
         }
     }
 
-    /// <summary>Shows buttons for the selected fighter. A button is hidden if its action is null.</summary>
-    public void ShowActions(Action? leave, Action? train)
+    /// <summary>
+    /// Shows a button that removes the selected ally from the castle and one that opens its page. A button is hidden if
+    /// its callback is null.
+    /// </summary>
+    public void ShowActions(Action? onLeave, Action? onTrain)
     {
-        foreach (var (button, action) in new[] { (leaveButton, leave), (trainButton, train) })
+        foreach (var (button, action) in new[] { (leaveButton, onLeave), (trainButton, onTrain) })
         {
             button.Active = action is not null;
             button.Clicked = () =>
@@ -122,6 +125,6 @@ public sealed class ChooseFighterUI : BasePopup
         buttons.Active = true;
     }
 
-    /// <summary>The first cell of the list, which a tutorial points to. Null if the list is empty.</summary>
+    /// <summary>The first cell of the list, or null if the list is empty. A tutorial points to this cell.</summary>
     public Widget? FirstCell => cells.ChildNodes.OfType<HeroUICell>().FirstOrDefault();
 }

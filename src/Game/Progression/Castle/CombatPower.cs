@@ -5,7 +5,10 @@ public static class CombatPower
 {
     public static long Calculate(CharacterModel hero) => Calculate(Loadout.FromHero(hero));
 
-    /// <summary>Returns the combat power that the hero would have with this item instead of the equipped one.</summary>
+    /// <summary>
+    /// Returns the combat power that the hero would have with the given item instead of the equipped item of the same
+    /// type.
+    /// </summary>
     public static long CalculateWith(CharacterModel hero, ItemModel item)
     {
         var loadout = Loadout.FromHero(hero);
@@ -25,7 +28,7 @@ public static class CombatPower
         );
     }
 
-    /// <summary>Returns the combat power that the hero would have without this item.</summary>
+    /// <summary>Returns the combat power that the hero would have after unequipping the given item.</summary>
     public static long CalculateWithout(CharacterModel hero, ItemModel item)
     {
         var loadout = Loadout.FromHero(hero);
@@ -47,7 +50,7 @@ public static class CombatPower
         return (long)(data.GetHeroDamage() * (shots + skills) * toughness);
     }
 
-    /// <summary>The total combat power of the main hero and the allies in the castle.</summary>
+    /// <summary>The total combat power of the main hero and of all allies in the castle.</summary>
     public static long CastleTotal =>
         (Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? Calculate(hero) : 0)
         + AllyLineUp.Deployed.Values.Sum(Calculate);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>Creates the parts that the pages of heroes and items have in common.</summary>
 static class DetailScreen
 {
-    /// <summary>Creates the background of the page, a castle in a light haze.</summary>
+    /// <summary>Creates the background for the pages of heroes and items, a castle in a light haze.</summary>
     public static Widget[] CreateBackdrop() =>
         [
             new Scenery("scene/city-01")
@@ -15,10 +15,12 @@ static class DetailScreen
             new DimOverlay { Color = ((Color)"#CFE9FF").MultiplyAlpha(0.25f) },
         ];
 
-    /// <summary>Creates the back button and the bar with the player's balances.</summary>
-    /// <param name="tab">The home tab that determines which balances are shown.</param>
-    /// <param name="goBack">Called when the back button is clicked.</param>
-    public static Widget[] CreateHeader(HomeTab tab, Action goBack)
+    /// <summary>
+    /// Creates the top of a page, with a back button and a bar that shows the player's currencies.
+    /// <paramref name="tab"/> determines which currencies are shown.
+    /// </summary>
+    /// <param name="onBack">Called when the back button is clicked.</param>
+    public static Widget[] CreateHeader(HomeTab tab, Action onBack)
     {
         var balances = PlayerController.Create();
         balances.Get<PlayerController>()!.ShowTab(tab);
@@ -31,7 +33,7 @@ static class DetailScreen
             {
                 Anchor = Vector2.Zero,
                 Margin = new(24, 24, 0, 0),
-                Clicked = goBack,
+                Clicked = onBack,
             },
         ];
     }

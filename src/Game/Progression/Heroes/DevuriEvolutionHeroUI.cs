@@ -78,22 +78,22 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
 
     /// <summary>Starts the animation.</summary>
     /// <param name="hero">The hero before the evolution.</param>
-    /// <param name="evolved">The hero with the new star.</param>
-    /// <param name="evolve">
+    /// <param name="evolvedHero">The hero with the new star.</param>
+    /// <param name="tryEvolve">
     /// Called when the star appears, to pay for it and add it. Returns false if that is no longer possible.
     /// </param>
-    public void EvolutionHero(CharacterModel hero, CharacterModel evolved, Func<bool> evolve)
+    public void EvolutionHero(CharacterModel hero, CharacterModel evolvedHero, Func<bool> tryEvolve)
     {
         figure.setHeroData(hero);
         figure.Position = new(0, 90);
         rankNow.Icon = HeroUpgrade.GetEvolution(hero).RankPicture;
-        lblRankUpgrade.Icon = HeroUpgrade.GetEvolution(evolved).RankPicture;
+        lblRankUpgrade.Icon = HeroUpgrade.GetEvolution(evolvedHero).RankPicture;
         stars.Filled = stars.Total = hero.evolutionLevel;
-        foreach (var bar in GainBar.CreateComparison(hero, evolved))
+        foreach (var bar in GainBar.CreateComparison(hero, evolvedHero))
             bars.Add(bar);
         if (
-            evolved.skillList.Find(skill =>
-                HeroUpgrade.IsSkillUnlocked(evolved, skill) && !HeroUpgrade.IsSkillUnlocked(hero, skill)
+            evolvedHero.skillList.Find(skill =>
+                HeroUpgrade.IsSkillUnlocked(evolvedHero, skill) && !HeroUpgrade.IsSkillUnlocked(hero, skill)
             ) is
             { } skill
         )
@@ -104,12 +104,12 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
                     Alpha = 0,
                     Children =
                     [
-                        new SkillCell(SkillIcons.Get(evolved, skill), 88),
+                        new SkillCell(SkillIcons.Get(evolvedHero, skill), 88),
                         new Label(skill.name, Style.Large) { ShrinksToFit = true },
                     ],
                 }
             );
-        Run(Show(evolved.evolutionLevel, evolve));
+        Run(Show(evolvedHero.evolutionLevel, tryEvolve));
     }
 
     IEnumerator<Wait> Show(int star, Func<bool> evolve)

@@ -60,8 +60,8 @@ public sealed class EvolutionHeroUI : BasePopup
     }
 
     /// <summary>
-    /// Asks for confirmation if the player can pay. The question names the hero's level, because the lost levels are
-    /// worth far more than the price.
+    /// Asks the player to confirm the purchase of the star, which resets the hero to level 1. If coins or gems are
+    /// missing, shows a message instead.
     /// </summary>
     void AskConfirmation()
     {

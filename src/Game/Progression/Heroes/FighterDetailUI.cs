@@ -15,13 +15,13 @@ public abstract class FighterDetailUI : BasePopup
     public abstract void ReloadData();
 
     /// <summary>
-    /// Opens the popup that shows how the hero gets a star, and hides the figure on this page meanwhile.
+    /// Opens the popup that shows how the hero gets a new star and becomes <paramref name="evolvedHero"/>. The popup
+    /// calls <paramref name="tryEvolve"/> to add the star, which returns false if that is no longer possible.
     /// </summary>
-    /// <param name="evolve">Adds the star. Returns false if that is no longer possible.</param>
-    private protected void ShowEvolution(CharacterModel hero, CharacterModel evolved, Func<bool> evolve)
+    private protected void ShowEvolution(CharacterModel hero, CharacterModel evolvedHero, Func<bool> tryEvolve)
     {
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();
-        show.EvolutionHero(hero, evolved, evolve);
+        show.EvolutionHero(hero, evolvedHero, tryEvolve);
         stage.IsHeroVisible = false;
         show.Closed += () =>
         {
@@ -31,8 +31,10 @@ public abstract class FighterDetailUI : BasePopup
         };
     }
 
-    /// <summary>Shows the result of a level-up.</summary>
-    /// <param name="showsRefusal">Whether to show a message if it failed.</param>
+    /// <summary>
+    /// Updates the page after an attempt to buy a level. If the attempt failed, shows the reason only if
+    /// <paramref name="showsRefusal"/> is true.
+    /// </summary>
     private protected void ShowResult(UpgradeRefusal refusal, bool showsRefusal)
     {
         if (refusal != UpgradeRefusal.None)

@@ -62,17 +62,20 @@ sealed class GainBar : Widget
     float GetFill(double amount) =>
         Math.Max(oldValue, newValue) is > 0 and var max ? MaxFill * (float)(amount / max) : MaxFill;
 
-    /// <summary>Formats a value. Values below 10 have decimals, because they change by fractions.</summary>
-    string Format(double amount) =>
-        (Math.Abs(amount) < 10 ? MPHelper.FormatShort(amount) : MPHelper.FormatGameMoney(amount)) + unit;
+    /// <summary>Returns a value of the stat as text with its unit. Only values below 10 have decimals.</summary>
+    string Format(double value) =>
+        (Math.Abs(value) < 10 ? MPHelper.FormatShort(value) : MPHelper.FormatGameMoney(value)) + unit;
 
-    /// <summary>Creates a bar for each stat that differs between two versions of a hero.</summary>
-    public static IEnumerable<GainBar> CreateComparison(CharacterModel hero, CharacterModel evolved)
+    /// <summary>
+    /// Creates a bar for each stat that changes when a hero evolves. <paramref name="evolvedHero"/> is the same hero
+    /// with the new star.
+    /// </summary>
+    public static IEnumerable<GainBar> CreateComparison(CharacterModel hero, CharacterModel evolvedHero)
     {
         var oldStats = new HeroData();
         var newStats = new HeroData();
         oldStats.SetHeroModel(hero);
-        newStats.SetHeroModel(evolved);
+        newStats.SetHeroModel(evolvedHero);
         return new GainBar[]
         {
             new("noto:red-heart", "blood", oldStats.GetHeroBlood(), newStats.GetHeroBlood()),
@@ -84,12 +87,14 @@ sealed class GainBar : Widget
                 "noto:chart-increasing",
                 "hero_level_cap",
                 HeroUpgrade.GetEvolution(hero).maxLevel,
-                HeroUpgrade.GetEvolution(evolved).maxLevel
+                HeroUpgrade.GetEvolution(evolvedHero).maxLevel
             ),
         }.Where(static bar => bar.Format(bar.oldValue) != bar.Format(bar.newValue));
     }
 
-    /// <summary>Moves the bar from the old value to the new one and shows the difference.</summary>
+    /// <summary>
+    /// Moves the bar from the old value of the stat to the new one, and shows the difference as text.
+    /// </summary>
     public void Animate()
     {
         Tween

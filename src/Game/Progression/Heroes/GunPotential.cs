@@ -26,19 +26,19 @@ public sealed class GunPotential
 
     public CharacterModel Hero { get; }
 
-    /// <summary>The level that the gun needs to match the other one.</summary>
+    /// <summary>The level to which the gun must be upgraded to match the hero's best other gun.</summary>
     public int Level => upgraded.level;
 
     /// <summary>The total price of the upgrades up to <see cref="Level"/>, in scrap.</summary>
     public double Scrap { get; }
     public bool IsAffordable => Scrap <= Player.scrap;
 
-    /// <summary>The price of the level after <see cref="Level"/>, in scrap.</summary>
+    /// <summary>The price of one more level after the gun has reached <see cref="Level"/>, in scrap.</summary>
     public double NextLevelPrice => upgraded.NextLevelPrice;
 
     /// <summary>
-    /// The hero's combat power with the upgraded gun, divided by the power with the best other gun or with the current
-    /// equipment, whichever is higher.
+    /// The factor by which the gun would change the hero's combat power after an upgrade to <see cref="Level"/>. Values
+    /// above 1 mean that the gun would be better than the hero's other guns.
     /// </summary>
     public double PowerRatio =>
         powerRatio ??=
@@ -55,20 +55,20 @@ public sealed class GunPotential
         );
 
     /// <summary>
-    /// Returns the potential of a gun for a hero. Returns null if the gun already has the level of the best other gun,
-    /// can't reach it with its stars, or wouldn't be much better there.
+    /// Returns an estimate of how good a gun would be for the hero if it had the level of the hero's best other gun.
+    /// Returns null if the upgrades are impossible, unnecessary or not worthwhile.
     /// </summary>
     public static GunPotential? Find(CharacterModel hero, ItemModel gun) =>
         gun.itemType == ItemType.Weapon
-        && HeroEquipment.FindStrongestItem(hero, ItemType.Weapon, except: gun) is { } other
+        && HeroEquipment.FindStrongestItem(hero, ItemType.Weapon, excludedItem: gun) is { } other
         && CanCatchUp(gun, other)
         && new GunPotential(hero, gun, other) is { IsWorthIt: true } potential
             ? potential
             : null;
 
     /// <summary>
-    /// Returns the potential of a gun for the squad member that carries it. If the gun is free, returns it for the
-    /// squad member that would gain most. Returns null if upgrades aren't worthwhile.
+    /// Returns an estimate of how good a gun would be after upgrades, or null if they aren't worthwhile. It is for the
+    /// hero in the squad that carries the gun or, if the gun is unequipped, that would gain most.
     /// </summary>
     public static GunPotential? Find(ItemModel gun) =>
         Squad
@@ -83,12 +83,9 @@ public sealed class GunPotential
         gun.level < other.level && gun.CurrentEvolution.maxLevel >= other.level;
 
     /// <summary>
-    /// Returns the free gun that the hero should switch to, or null to keep the current one. An affordable upgrade can
-    /// make a weaker gun the better choice.
+    /// Returns the unequipped gun that the hero should switch to, or null to keep the current one.
+    /// <paramref name="strongerGun"/> is the one that would be better without any upgrades, or null if there is none.
     /// </summary>
-    /// <param name="strongerGun">
-    /// The free gun that is stronger than the equipped one at their current levels, or null.
-    /// </param>
     public static ItemModel? SuggestGun(CharacterModel hero, ItemModel? strongerGun)
     {
         var equipped = HeroEquipment.FindEquipped(hero, ItemType.Weapon);

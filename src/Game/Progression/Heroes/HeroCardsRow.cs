@@ -17,7 +17,7 @@ sealed class HeroCardsRow : Widget
 
     CharacterModel? hero;
 
-    public HeroCardsRow(Action evolve)
+    public HeroCardsRow(Action onEvolve)
     {
         var cards = new CardPicture
         {
@@ -26,7 +26,7 @@ sealed class HeroCardsRow : Widget
             Clicked = () => MainController.ShowPopupExchangeHeroCard?.Invoke(hero!),
             HasPlus = true,
         };
-        btnEvolution.Clicked = evolve;
+        btnEvolution.Clicked = onEvolve;
         btnEvolution.Add(handEvolution);
         Add(
             new GroupBox
@@ -72,10 +72,7 @@ sealed class HeroCardsRow : Widget
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }
 
-    /// <summary>
-    /// Shows how many cards the player has and needs for the hero's next star. The bar turns green when there are
-    /// enough.
-    /// </summary>
+    /// <summary>Shows in a progress bar how many cards the player has and needs for the hero's next star.</summary>
     public static void ShowCards(ProgressBar bar, CharacterModel hero)
     {
         var cards = HeroUpgrade.GetCardCount(hero);

@@ -43,7 +43,7 @@ public sealed partial class HeroDetailUI
     }
 
     /// <summary>
-    /// Evolves the hero if there are enough cards. If not, opens the shop, where chests contain cards.
+    /// Evolves the hero if the player has enough cards. If not, opens the shop, which sells chests with cards.
     /// </summary>
     void LeadToNextStar()
     {
@@ -53,10 +53,10 @@ public sealed partial class HeroDetailUI
             MainController.LeadTo(Feature.Shop);
     }
 
-    void ShowSkill(int skill)
+    void ShowSkill(int skillIndex)
     {
         var popup = PopupManager.Open<SkillDetailUI>();
-        popup.SetSkillDetail(curHero!, skill);
+        popup.SetSkillDetail(curHero!, skillIndex);
         popup.Changed = ReloadData;
     }
 

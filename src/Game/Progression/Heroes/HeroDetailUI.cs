@@ -174,8 +174,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     }
 
     /// <summary>
-    /// Updates the buttons and the hint for the next star. It needs cards, which the player gets from chests and as
-    /// gifts for stars.
+    /// Updates the hint about the hero's next star, and the buttons that lead to it. The buttons are shown only if
+    /// <paramref name="isMaxLevel"/> is true.
     /// </summary>
     void ShowWaysToStar(CharacterModel hero, bool isMaxLevel)
     {

@@ -20,37 +20,42 @@ public static partial class HeroEquipment
     static List<ItemModel>? suggestedUpgrades;
     static int cachedState;
 
-    /// <summary>Returns whether the hero's slot has a badge.</summary>
-    public static bool HasBadge(CharacterModel hero, ItemType slot) =>
-        SuggestItem(hero, slot) is not null
-        || FindEquipped(hero, slot) is { } equipped && SuggestedUpgrades.Contains(equipped);
+    /// <summary>
+    /// Returns whether the hero's equipment slot for a type of item should have a badge, which suggests a better item
+    /// or an upgrade.
+    /// </summary>
+    public static bool HasBadge(CharacterModel hero, ItemType itemType) =>
+        SuggestItem(hero, itemType) is not null
+        || FindEquipped(hero, itemType) is { } equipped && SuggestedUpgrades.Contains(equipped);
 
-    /// <summary>Returns whether any slot of the hero has a badge.</summary>
+    /// <summary>
+    /// Returns whether any equipment slot of the hero should have a badge, which suggests a better item or an upgrade.
+    /// </summary>
     public static bool HasBadge(CharacterModel hero) => Array.Exists(slots, slot => HasBadge(hero, slot));
 
     /// <summary>
-    /// Returns the free item that the player should equip in this slot, or null. For squad members, this may be a gun
-    /// that becomes better only after upgrades.
+    /// Returns the unequipped item of a type that the player should give to the hero, or null if there is no better
+    /// one. A suggested gun may need upgrades first.
     /// </summary>
-    public static ItemModel? SuggestItem(CharacterModel hero, ItemType slot)
+    public static ItemModel? SuggestItem(CharacterModel hero, ItemType itemType)
     {
         ClearOutdatedCache();
-        if (suggestedItems.TryGetValue((hero, slot), out var cached))
+        if (suggestedItems.TryGetValue((hero, itemType), out var cached))
             return cached;
         var strongerItem =
-            FindStrongerItem(hero, slot) is { } best
+            FindStrongerItem(hero, itemType) is { } best
             && CombatPower.CalculateWith(hero, best) >= MinSuggestedPowerRatio * CombatPower.Calculate(hero)
                 ? best
                 : null;
-        return suggestedItems[(hero, slot)] =
-            slot == ItemType.Weapon && Squad.Deployed.Contains(hero)
+        return suggestedItems[(hero, itemType)] =
+            itemType == ItemType.Weapon && Squad.Deployed.Contains(hero)
                 ? GunPotential.SuggestGun(hero, strongerItem)
                 : strongerItem;
     }
 
     /// <summary>
-    /// The equipped guns of the squad that the player should upgrade. Either the next level is cheap, or the gun was
-    /// chosen for its potential and needs more levels to reach it.
+    /// The guns of the heroes in the squad that the player should upgrade now. Either the next level is cheap, or the
+    /// gun is better than the hero's other guns once it has been upgraded.
     /// </summary>
     public static IReadOnlyCollection<ItemModel> SuggestedUpgrades
     {
@@ -68,7 +73,9 @@ public static partial class HeroEquipment
         }
     }
 
-    /// <summary>The equipped guns of the squad that can be upgraded for a small part of the player's scrap.</summary>
+    /// <summary>
+    /// The guns of the heroes in the squad whose next level costs only a small part of the player's scrap.
+    /// </summary>
     public static IEnumerable<ItemModel> CheapToUpgrade =>
         UpgradableGuns
             .Select(static candidate => candidate.Gun)
@@ -80,8 +87,8 @@ public static partial class HeroEquipment
         select (hero, gun);
 
     /// <summary>
-    /// The amount of scrap to which the price of a level is compared. For new players it is 0 until they have seen the
-    /// shop, where they receive a better gun to upgrade.
+    /// The amount of scrap that is used to decide whether an upgrade is cheap. For new players, it differs from the
+    /// scrap that they have.
     /// </summary>
     static double ScrapBudget =>
         !StageId.IsEarlyGame ? Player.scrap
@@ -89,8 +96,7 @@ public static partial class HeroEquipment
         : 0;
 
     /// <summary>
-    /// Clears the cached suggestions if anything that affects them has changed. They are requested every second, and
-    /// each calculation tries all items.
+    /// Clears the cached suggestions for better equipment if the player's heroes, items, perks or scrap have changed.
     /// </summary>
     static void ClearOutdatedCache()
     {

@@ -5,11 +5,15 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public static partial class HeroEquipment
 {
-    /// <summary>Returns the item in a hero's slot, or null if the slot is empty.</summary>
-    public static ItemModel? FindEquipped(CharacterModel hero, ItemType slot) =>
-        FindRow(hero) is { } row ? Owned.GetItemModelWithCounter(row.GetEquippedId(slot))?._itemModel : null;
+    /// <summary>
+    /// Returns the item of the given type that the hero or ally has equipped, or null if the slot is empty.
+    /// </summary>
+    public static ItemModel? FindEquipped(CharacterModel hero, ItemType itemType) =>
+        FindRow(hero) is { } row ? Owned.GetItemModelWithCounter(row.GetEquippedId(itemType))?._itemModel : null;
 
-    /// <summary>Returns the saved row of a hero or an ally, or null if the player doesn't have the fighter.</summary>
+    /// <summary>
+    /// Returns the database row of a hero or an ally, or null if the player doesn't have this hero or ally.
+    /// </summary>
     internal static IHeroRow? FindRow(CharacterModel hero) =>
         hero.isSupport
             ? Owned.listAllyHeroesDB.GetValueOrDefault(hero.index)
@@ -34,8 +38,8 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
-    /// Returns the item that the current wearer gets if <paramref name="hero"/> takes this one. That is the hero's old
-    /// item or, if it doesn't fit, the best free one. Returns null if there is no wearer or no item that fits.
+    /// Returns the item that the current wearer of an item gets in exchange if the given hero takes it. Returns null if
+    /// there is no current wearer, or no other item that fits.
     /// </summary>
     public static ItemModel? FindSwapItem(CharacterModel hero, ItemModel item) =>
         FindWearer(item) is not { } wearer ? null
@@ -43,14 +47,18 @@ public static partial class HeroEquipment
         : FindBest(wearer, GetFreeItems(wearer, item.itemType));
 
     /// <summary>
-    /// Returns whether the hero can take the item. Another hero's weapon can be taken only if there is a replacement.
+    /// Returns whether the hero can take an item from its current wearer. This is always possible, unless it would
+    /// leave another hero without a weapon.
     /// </summary>
     public static bool CanEquip(CharacterModel hero, ItemModel item) =>
         item.itemType != ItemType.Weapon
         || FindWearer(item) is not { isSupport: false }
         || FindSwapItem(hero, item) is not null;
 
-    /// <summary>Unequips an item. Returns the saved row of its wearer, or null if it was free.</summary>
+    /// <summary>
+    /// Unequips an item and returns the database row of the hero or ally that wore it. Returns null if the item wasn't
+    /// equipped.
+    /// </summary>
     internal static IHeroRow? RemoveFromWearer(ItemModel item)
     {
         var wearer = Owned.FindWearerRow(item);
@@ -58,12 +66,12 @@ public static partial class HeroEquipment
         return wearer;
     }
 
-    /// <summary>Returns the hero or the ally that wears the item, or null if it is free.</summary>
+    /// <summary>Returns the hero or ally that wears the item, or null if the item is unequipped.</summary>
     public static CharacterModel? FindWearer(ItemModel item) => Owned.FindWearerRow(item)?.Hero;
 
     /// <summary>
-    /// Returns the heroes, and the allies in the castle, that could take the item. They are sorted by the power of the
-    /// item in that slot, weakest first.
+    /// Returns the player's heroes, and the allies in the castle, that could take the item. Those whose current item of
+    /// this type is weakest are first.
     /// </summary>
     public static List<CharacterModel> GetPossibleWearers(ItemModel item)
     {
@@ -78,8 +86,8 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
-    /// Returns whether an item can be unequipped without a replacement. Heroes must keep their weapon, but allies can
-    /// do without one.
+    /// Returns whether an equipped item can be removed without a replacement. Heroes must keep their weapon, but allies
+    /// can do without one.
     /// </summary>
     public static bool CanUnequip(ItemModel item) =>
         item.itemType is ItemType.Armor or ItemType.Artifact
@@ -94,44 +102,53 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
-    /// Returns the strongest free item for the slot, or null if the equipped one is at least as strong.
+    /// Returns the strongest unequipped item of a type that the hero can wear, or null if the equipped one is at least
+    /// as strong.
     /// </summary>
-    public static ItemModel? FindStrongerItem(CharacterModel hero, ItemType slot) =>
-        FindStrongestItem(hero, slot) is { } best && best != FindEquipped(hero, slot) ? best : null;
+    public static ItemModel? FindStrongerItem(CharacterModel hero, ItemType itemType) =>
+        FindStrongestItem(hero, itemType) is { } best && best != FindEquipped(hero, itemType) ? best : null;
 
     /// <summary>
-    /// Returns the strongest item for the slot, among the equipped one and the free ones. Returns null if no item fits.
+    /// Returns the strongest item of a type for the hero, from the equipped one and all unequipped ones, or null if
+    /// there is none. <paramref name="excludedItem"/> is left out.
     /// </summary>
-    /// <param name="except">An item to leave out, or null.</param>
-    internal static ItemModel? FindStrongestItem(CharacterModel hero, ItemType slot, ItemModel? except = null) =>
+    internal static ItemModel? FindStrongestItem(
+        CharacterModel hero,
+        ItemType itemType,
+        ItemModel? excludedItem = null
+    ) =>
         FindBest(
             hero,
-            GetFreeItems(hero, slot).Prepend(FindEquipped(hero, slot)).OfType<ItemModel>().Where(item => item != except)
+            GetFreeItems(hero, itemType)
+                .Prepend(FindEquipped(hero, itemType))
+                .OfType<ItemModel>()
+                .Where(item => item != excludedItem)
         );
 
     /// <summary>
-    /// Returns the item with which the hero has the most combat power, or null if there are no items. Among equal
-    /// items, the first is returned.
+    /// Returns the item that gives the hero the most combat power, or null if the list is empty. If several are equally
+    /// good, returns the first.
     /// </summary>
     static ItemModel? FindBest(CharacterModel hero, IEnumerable<ItemModel> items) =>
         items.MaxBy(item => CombatPower.CalculateWith(hero, item));
 
     /// <summary>
-    /// Returns the free items that the hero can wear. Identical items are returned only once, because comparing each
-    /// copy takes time.
+    /// Returns the unequipped items of a type that the hero can wear. Of several identical items, only one is returned.
     /// </summary>
-    internal static IEnumerable<ItemModel> GetFreeItems(CharacterModel hero, ItemType slot) =>
+    internal static IEnumerable<ItemModel> GetFreeItems(CharacterModel hero, ItemType itemType) =>
         Owned
-            .GetItemsOfType(slot)
+            .GetItemsOfType(itemType)
             .listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero))
             .DistinctBy(static item => (item.itemID, item.level, item.evolutionLevel));
 
-    /// <summary>Returns a text with the most important stats of an item and the heroes that can wear it.</summary>
+    /// <summary>
+    /// Returns a localised text with the three most important stats of an item and the heroes that can wear it.
+    /// </summary>
     public static string Summarize(ItemModel item) => $"{ItemStats.Summarize(item)}\n{DescribeWearers(item)}";
 
     /// <summary>
-    /// Returns a text that names the player's heroes that can wear an item. If there are no such heroes, it names the
-    /// class that the item is made for.
+    /// Returns a localised text with the names of the player's heroes that can wear an item. If there are none, the
+    /// text names the class of heroes that could.
     /// </summary>
     public static string DescribeWearers(ItemModel item)
     {
@@ -150,11 +167,11 @@ public static partial class HeroEquipment
             : Texts.Localize("item_for_kind", Texts.Localize(item.characterType.ToString()));
     }
 
-    /// <summary>Returns whether any hero or ally of the player could wear the item.</summary>
+    /// <summary>Returns whether the player has a hero or an ally that could wear the item.</summary>
     public static bool IsUsable(ItemModel item) =>
         Squad.Heroes.Concat(Owned.listSupportCharacter.listCharacters).Any(hero => Fits(item, hero));
 
-    /// <summary>Returns whether the item is made for the class of the hero.</summary>
+    /// <summary>Returns whether the hero belongs to a class that can wear the item.</summary>
     public static bool Fits(ItemModel item, CharacterModel hero) =>
         item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
 }

@@ -64,8 +64,8 @@ public sealed class HeroHomeTab : Component
     static int ImprovableCount => Squad.Heroes.Count(CanImprove);
 
     /// <summary>
-    /// Returns whether the player can improve a hero now. A level, a star or a skill counts for every hero that can
-    /// fight. Better equipment counts only for squad members.
+    /// Returns whether the player can improve a hero now, with a level, a star, a skill or better equipment. Equipment
+    /// counts only for heroes in the squad.
     /// </summary>
     static bool CanImprove(CharacterModel hero) =>
         Squad.CanFight(hero)
@@ -117,7 +117,7 @@ public sealed class HeroHomeTab : Component
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadIfRecruited);
     }
 
-    /// <summary>Reloads the list if the player has just recruited the hero that is shown.</summary>
+    /// <summary>Reloads the list of heroes if the player has just recruited the selected one.</summary>
     void ReloadIfRecruited()
     {
         if (btnPack.Active && OwnedFighters.Exists(IsShown))
@@ -180,8 +180,8 @@ public sealed class HeroHomeTab : Component
     }
 
     /// <summary>
-    /// Returns the fighter to select by default. Among heroes, this is one that can be improved or, if there is no such
-    /// hero, the main hero.
+    /// Returns the entry of <paramref name="ownedFighters"/> to select when the page opens, or null if the list is
+    /// empty. Prefers heroes that can be improved, then the main hero.
     /// </summary>
     CharacterModel? GetDefaultHero(List<CharacterModel> ownedFighters) =>
         ShowsAllies
@@ -242,10 +242,14 @@ public sealed class HeroHomeTab : Component
         UpdateBadge();
     }
 
-    /// <summary>Shows on the button of the heroes page how many heroes can be improved.</summary>
+    /// <summary>
+    /// Updates the badge on the button of the heroes page. It shows the number of heroes that can be improved.
+    /// </summary>
     void UpdateBadge() => pages[0].BadgeText = ImprovableCount is > 0 and var count ? Numbers.Format(count) : "";
 
-    /// <summary>Adds a badge to the cell of a hero that can be improved.</summary>
+    /// <summary>
+    /// Shows a badge on the cell of a hero that can be improved, and removes it from the cell of any other hero.
+    /// </summary>
     static void UpdateBadge(HeroUICell cell) =>
         cell.BadgeText = cell.curHero is { isSupport: false } hero && CanImprove(hero) ? "!" : "";
 

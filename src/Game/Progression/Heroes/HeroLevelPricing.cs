@@ -29,25 +29,32 @@ public sealed record HeroLevelPricing(
             },
         Tokens = CreateForTokens(HeroUpgrade.GetTokenPrice);
 
-    /// <summary>Creates the prices for levels in endless battles, which are paid in tokens.</summary>
-    /// <param name="price">Returns the total price of the given number of levels.</param>
-    public static HeroLevelPricing CreateForTokens(Func<CharacterModel, int, double> price) =>
+    /// <summary>
+    /// Creates the prices for endless battles, in which levels cost tokens. <paramref name="getPrice"/> returns the
+    /// total price of a number of levels for a hero.
+    /// </summary>
+    public static HeroLevelPricing CreateForTokens(Func<CharacterModel, int, double> getPrice) =>
         new(
             Icons.EndlessToken,
             static () => Player.token,
-            price,
-            (hero, levels) => HeroUpgrade.LevelUpWithTokens(hero, levels, price(hero, levels))
+            getPrice,
+            (hero, levels) => HeroUpgrade.LevelUpWithTokens(hero, levels, getPrice(hero, levels))
         );
 
-    /// <summary>Whether the maximum level of a hero's star applies.</summary>
+    /// <summary>
+    /// Whether heroes can be upgraded only to the maximum level for their number of stars. False in endless battles.
+    /// </summary>
     bool IsLevelCapped { get; init; }
 
-    /// <summary>Returns how many levels the given amount of money pays for, but at least 1.</summary>
-    public int GetAffordableLevels(CharacterModel hero, double money)
+    /// <summary>
+    /// Returns how many of the hero's next levels can be bought with the given balance, in the currency of these
+    /// prices. The result is at least 1, even if the balance is too low.
+    /// </summary>
+    public int GetAffordableLevels(CharacterModel hero, double balance)
     {
         var affordable = 1;
         var upper = 2;
-        while (upper < MaxLevels && GetPrice(hero, upper) <= money)
+        while (upper < MaxLevels && GetPrice(hero, upper) <= balance)
         {
             affordable = upper;
             upper = 2 * upper;
@@ -55,7 +62,7 @@ public sealed record HeroLevelPricing(
         while (upper - affordable > 1)
         {
             var middle = (affordable + upper) / 2;
-            if (GetPrice(hero, middle) <= money)
+            if (GetPrice(hero, middle) <= balance)
                 affordable = middle;
             else
                 upper = middle;

@@ -38,7 +38,9 @@ public sealed class HeroOutGameUI(float scale) : Widget
         ShowWeapon();
     }
 
-    /// <summary>Puts the weapon back into the hero's hands after an animation has replaced it.</summary>
+    /// <summary>
+    /// Shows the equipped weapon in the hero's hands. Call it after an animation has replaced the weapon.
+    /// </summary>
     public void ShowWeapon()
     {
         if (_weaponItem is { } weapon && curHero is not null && view is not null)

@@ -3,9 +3,10 @@ namespace Tolvane.QV.Progression;
 /// <summary>Creates the portrait of the hero that represents a player.</summary>
 public static class HeroPortrait
 {
-    /// <summary>Creates a portrait.</summary>
-    /// <param name="hero">The hero to show, or null for the default one.</param>
-    /// <param name="side">The width and height.</param>
+    /// <summary>
+    /// Creates a square portrait of the given hero, or of the default hero if it is null. <paramref name="side"/> is
+    /// the width and height.
+    /// </summary>
     public static ItemCell Create(CharacterModel? hero, float side) =>
         new(side: side)
         {

@@ -81,7 +81,9 @@ sealed class HeroShowcase : Widget
 
     public CharacterModel? Hero { get; private set; }
 
-    /// <summary>Whether the figure is visible. It is hidden while a popup shows the same hero.</summary>
+    /// <summary>
+    /// Whether the picture of the hero is visible. Set it to false while a popup shows the same hero.
+    /// </summary>
     public bool IsHeroVisible
     {
         set => figure.Active = value;
@@ -142,9 +144,9 @@ public sealed class HeroSlot : ItemCell
         Name = GetLessonTarget(type);
     }
 
-    /// <summary>Returns the name by which tutorials find the slot.</summary>
-    public static string GetLessonTarget(ItemType type) =>
-        type switch
+    /// <summary>Returns the name of the widget for an equipment slot. Tutorials use it to find the slot.</summary>
+    public static string GetLessonTarget(ItemType itemType) =>
+        itemType switch
         {
             ItemType.Weapon => LessonTargets.WeaponSlot,
             ItemType.Armor => LessonTargets.ArmorSlot,

@@ -34,11 +34,12 @@ sealed class HeroStats : Widget
             }
         );
 
-    /// <summary>Shows the stats of a hero.</summary>
-    /// <param name="showsGains">Whether the hero can gain another level.</param>
+    /// <summary>
+    /// Shows the stats of a hero. If <paramref name="showsGains"/> is true, also shows what the next level adds.
+    /// </summary>
     public void Show(HeroData hero, bool showsGains)
     {
-        var next = showsGains ? hero.WithExtraLevels(levels: 1) : null;
+        var next = showsGains ? hero.WithExtraLevels(extraLevels: 1) : null;
         lblSlow.Active = false;
         lblStun.Active = false;
         ShowStat(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
@@ -63,12 +64,13 @@ sealed class HeroStats : Widget
     }
 
     /// <summary>
-    /// Shows the stats of an ally. Allies can't be hit, so their slow and stun effects replace health and armour.
+    /// Shows the stats of an ally, with slow and stun effects instead of health and armour. If
+    /// <paramref name="showsGains"/> is true, also shows what the next level adds.
     /// </summary>
     public void ShowAlly(HeroData ally, bool showsGains)
     {
         Show(ally, showsGains);
-        var next = showsGains ? ally.WithExtraLevels(levels: 1) : null;
+        var next = showsGains ? ally.WithExtraLevels(extraLevels: 1) : null;
         var slow = ally.GetHeroslow();
         var stun = ally.GetHeroStun();
         lblSlow.Active = slow > 0;
@@ -86,7 +88,9 @@ sealed class HeroStats : Widget
         row.Gain = gain >= MinGain ? "+" + MPHelper.FormatValue(gain.Value, unit) : "";
     }
 
-    /// <summary>Plays an animation on the stats that a level has raised.</summary>
+    /// <summary>
+    /// Plays a short animation on each stat that grows with the hero's level. Call it after a level-up.
+    /// </summary>
     public void AnimateGains()
     {
         foreach (var row in this.FindAll<StatRow>())

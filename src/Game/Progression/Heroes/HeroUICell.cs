@@ -8,7 +8,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool showsNa
     readonly float side = side;
     readonly ProgressBar cards = new() { Height = BarHeight, IsAnimated = false };
 
-    /// <summary>Whether to show how many cards the player has for the hero's next star.</summary>
+    /// <summary>Whether the cell shows how many cards the player has and needs for the hero's next star.</summary>
     public bool ShowsCards
     {
         get;
@@ -21,7 +21,9 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool showsNa
     }
     public CharacterModel? curHero { get; private set; }
 
-    /// <summary>Creates a cell that shows a hero in a confirmation popup.</summary>
+    /// <summary>
+    /// Creates a cell with the picture, level and stars of a hero, in the size for confirmation popups.
+    /// </summary>
     internal static HeroUICell CreateForConfirmation(CharacterModel hero)
     {
         var cell = new HeroUICell(LossConfirmation.CellSize, showsStars: true);
@@ -39,7 +41,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool showsNa
         ReloadData();
     }
 
-    /// <summary>Removes the hero from the cell.</summary>
+    /// <summary>Removes the hero from the cell, so that the cell is empty.</summary>
     public void Clear()
     {
         curHero = null;

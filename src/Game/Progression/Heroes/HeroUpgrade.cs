@@ -21,24 +21,26 @@ public static class HeroUpgrade
 {
     static PlayerManager Players => PlayerManager.GetInstance();
 
-    /// <summary>Called with the number of levels that a hero or an ally has gained.</summary>
+    /// <summary>Called when a hero or an ally has been upgraded. The argument is the number of levels gained.</summary>
     public static Action<int> LevelsGained { get; set; } = static _ => { };
 
-    /// <summary>Returns the design data of the hero's current star.</summary>
+    /// <summary>Returns the stats and prices that apply to the hero with its current number of stars.</summary>
     public static EvolutionLevel GetEvolution(CharacterModel hero) =>
         hero.evolutionList[Math.Clamp(hero.evolutionLevel, 1, hero.evolutionList.Count) - 1];
 
-    /// <summary>Returns the design data of the hero's next star, or null at the last one.</summary>
+    /// <summary>
+    /// Returns the stats and prices that will apply to the hero with one more star, or null if the hero has all stars.
+    /// </summary>
     public static EvolutionLevel? FindNextEvolution(CharacterModel hero) =>
         hero.evolutionList.ElementAtOrDefault(hero.evolutionLevel);
 
-    /// <summary>Returns whether the hero has the maximum level of the current star.</summary>
+    /// <summary>Returns whether the hero has reached the maximum level for its number of stars.</summary>
     public static bool IsMaxLevel(CharacterModel hero) => hero.level >= GetEvolution(hero).maxLevel;
 
     /// <summary>Returns the price of the hero's next level, in coins.</summary>
     public static double GetLevelPrice(CharacterModel hero) => GetPriceAtLevel(hero, hero.level);
 
-    /// <summary>Returns the price of the step from the given level to the next, in coins.</summary>
+    /// <summary>Returns the price in coins of upgrading the hero from the given level to the next.</summary>
     public static double GetPriceAtLevel(CharacterModel hero, int level) =>
         Math.Floor(
             ReSearchSkillManager
@@ -51,7 +53,10 @@ public static class HeroUpgrade
     /// </summary>
     public const int MaxLevelsAtOnce = 10;
 
-    /// <summary>Returns how many levels the player can buy with one click, and their total price in coins.</summary>
+    /// <summary>
+    /// Returns how many levels of the hero the player can buy with one click, and their total price in coins. The
+    /// number is at most <see cref="MaxLevelsAtOnce"/>, and 0 if the player can't pay for any.
+    /// </summary>
     public static (int Levels, double Price) GetAffordableLevels(CharacterModel hero)
     {
         var levels = 0;
@@ -69,7 +74,10 @@ public static class HeroUpgrade
         return (levels, totalPrice);
     }
 
-    /// <summary>Returns whether the player has the gems that the next level requires. They aren't spent.</summary>
+    /// <summary>
+    /// Returns whether the player has enough gems for the hero's next level. The upgrade requires these gems but
+    /// doesn't spend them.
+    /// </summary>
     public static bool HasRequiredGems(CharacterModel hero) =>
         GetEvolution(hero).gemLvUp is not (>= 1 and var gems)
         || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
@@ -94,13 +102,12 @@ public static class HeroUpgrade
     }
 
     /// <summary>
-    /// Returns the price of the given number of endless levels, in tokens. The price doubles every ten levels, and the
-    /// step to each tenth level costs ten times as much.
+    /// Returns the total price of the hero's next <paramref name="levelCount"/> levels in endless battles, in tokens.
     /// </summary>
-    public static double GetTokenPrice(CharacterModel hero, int levels)
+    public static double GetTokenPrice(CharacterModel hero, int levelCount)
     {
         var price = 0.0;
-        for (var i = 0; i < levels; i++)
+        for (var i = 0; i < levelCount; i++)
             price +=
                 Math.Floor(LevelPrice.Calculate(GetEvolution(hero).goldLvUp, hero.level + i))
                 * Math.Pow(2, (hero.level + 1 + i) / 10)
@@ -109,31 +116,34 @@ public static class HeroUpgrade
     }
 
     /// <summary>
-    /// Like <see cref="GetTokenPrice"/>, but for endless battles in which each level costs <paramref name="growth"/> times
-    /// as much as the last.
+    /// Returns the total price of the hero's next <paramref name="levelCount"/> levels, in tokens, for endless battles
+    /// in which each level costs <paramref name="growthFactor"/> times as much as the one before.
     /// </summary>
-    public static double GetSteadyTokenPrice(CharacterModel hero, int levels, double growth) =>
+    public static double GetSteadyTokenPrice(CharacterModel hero, int levelCount, double growthFactor) =>
         Math.Floor(
             ReSearchSkillManager
                 .GetInstance()
                 .GetCoinsLevelUpHero(
                     Enumerable
-                        .Range(hero.level - 1, levels)
-                        .Sum(step => Math.Pow(growth, step) * GetEvolution(hero).goldLvUp)
+                        .Range(hero.level - 1, levelCount)
+                        .Sum(step => Math.Pow(growthFactor, step) * GetEvolution(hero).goldLvUp)
                 )
         );
 
-    /// <summary>Buys levels for endless battles, where heroes have separate levels without a maximum.</summary>
+    /// <summary>
+    /// Buys hero levels that count only in endless battles, for a total of <paramref name="totalPrice"/> tokens.
+    /// Returns <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
+    /// </summary>
     /// <param name="hero">The hero with its endless level.</param>
-    public static UpgradeRefusal LevelUpWithTokens(CharacterModel hero, int levels, double price)
+    public static UpgradeRefusal LevelUpWithTokens(CharacterModel hero, int levelCount, double totalPrice)
     {
         if (!HasRequiredGems(hero))
             return UpgradeRefusal.Gems;
-        if (Player.token < price)
+        if (Player.token < totalPrice)
             return UpgradeRefusal.Tokens;
-        Player.DecreaseToken(price, CurrencySpendSource.UpgradeHero);
-        hero.level += levels;
-        ReportLevels(hero, levels);
+        Player.DecreaseToken(totalPrice, CurrencySpendSource.UpgradeHero);
+        hero.level += levelCount;
+        ReportLevels(hero, levelCount);
         Players.SavePlayerData();
         if (!Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row))
             return UpgradeRefusal.None;
@@ -142,7 +152,10 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
-    /// <summary>Buys the hero's next level for one VIP token.</summary>
+    /// <summary>
+    /// Buys the hero's next level for one VIP token. Returns <see cref="UpgradeRefusal.None"/>, or the reason if the
+    /// purchase failed.
+    /// </summary>
     public static UpgradeRefusal LevelUpWithVipToken(CharacterModel hero)
     {
         if (!Squad.IsOwned(hero))
@@ -156,7 +169,7 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
-    /// <summary>Adds a level to a hero or an ally without taking a price, and saves the fighter.</summary>
+    /// <summary>Raises a hero or an ally by one level and saves the change. Doesn't charge the player.</summary>
     internal static void LevelUp(CharacterModel hero)
     {
         hero.level++;
@@ -170,7 +183,7 @@ public static class HeroUpgrade
         Players.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
 
-    /// <summary>Saves the player's balances, and the level, stars and skills of a hero or an ally.</summary>
+    /// <summary>Saves the player's currencies, and the level, stars and skills of a hero or an ally.</summary>
     internal static void Save(CharacterModel hero)
     {
         Players.SavePlayerData();
@@ -183,13 +196,16 @@ public static class HeroUpgrade
     public static int GetCardCount(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
 
     /// <summary>
-    /// Returns whether the player can buy the hero's next star for money. This requires the maximum level and too few
-    /// cards for a normal evolution.
+    /// Returns whether the hero's next star is on sale for coins and gems instead of cards. This requires the maximum
+    /// level and too few cards. The player's coins and gems aren't checked.
     /// </summary>
     public static bool CanEvolveWithReset(CharacterModel hero) =>
         !hero.isSupport && !CanEvolve(hero) && IsMaxLevel(hero) && FindNextEvolution(hero) is { goldEvolution: > 0 };
 
-    /// <summary>Buys the hero's next star for coins and gems instead of cards. The hero restarts at level 1.</summary>
+    /// <summary>
+    /// Buys the hero's next star for coins and gems instead of cards, and resets the hero to level 1. Returns
+    /// <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
+    /// </summary>
     public static UpgradeRefusal EvolveWithReset(CharacterModel hero)
     {
         if (!CanEvolveWithReset(hero))
@@ -212,7 +228,7 @@ public static class HeroUpgrade
         FindNextEvolution(hero) is { } next && GetCardCount(hero) >= next.numbCardEvolution;
 
     /// <summary>
-    /// Gives a hero the next star for cards. The level doesn't change. Returns false if there are too few cards.
+    /// Pays the cards for the hero's next star and adds the star. Returns false if the player has too few cards.
     /// </summary>
     public static bool Evolve(CharacterModel hero)
     {
@@ -231,13 +247,13 @@ public static class HeroUpgrade
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
     }
 
-    /// <summary>Returns whether the hero has the star and the level that the skill requires.</summary>
+    /// <summary>Returns whether the hero has the number of stars and the level that a skill requires.</summary>
     public static bool IsSkillUnlocked(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
     /// <summary>
-    /// Returns whether to suggest upgrading a skill. That is the case if the hero has the maximum level and the player
-    /// can pay for the skill with coins alone.
+    /// Returns whether to suggest an upgrade of the hero's skill to the player. This is the case if the hero has the
+    /// maximum level and the upgrade costs only coins, which the player has.
     /// </summary>
     public static bool ShouldUpgradeSkill(CharacterModel hero, SkillModel skill) =>
         IsMaxLevel(hero)
@@ -247,7 +263,7 @@ public static class HeroUpgrade
         && GetSkillPrice(skill) is (var coins, 0)
         && coins <= Player.money;
 
-    /// <summary>Returns the price of the skill's next level.</summary>
+    /// <summary>Returns the price of the skill's next level. The player pays both the coins and the gems.</summary>
     public static (int Coins, int Gems) GetSkillPrice(SkillModel skill) =>
         (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
 
@@ -272,14 +288,18 @@ public static class HeroUpgrade
     }
 
     /// <summary>
-    /// Returns a text, or its localisation key, about what a hero with the maximum level needs for the next star.
+    /// Returns a message for a hero with the maximum level, such as how many cards the next star needs. It is either a
+    /// localisation key or a text that is already localised.
     /// </summary>
     public static string GetMaxLevelHint(CharacterModel hero) =>
         FindNextEvolution(hero) is not { } next ? "hero_last_rank"
         : CanEvolve(hero) ? "alert_hero_max_level"
         : Texts.Localize("hero_needs_cards", Texts.Localize(hero.name), next.numbCardEvolution - GetCardCount(hero));
 
-    /// <summary>Shows a message about why an upgrade failed, if there is one for this reason.</summary>
+    /// <summary>
+    /// Shows the player a message about why an upgrade failed, for example that coins are missing. Does nothing for
+    /// <see cref="UpgradeRefusal.None"/>, <see cref="UpgradeRefusal.Tokens"/> and <see cref="UpgradeRefusal.Locked"/>.
+    /// </summary>
     public static void ShowRefusal(UpgradeRefusal refusal)
     {
         var main = MainController.GetInstance();

@@ -12,7 +12,7 @@ sealed class LevelUpLight : WorldView
         Magnification = 2.4f;
     }
 
-    /// <summary>Plays the effect, unless it is still playing. A held button can buy ten levels per second.</summary>
+    /// <summary>Plays the light effect for a new level. Does nothing if the effect is still playing.</summary>
     public void Celebrate()
     {
         if (effect.IfAlive() != null)

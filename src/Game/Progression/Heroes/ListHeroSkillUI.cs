@@ -6,7 +6,7 @@ public sealed class ListHeroSkillUI : Widget
     readonly SkillCell[] arrHeroSkillUI;
     readonly bool named;
 
-    public ListHeroSkillUI(float side, bool showsNames, Action<int> clicked)
+    public ListHeroSkillUI(float side, bool showsNames, Action<int> onClicked)
     {
         this.named = showsNames;
         Name = showsNames ? LessonTargets.HeroSkill : "";
@@ -14,7 +14,7 @@ public sealed class ListHeroSkillUI : Widget
         [
             .. Enumerable
                 .Range(0, 3)
-                .Select(skill => new SkillCell("ui/lock", side) { Clicked = () => clicked(skill) }),
+                .Select(skill => new SkillCell("ui/lock", side) { Clicked = () => onClicked(skill) }),
         ];
         Add(
             new Row
@@ -51,7 +51,9 @@ public sealed class ListHeroSkillUI : Widget
             cell.Caption = isUnlocked ? skill.name : GetLockText(hero, skill);
     }
 
-    /// <summary>Returns the text that names the star or the level that unlocks the skill.</summary>
+    /// <summary>
+    /// Returns a localised text with the number of stars or the level that the hero needs to unlock the skill.
+    /// </summary>
     public static string GetLockText(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel < skill.characterEvolution
             ? Texts.Localize("hero_star_opens", skill.characterEvolution)

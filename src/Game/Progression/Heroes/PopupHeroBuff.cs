@@ -49,7 +49,10 @@ public sealed class PopupHeroBuff : BasePopup
         none.Active = lines.ChildNodes.Count == 0;
     }
 
-    /// <summary>Creates the row of a passive. It is faded if the passive doesn't apply to the hero's weapon.</summary>
+    /// <summary>
+    /// Creates the row that describes a passive ability. The row is faded if the ability doesn't apply to the hero's
+    /// weapon.
+    /// </summary>
     static GroupBox CreateLine(CharacterPassive passive, ItemModel? weapon)
     {
         var effect = passive.AdditionEffect;

@@ -53,7 +53,7 @@ public sealed class SkillDetailUI : BasePopup
     public CharacterModel? curHero { get; private set; }
     public SkillModel? curSkill { get; private set; }
 
-    /// <summary>Called after the player has upgraded a skill.</summary>
+    /// <summary>Called after the player has upgraded a skill in this popup.</summary>
     public Action? Changed { get; set; }
 
     protected override void OnCreate()
@@ -68,15 +68,15 @@ public sealed class SkillDetailUI : BasePopup
             ShowPrice(curHero!, skill);
     }
 
-    void SelectSkill(int skill) => SetSkillDetail(curHero!, skill);
+    void SelectSkill(int skillIndex) => SetSkillDetail(curHero!, skillIndex);
 
     /// <summary>Shows one of the hero's skills.</summary>
-    /// <param name="skill">The index in <see cref="CharacterModel.skillList"/>.</param>
-    public void SetSkillDetail(CharacterModel hero, int skill)
+    /// <param name="skillIndex">The index in <see cref="CharacterModel.skillList"/>.</param>
+    public void SetSkillDetail(CharacterModel hero, int skillIndex)
     {
         curHero = hero;
-        curSkill = hero.skillList[skill];
-        skills.SetHeroData(hero, skill);
+        curSkill = hero.skillList[skillIndex];
+        skills.SetHeroData(hero, skillIndex);
         lblName.Text = curSkill.name;
         lblSkillType.Text = curSkill.Kind == SkillKind.Active ? "active" : "passive";
         lblDes.Text = SkillIcons.GetDescriptionKey(hero, curSkill);

@@ -19,13 +19,16 @@ public static class SkillIcons
         Palette.Gold,
     ];
 
-    /// <summary>Returns the localisation key of a skill's description.</summary>
+    /// <summary>Returns the localisation key of the description of a hero's skill.</summary>
     public static string GetDescriptionKey(CharacterModel hero, SkillModel skill) =>
         hero.isSupport
             ? skill.description
             : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{skill.skillID}_des");
 
-    /// <summary>Returns the localised description of a skill, followed by its values.</summary>
+    /// <summary>
+    /// Returns the localised description of a hero's skill, followed by a line with its stats, such as damage and
+    /// cooldown.
+    /// </summary>
     public static string GetDescription(CharacterModel hero, SkillModel skill) =>
         string.Join(
             '\n',
@@ -34,7 +37,7 @@ public static class SkillIcons
             )
         );
 
-    /// <summary>Returns the icon of a skill on its coloured background.</summary>
+    /// <summary>Returns the icon of a hero's skill on a coloured background.</summary>
     public static Icon Get(CharacterModel hero, SkillModel skill) =>
         hero.isSupport
             ? Icon.OnPlate(skill.spritePath ?? "", allyPlates[(hero.charID - 1) % allyPlates.Length])

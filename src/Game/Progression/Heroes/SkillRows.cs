@@ -39,7 +39,7 @@ static class SkillRows
 
     static bool HasLargeCastle => Squad.TotalHealth > SkillModel.LargeCastleHealth;
 
-    /// <summary>Creates a row for each value of the skill that is above 0.</summary>
+    /// <summary>Creates a row for each stat of the skill that is above 0, such as damage or cooldown.</summary>
     public static IEnumerable<StatRow> Create(SkillModel skill) =>
         from value in displayedValues
         let current = value.GetValue(skill)
@@ -49,7 +49,9 @@ static class SkillRows
             LowerIsBetter = true,
         };
 
-    /// <summary>Returns all values of the skill in a single line of text.</summary>
+    /// <summary>
+    /// Returns all stats of the skill, such as damage and cooldown, as a single line of localised text.
+    /// </summary>
     public static string FormatValues(SkillModel skill) =>
         string.Join(
             "   ",

@@ -12,7 +12,10 @@ public sealed class TutorialHeroInfo : Lesson
     /// </summary>
     const int FirstTutorialStep = 5;
 
-    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
+    /// <summary>
+    /// The tutorial progress that is saved when this tutorial ends. It is the current progress, because this tutorial
+    /// isn't a numbered step.
+    /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 
     public static bool IsDue =>

@@ -17,15 +17,15 @@ public sealed partial class CannonModel
 
     internal string Picture => "defences/" + pictures[Math.Clamp(id, 1, pictures.Length) - 1];
 
-    /// <summary>Whether the damage is a percentage of the total damage of the heroes.</summary>
+    /// <summary>Whether the cannon's damage is a percentage of the total damage of the heroes.</summary>
     internal bool UsesTeamDamage => CurrentEvolution.damageType == DamageType.TeamPercent;
 
-    /// <summary>The damage as text, for the placeholder in the description.</summary>
+    /// <summary>The cannon's damage as text, which is inserted into the description of the cannon.</summary>
     internal string MainValue => MPHelper.FormatValue(GetDamage(), UsesTeamDamage ? "%" : "");
 
     /// <summary>
-    /// The most important stat of the cannon. Contains its name, the localisation key of a text with a placeholder, the
-    /// value for it, and the gain of the next level.
+    /// The most important stat of the cannon, with the gain of the next level. <c>TextKey</c> is the localisation key
+    /// of a sentence with a placeholder for <c>Value</c>.
     /// </summary>
     internal (string Name, string TextKey, string Value, string Gain) MainStat =>
         GetSlow() > 0
@@ -37,7 +37,10 @@ public sealed partial class CannonModel
                 FormatGain(Growth.damage, "%")
             );
 
-    /// <summary>All stats of the cannon that are above 0.</summary>
+    /// <summary>
+    /// The stats of the cannon that are above 0, as texts. <c>Name</c> is a localisation key, and <c>Gain</c> is what
+    /// the next level adds.
+    /// </summary>
     internal IEnumerable<(Icon Icon, string Name, string Value, string Gain)> Stats =>
         new (Icon Icon, string Name, float Value, float Growth, string Unit)[]
         {

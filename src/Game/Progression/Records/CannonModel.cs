@@ -18,7 +18,7 @@ public sealed partial class CannonModel
     /// <summary>The number of stages that the player must win before the cannon can be unlocked.</summary>
     public int levelUnLock;
 
-    /// <summary>The saved row, or null if the player hasn't unlocked the cannon.</summary>
+    /// <summary>The database row with the cannon's level, or null if the player hasn't unlocked the cannon.</summary>
     [SQLite.Ignore]
     public CannonDBModel? SavedRow { get; set; }
     public bool isUnlock => SavedRow != null;

@@ -29,7 +29,10 @@ public sealed class CastleModel
     public List<CastleSkillModel> casltleSkillList = [];
     public GameItemsType gameItemType;
 
-    /// <summary>The saved row. A design or a copy has its own row, which is never stored.</summary>
+    /// <summary>
+    /// The database row with the castle's level. For copies, and for castles that the player doesn't have, it is a
+    /// temporary row that is never saved.
+    /// </summary>
     [SQLite.Ignore]
     public CastleDBModel SavedRow { get; private set; } = new();
     public int level
@@ -38,14 +41,16 @@ public sealed class CastleModel
         set => SavedRow.level = value;
     }
 
-    /// <summary>Returns a copy with a separate level. The list of levels is shared.</summary>
+    /// <summary>Returns a copy of the castle whose level can be changed without affecting the original.</summary>
     public CastleModel Copy() => WithRow(new() { level = level });
 
-    /// <summary>Returns a copy of the castle that uses the given saved row.</summary>
-    internal CastleModel WithRow(CastleDBModel row)
+    /// <summary>
+    /// Returns a copy of the castle that keeps its level in <paramref name="savedRow"/>, a row of the player's save.
+    /// </summary>
+    internal CastleModel WithRow(CastleDBModel savedRow)
     {
         var castle = (CastleModel)MemberwiseClone();
-        castle.SavedRow = row;
+        castle.SavedRow = savedRow;
         return castle;
     }
 }

@@ -50,7 +50,10 @@ public sealed class CharacterModel
     public ItemRank itemRank;
     public Vector2 scrollPos;
 
-    /// <summary>The saved row. A design or a copy has its own row, which is never stored.</summary>
+    /// <summary>
+    /// The database row with the level, the stars and the skills. For copies, and for heroes that the player doesn't
+    /// have, it is a temporary row that is never saved.
+    /// </summary>
     [SQLite.Ignore]
     public IHeroRow SavedRow { get; private set; } = new MainHeroesDBModel();
     public int level
@@ -66,16 +69,21 @@ public sealed class CharacterModel
         set => SavedRow.evolutionLevel = value;
     }
 
-    /// <summary>Returns a copy of the hero that uses the given saved row.</summary>
-    internal CharacterModel WithRow(IHeroRow row)
+    /// <summary>
+    /// Returns a copy of the hero that keeps its level, stars and skills in <paramref name="savedRow"/>, a row of the
+    /// player's save.
+    /// </summary>
+    internal CharacterModel WithRow(IHeroRow savedRow)
     {
         var hero = Copy();
-        hero.SavedRow = row;
-        row.GetListSkill(hero);
+        hero.SavedRow = savedRow;
+        savedRow.GetListSkill(hero);
         return hero;
     }
 
-    /// <summary>Returns a copy with separate level, stars and skills.</summary>
+    /// <summary>
+    /// Returns a copy of the hero whose level, stars and skills can be changed without affecting the original.
+    /// </summary>
     public CharacterModel Copy()
     {
         var copy = (CharacterModel)MemberwiseClone();

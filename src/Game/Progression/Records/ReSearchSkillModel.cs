@@ -58,7 +58,10 @@ public sealed class ReSearchSkillModel
     public int maxLevel;
     public PerkUpgradeType upgradeType;
 
-    /// <summary>The saved row. A design or a copy has its own row, which is never stored.</summary>
+    /// <summary>
+    /// The database row with the perk's level. For copies, and for perks that the player hasn't learned, it is a
+    /// temporary row that is never saved.
+    /// </summary>
     [SQLite.Ignore]
     public ReSearchSkillSaveModel SavedRow { get; private set; } = new();
 
@@ -75,12 +78,12 @@ public sealed class ReSearchSkillModel
     internal int Level => Math.Max(1, curLevel);
     internal bool IsMaxLevel => maxLevel > 0 && curLevel >= maxLevel;
 
-    /// <summary>The bonus at the current level.</summary>
+    /// <summary>The bonus that the perk gives at its current level. <see cref="FormatBonus"/> adds the unit.</summary>
     internal float Bonus => GetBonus(Level);
 
     internal float GetBonus(int level) => percentUp + percentUpUpgrade * (level - 1);
 
-    /// <summary>Formats a bonus of this perk with its unit, in the player's language.</summary>
+    /// <summary>Returns a bonus of this perk as localised text with its unit, such as percent or seconds.</summary>
     internal string FormatBonus(float bonus) =>
         MPHelper.FormatValue(
             bonus,
@@ -98,11 +101,13 @@ public sealed class ReSearchSkillModel
 
     public ReSearchSkillModel Copy() => WithRow(new() { skillID = skillID, level = SavedRow.level });
 
-    /// <summary>Returns a copy of the perk that uses the given saved row.</summary>
-    internal ReSearchSkillModel WithRow(ReSearchSkillSaveModel row)
+    /// <summary>
+    /// Returns a copy of the perk that keeps its level in <paramref name="savedRow"/>, a row of the player's save.
+    /// </summary>
+    internal ReSearchSkillModel WithRow(ReSearchSkillSaveModel savedRow)
     {
         var copy = (ReSearchSkillModel)MemberwiseClone();
-        copy.SavedRow = row;
+        copy.SavedRow = savedRow;
         return copy;
     }
 
@@ -121,8 +126,6 @@ public sealed class ReSearchSkillModel
         };
     }
 
-    /// <summary>
-    /// Returns a level limited to <see cref="maxLevel"/>. A maximum of 0 means that there is no limit.
-    /// </summary>
+    /// <summary>Returns the given level or, if it is too high, the maximum level of the perk.</summary>
     internal int CapLevel(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
 }

@@ -32,21 +32,21 @@ public sealed partial class SkillModel
 
     public float GetSkillCritBulf() => ScaleByLevel(critBuf, lvUpCritBuf);
 
-    /// <summary>The damage of a clone as a share of the hero's damage, from 0 to 1.</summary>
+    /// <summary>The damage of a clone that the skill creates, as a fraction of the hero's damage (0 to 1).</summary>
     public float CloneShare => GetSkillDamage() / 10;
 
-    /// <summary>The share of the hero's health that each kill restores, in percent.</summary>
+    /// <summary>The percentage of the hero's health that is restored after each kill.</summary>
     public float HealingPerKill => bonusHpKill + bonusHPKillUpgrade * level;
 
-    /// <summary>The chance that a shot triggers the passive skill, in percent.</summary>
+    /// <summary>The chance that a shot of the hero triggers this passive skill, in percent.</summary>
     public float PassiveChance => percentPassive + percentPassiveLvUp * level;
 
     /// <summary>
-    /// Returns the extra damage after the given number of kills, in percent. Kills above <see cref="maxStack"/> don't
-    /// count.
+    /// Returns the extra damage that the skill gives after <paramref name="killCount"/> kills, in percent. At most
+    /// <see cref="maxStack"/> kills count.
     /// </summary>
-    public float GetKillBonus(int kills) =>
-        (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, kills);
+    public float GetKillBonus(int killCount) =>
+        (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, killCount);
 
     /// <summary>Returns the share of the castle's health that the skill restores, in percent.</summary>
     public float GetCastleRegainBuff() => ScaleByLevel(castleRegainBuff, castleRegainBuffUpgrade);
@@ -58,7 +58,10 @@ public sealed partial class SkillModel
     public const double LargeCastleHealth = 20000,
         RegainShare = 0.00008;
 
-    /// <summary>The share of its health that one use of the skill restores to a large castle, in percent.</summary>
+    /// <summary>
+    /// The percentage of the castle's health that one use of the skill restores if the castle has more than
+    /// <see cref="LargeCastleHealth"/>.
+    /// </summary>
     public float LargeCastleRegain => GetSkillRegainBulf() * duaration * (float)RegainShare * 100;
 
     float ScaleByLevel(float value, float growth) => value + growth * (Math.Max(1, level) - 1);

@@ -11,7 +11,7 @@ public static class PerkUpgrade
     static GameAssetDataManager Design => GameAssetDataManager.GetInstance();
     public static IReadOnlyList<ReSearchSkillModel> Learned => Perks.listReSearchSkillModel;
 
-    /// <summary>The number of perks in the game.</summary>
+    /// <summary>The number of different perks in the game.</summary>
     public static int PerkCount => Design.reSearchSkillAssetData.listReSearchSkill.Count;
 
     /// <summary>Whether the player has learned all perks.</summary>
@@ -20,25 +20,34 @@ public static class PerkUpgrade
     public static bool IsLearned(ReSearchSkillModel perk) => Learned.Any(own => own.skillID == perk.skillID);
 
     /// <summary>
-    /// Returns the total price of the given number of new perks, in research points. Each perk costs more than the one
-    /// before.
+    /// Returns the total price of the next <paramref name="perkCount"/> perks that the player learns, in research
+    /// points. Each perk costs more than the one before.
     /// </summary>
-    public static double GetLearnPrice(int perks = 1) =>
+    public static double GetLearnPrice(int perkCount = 1) =>
         Math.Max(
             GameConstant.reSearchSkillPrice,
             Enumerable
-                .Range(Learned.Count, perks)
+                .Range(Learned.Count, perkCount)
                 .Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number))
         );
 
-    /// <summary>The price of the next perk in research points, or of the last one if all are learned.</summary>
+    /// <summary>
+    /// The price of learning the next perk, in research points. If the player has learned all perks, it is the price of
+    /// the last one.
+    /// </summary>
     public static double NextPerkPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, PerkCount - 1)];
 
-    /// <summary>Returns the research points in the pack that is sold for money. They pay for several perks.</summary>
-    /// <param name="isFirst">Whether this is the first purchase, which contains twice as many points.</param>
-    public static double GetPackPoints(bool isFirst) => Math.Min(GetLearnPrice(), MaxPackPoints) * (isFirst ? 10 : 5);
+    /// <summary>
+    /// Returns the number of research points in the pack that is sold for real money. The first purchase contains twice
+    /// as many as later ones.
+    /// </summary>
+    public static double GetPackPoints(bool isFirstPurchase) =>
+        Math.Min(GetLearnPrice(), MaxPackPoints) * (isFirstPurchase ? 10 : 5);
 
-    /// <summary>Learns perks for research points, all at once or not at all.</summary>
+    /// <summary>
+    /// Learns new perks for research points. If the player can't pay for all of them, learns none and returns
+    /// <see cref="UpgradeRefusal.ResearchPoints"/>. Otherwise, returns <see cref="UpgradeRefusal.None"/>.
+    /// </summary>
     public static UpgradeRefusal Learn(params IReadOnlyCollection<ReSearchSkillModel> perks)
     {
         var price = GetLearnPrice(perks.Count);
@@ -64,15 +73,15 @@ public static class PerkUpgrade
     }
 
     /// <summary>
-    /// Adds a perk that was bought for money. If the player has learned it in the meantime, adds another one. If no
-    /// perk is left, adds VIP tokens instead.
+    /// Adds the perk that the player has bought for real money. If it is already learned, adds another one or, if there
+    /// is no other, VIP tokens.
     /// </summary>
-    /// <param name="id">The number of the perk as text.</param>
-    public static void LearnPurchased(string id)
+    /// <param name="perkId">The number of the perk as text.</param>
+    public static void LearnPurchased(string perkId)
     {
         if (
             (
-                int.TryParse(id, out var number)
+                int.TryParse(perkId, out var number)
                 && Design.GetReSearchSkillWithID(number) is { } perk
                 && !IsLearned(perk)
                     ? perk
@@ -110,19 +119,22 @@ public static class PerkUpgrade
     }
 
     /// <summary>
-    /// Returns the level that the research points spent on one perk are worth in another. A level that is only partly
-    /// paid for counts, too.
+    /// Returns the level that <paramref name="newPerk"/> gets if it replaces <paramref name="oldPerk"/>. This is the
+    /// level that the research points spent on the old perk pay for, rounded up.
     /// </summary>
-    public static int ConvertLevel(ReSearchSkillModel from, ReSearchSkillModel to)
+    public static int ConvertLevel(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {
-        var remaining = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.SavedRow.spared;
+        var remaining = Enumerable.Range(1, oldPerk.Level - 1).Sum(oldPerk.GetRPUpgrade) - oldPerk.SavedRow.spared;
         var level = 1;
         for (; remaining > 0; level++)
-            remaining -= to.GetRPUpgrade(level);
-        return to.CapLevel(level);
+            remaining -= newPerk.GetRPUpgrade(level);
+        return newPerk.CapLevel(level);
     }
 
-    /// <summary>Replaces a perk with a new one, at the level from <see cref="ConvertLevel"/>.</summary>
+    /// <summary>
+    /// Replaces a perk that the player has learned with a new one. The level of the new perk depends on that of the old
+    /// one, see <see cref="ConvertLevel"/>.
+    /// </summary>
     public static void Exchange(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {
         var level = ConvertLevel(oldPerk, newPerk);

@@ -69,8 +69,7 @@ public sealed class PopupChangePerkUI : BasePopup
     }
 
     /// <summary>
-    /// Draws a perk and shows it. The gems are taken when it is visible, so that the player never pays for a perk that
-    /// wasn't shown.
+    /// Selects a new perk at random, shows it with an animation, and then takes the price in gems from the player.
     /// </summary>
     IEnumerator<Wait> Roll()
     {

@@ -7,7 +7,7 @@ public static class ReRollPerkDBAssetData
     const int DrawsPerPack = 5;
     static readonly Stored<int> rolls = Stored.ForPlayer("rerollperk.numb").Within(0, int.MaxValue);
 
-    /// <summary>Registers the daily step that adds draws.</summary>
+    /// <summary>Makes the game refill the player's draws of random perks at the start of each day.</summary>
     public static void Register() =>
         NewDay.AddStep(
             "perk draws",
@@ -23,6 +23,6 @@ public static class ReRollPerkDBAssetData
 
     public static void SetReRollPerk(int count) => rolls.Value = count;
 
-    /// <summary>Adds the draws of a purchased pack.</summary>
+    /// <summary>Gives the player the draws of random perks that a purchased pack contains.</summary>
     public static void AddBought() => rolls.Value += DrawsPerPack;
 }

@@ -43,7 +43,7 @@ public sealed class ReSearchCellUI : UpgradeRow
 
 static class PerkPrices
 {
-    /// <summary>Shows the price of the perk's next level on a button.</summary>
+    /// <summary>Sets the text and the price of a button that buys the perk's next level for research points.</summary>
     public static void ShowPoints(PriceButton button, ReSearchSkillModel perk)
     {
         button.Text = perk.IsMaxLevel ? "max_level" : "upgrade";

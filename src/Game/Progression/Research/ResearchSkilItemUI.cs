@@ -38,9 +38,11 @@ public sealed class ResearchSkilItemUI : Widget
         );
     }
 
-    /// <summary>Shows the learned perk of a type, or hides the panel.</summary>
-    public void Show(ReSearchSkillType type) =>
-        Show(ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithType(type));
+    /// <summary>
+    /// Shows the player's perk of the given type, or hides the panel if the player hasn't learned it.
+    /// </summary>
+    public void Show(ReSearchSkillType perkType) =>
+        Show(ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithType(perkType));
 
     public void Show(ReSearchSkillModel? perk)
     {

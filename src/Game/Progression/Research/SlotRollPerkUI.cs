@@ -33,7 +33,7 @@ public sealed class SlotRollPerkUI : Pressable
 
     bool isFaceDown;
 
-    /// <summary>The visible perk, or null if the card is face down.</summary>
+    /// <summary>The perk that the card shows, or null if the card is face down.</summary>
     public ReSearchSkillModel? Perk { get; private set; }
     public bool IsSelected { get; set; }
 
@@ -63,7 +63,7 @@ public sealed class SlotRollPerkUI : Pressable
     }
 
     /// <summary>Shows or hides the check mark of a learned perk.</summary>
-    public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
+    public void ClaimPerk(bool isLearned) => checkClaimObj.Active = isLearned;
 
     /// <summary>Flips through all perks for some time and stops at the given one.</summary>
     /// <param name="delay">The delay before the start, in seconds.</param>

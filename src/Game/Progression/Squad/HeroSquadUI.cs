@@ -71,7 +71,7 @@ public sealed class HeroSquadUI : Pressable
     public int starUnlock { get; }
 
     /// <summary>
-    /// The battle that the squad is for, or null if it isn't known. It determines the displayed level.
+    /// The battle for which the hero is chosen, or null if it isn't known. Some battles change the displayed level.
     /// </summary>
     public ChosenBattle? Battle { get; set; }
     public CharacterModel? curHero { get; private set; }
@@ -79,7 +79,9 @@ public sealed class HeroSquadUI : Pressable
     public bool isLock { get; private set; }
     public bool IsEditing => removeObj.Active;
 
-    /// <summary>Updates whether the slot is locked.</summary>
+    /// <summary>
+    /// Updates whether the slot is locked, which depends on the number of stars that the player has won.
+    /// </summary>
     public void CheckLock()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
@@ -99,7 +101,7 @@ public sealed class HeroSquadUI : Pressable
     }
 
     /// <summary>Sets whether a click removes the hero, and shows a cross if so.</summary>
-    public void SetEdit(bool edit) => removeObj.Active = edit && isSelect;
+    public void SetEdit(bool isEditing) => removeObj.Active = isEditing && isSelect;
 
     public void ShowAlertLock() =>
         MainController.GetInstance().ShowAlert("", Texts.Localize("alert_star_unlock", starUnlock), Icons.Star);

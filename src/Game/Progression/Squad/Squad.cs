@@ -8,8 +8,8 @@ public static class Squad
     static CastleManager Castles => CastleManager.GetInstance();
     static CastleDBModel Castle => Castles.curCastleDBModel;
 
-    static int GetHeroId(int slot) =>
-        slot switch
+    static int GetHeroId(int slotIndex) =>
+        slotIndex switch
         {
             0 => Castle.mainHero1,
             1 => Castle.mainHero2,
@@ -17,37 +17,38 @@ public static class Squad
             _ => Castle.mainHero4,
         };
 
-    /// <summary>Puts a hero into a slot and saves the castle. An ID of 0 empties the slot.</summary>
-    public static void SetHero(int slot, int heroID)
+    /// <summary>
+    /// Puts a hero into a slot of the squad (0 to 3) and saves the squad. If <paramref name="heroId"/> is 0, the slot
+    /// becomes empty.
+    /// </summary>
+    public static void SetHero(int slotIndex, int heroId)
     {
-        switch (slot)
+        switch (slotIndex)
         {
             case 0:
-                Castle.mainHero1 = heroID;
+                Castle.mainHero1 = heroId;
                 break;
             case 1:
-                Castle.mainHero2 = heroID;
+                Castle.mainHero2 = heroId;
                 break;
             case 2:
-                Castle.mainHero3 = heroID;
+                Castle.mainHero3 = heroId;
                 break;
             default:
-                Castle.mainHero4 = heroID;
+                Castle.mainHero4 = heroId;
                 break;
         }
         Castles.UpdateCastle(Castle);
     }
 
-    /// <summary>
-    /// Returns the hero in a slot, or null if the slot is empty or the player no longer has the hero.
-    /// </summary>
-    public static CharacterModel? FindHero(int slot) => Owned.GetMainHeroWithId(GetHeroId(slot));
+    /// <summary>Returns the hero in a slot of the squad (0 to 3), or null if the slot is empty.</summary>
+    public static CharacterModel? FindHero(int slotIndex) => Owned.GetMainHeroWithId(GetHeroId(slotIndex));
 
     /// <summary>The heroes in the squad, in the order of their slots.</summary>
     public static IEnumerable<CharacterModel> Deployed =>
         Enumerable.Range(0, SlotCount).Select(FindHero).OfType<CharacterModel>();
 
-    /// <summary>The total health of the squad. It is also the health of the castle.</summary>
+    /// <summary>The total health of the heroes in the squad. The castle has the same health in battle.</summary>
     public static double TotalHealth =>
         Deployed.Sum(static hero =>
         {
@@ -56,7 +57,7 @@ public static class Squad
             return data.GetHeroBlood();
         });
 
-    /// <summary>Whether there is a free slot and a hero that could fill it.</summary>
+    /// <summary>Whether the squad has an empty slot and the player has a hero that could fill it.</summary>
     public static bool CanAddHero =>
         Deployed.Count()
         < Math.Min(
@@ -66,10 +67,15 @@ public static class Squad
                 .Count(static slot => slot == 0 || Features.IsUnlocked(Feature.SecondPlace + slot - 1))
         );
 
-    /// <summary>Returns whether the hero is in the squad or could be added to it.</summary>
+    /// <summary>
+    /// Returns whether the player has the hero, and it is in the squad or there is an empty slot for it.
+    /// </summary>
     public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Deployed.Contains(hero) || CanAddHero);
 
-    /// <summary>Returns whether the squad has enough heroes for a battle. If not, shows a message.</summary>
+    /// <summary>
+    /// Returns whether the squad has the minimum number of heroes for a battle, and shows a message if not. If
+    /// <paramref name="battle"/> is null, one hero is enough.
+    /// </summary>
     public static bool EnsureEnoughHeroes(ChosenBattle? battle)
     {
         var minHeroes = battle?.MinHeroes ?? 1;
@@ -83,13 +89,15 @@ public static class Squad
     public static IEnumerable<CharacterModel> Heroes =>
         Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
 
-    /// <summary>Returns whether the player has a hero or an ally.</summary>
+    /// <summary>Returns whether the player has this hero or ally.</summary>
     public static bool IsOwned(CharacterModel hero) =>
         hero.isSupport
             ? Owned.listAllyHeroesDB.ContainsKey(hero.index)
             : Owned.listMainHeroesDB.ContainsKey(hero.charID);
 
-    /// <summary>Returns the number of stars that unlocks a slot.</summary>
-    public static int GetStarsToUnlock(int slot) =>
-        slot == 0 ? 0 : Features.Get(Feature.SecondPlace + slot - 1).RequiredStars;
+    /// <summary>
+    /// Returns how many stars the player must have won in stages to unlock a slot of the squad (0 to 3).
+    /// </summary>
+    public static int GetStarsToUnlock(int slotIndex) =>
+        slotIndex == 0 ? 0 : Features.Get(Feature.SecondPlace + slotIndex - 1).RequiredStars;
 }

@@ -43,7 +43,9 @@ public sealed class SquadUI : Component
         };
     }
 
-    /// <summary>Creates the widget. It is 792 units wide, and much higher while the player chooses heroes.</summary>
+    /// <summary>
+    /// Creates the widget to choose the heroes for a battle. Its height grows when the player opens the list of heroes.
+    /// </summary>
     public static Widget Create()
     {
         var squad = new SquadUI();
@@ -73,7 +75,8 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>
-    /// The battle that the squad is for. It determines the minimum number of heroes and their levels.
+    /// The battle for which the player chooses heroes. It determines how many heroes are needed and which levels are
+    /// shown.
     /// </summary>
     public ChosenBattle? Battle
     {
@@ -87,7 +90,7 @@ public sealed class SquadUI : Component
         }
     }
 
-    /// <summary>The widgets of the popup that are hidden while the list of heroes is open.</summary>
+    /// <summary>Other widgets of the popup, which are hidden while the list of heroes is open.</summary>
     public Widget[] HiddenWhileOpen { get; set; } = [];
 
     /// <summary>The close button of the popup. It is hidden while the list of heroes is open.</summary>
@@ -96,7 +99,7 @@ public sealed class SquadUI : Component
     /// <summary>The start button of the popup. It is disabled while the list of heroes is open.</summary>
     public Button? _btnPlay { get; set; }
 
-    /// <summary>Called when the list of heroes opens or closes.</summary>
+    /// <summary>Called when the list of heroes opens or closes. The argument is whether it is open.</summary>
     public Action<bool>? OpenChanged { get; set; }
 
     /// <summary>The number of heroes in the squad.</summary>
@@ -138,16 +141,16 @@ public sealed class SquadUI : Component
             slot.SetEdit(true);
     }
 
-    void SetOpen(bool open)
+    void SetOpen(bool isOpen)
     {
-        listHero.Active = open;
+        listHero.Active = isOpen;
         foreach (var widget in HiddenWhileOpen)
-            widget.Active = !open;
+            widget.Active = !isOpen;
         if (btnClose != null)
-            btnClose.Active = !open;
+            btnClose.Active = !isOpen;
         if (_btnPlay != null)
-            _btnPlay.IsInteractable = !open;
-        OpenChanged?.Invoke(open);
+            _btnPlay.IsInteractable = !isOpen;
+        OpenChanged?.Invoke(isOpen);
     }
 
     void Close()
@@ -203,23 +206,23 @@ public sealed class SquadUI : Component
         Squad.SetHero(freeIndex, hero.charID);
     }
 
-    void RemoveHero(int slot)
+    void RemoveHero(int slotIndex)
     {
-        var place = listHeroUI[slot];
+        var place = listHeroUI[slotIndex];
         if (!place.IsEditing && IsOpen && place.isLock)
             place.ShowAlertLock();
         else if (!place.IsEditing)
             ShowListHero();
         else
-            ReMoveHeroSlot(slot);
+            ReMoveHeroSlot(slotIndex);
     }
 
-    public void ReMoveHeroSlot(int slot)
+    public void ReMoveHeroSlot(int slotIndex)
     {
-        if (!listHeroUI[slot].isSelect)
+        if (!listHeroUI[slotIndex].isSelect)
             return;
-        listHeroUI[slot].SetHeroData(null);
-        Squad.SetHero(slot, 0);
+        listHeroUI[slotIndex].SetHeroData(null);
+        Squad.SetHero(slotIndex, 0);
         foreach (var cell in HeroCells)
             CheckHeroSelect(cell);
     }
@@ -232,7 +235,8 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>
-    /// Closes the list of heroes. Returns false if it wasn't open. Call it first when the back key is pressed.
+    /// Closes the list of heroes and returns whether it was open. When the back key is pressed, close the popup only if
+    /// this returns false.
     /// </summary>
     public bool TryCloseList()
     {

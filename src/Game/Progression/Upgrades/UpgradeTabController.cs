@@ -86,15 +86,17 @@ public sealed class UpgradeTabController : Component
             Lesson.Begin(new TutorialUpgradeCastle());
     }
 
-    /// <summary>Returns whether the tab has a page for the feature and the page is unlocked.</summary>
-    public static bool HasOpenPage(Feature page) =>
-        Array.Exists(pages, candidate => candidate.Feature == page) && Features.IsUnlocked(page);
+    /// <summary>Returns whether the upgrade tab has a page for the feature and the player has unlocked it.</summary>
+    public static bool HasOpenPage(Feature feature) =>
+        Array.Exists(pages, candidate => candidate.Feature == feature) && Features.IsUnlocked(feature);
 
-    /// <summary>Opens a page, if it is unlocked.</summary>
-    public void OpenPage(Feature page)
+    /// <summary>
+    /// Opens the page of a feature, such as the cannons. Does nothing if the player hasn't unlocked it.
+    /// </summary>
+    public void OpenPage(Feature feature)
     {
-        if (Features.IsUnlocked(page))
-            pageSelector.SelectedIndex = Array.FindIndex(pages, candidate => candidate.Feature == page);
+        if (Features.IsUnlocked(feature))
+            pageSelector.SelectedIndex = Array.FindIndex(pages, candidate => candidate.Feature == feature);
     }
 
     void Show()
@@ -109,7 +111,7 @@ public sealed class UpgradeTabController : Component
         UpdateBadges();
     }
 
-    /// <summary>Updates the badges on the buttons of the pages.</summary>
+    /// <summary>Updates the badges on the buttons that open the castle, cannon and research pages.</summary>
     void UpdateBadges() => UpdateBadges(freeOnly: false);
 
     void UpdateBadges(bool freeOnly)

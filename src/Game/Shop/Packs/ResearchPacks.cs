@@ -26,7 +26,7 @@ static class ResearchPacks
                     [
                         new Reward(
                             Kind.ResearchPoint,
-                            PerkUpgrade.GetPackPoints(isFirst: !IAPMoneyController.IsBought(PointsPack))
+                            PerkUpgrade.GetPackPoints(isFirstPurchase: !IAPMoneyController.IsBought(PointsPack))
                         ).AtLeastWins(MinWins),
                     ],
             }

@@ -2,7 +2,10 @@ namespace Tolvane.QV.Progression;
 
 public sealed partial class HeroData
 {
-    /// <summary>The fighter, items and perks that the stats are calculated from. Null until it is set.</summary>
+    /// <summary>
+    /// The hero or ally, the items and the perks from which the stats are calculated. Null until
+    /// <see cref="SetLoadout"/> is called.
+    /// </summary>
     public Loadout? Loadout { get; private set; }
     public CharacterModel? curHero => Loadout?.Hero;
     public ItemModel[] listItems => Loadout?.Items ?? [];
@@ -12,20 +15,17 @@ public sealed partial class HeroData
     /// <summary>Calculates the stats of one of the player's heroes or allies, with the equipped items.</summary>
     public void SetHeroModel(CharacterModel hero) => SetLoadout(Loadout.FromHero(hero));
 
-    /// <summary>
-    /// Returns the stats of the same fighter with more levels. Use it to find what a level adds, because items and
-    /// perks multiply the growth.
-    /// </summary>
-    public HeroData WithExtraLevels(int levels)
+    /// <summary>Returns the stats that the hero would have with <paramref name="extraLevels"/> more levels.</summary>
+    public HeroData WithExtraLevels(int extraLevels)
     {
         var upgraded = new HeroData();
         var hero = curHero!.Copy();
-        hero.level += levels;
+        hero.level += extraLevels;
         upgraded.SetLoadout(Loadout! with { Hero = hero });
         return upgraded;
     }
 
-    /// <summary>Returns the stats of the same fighter with the weapon one level higher.</summary>
+    /// <summary>Returns the stats that the hero would have if the equipped weapon were one level higher.</summary>
     public HeroData WithWeaponUpgraded()
     {
         var upgraded = new HeroData();
@@ -47,13 +47,13 @@ public sealed partial class HeroData
     public float GetBulletSpeed() => SumItems(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
 
     /// <summary>
-    /// Returns the average damage per second while there is an enemy in range. The time for reloading is included.
+    /// Returns the average damage per second while an enemy is in range, including the pauses for reloading.
     /// </summary>
     public double GetHeroDPS() => GetHeroDamage() * GetHeroAtkRate() * FiringShare;
 
     /// <summary>
-    /// The share of time in which the hero can fire, from 0 to 1. The rest is spent reloading, which starts after the
-    /// last shot of a magazine.
+    /// The fraction of time (0 to 1) in which the hero can fire while an enemy is in range. The rest is spent
+    /// reloading.
     /// </summary>
     public float FiringShare =>
         curHero is { reloads: true } && GetWeaponModel() is { numbBullet: > 0 and var shots } gun

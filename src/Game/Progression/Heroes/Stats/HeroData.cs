@@ -160,26 +160,30 @@ public sealed partial class HeroData
     double ApplyEndlessGrowth(double value, float factor, float levels) =>
         value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));
 
-    /// <summary>Returns a stat of the fighter without items, at the current level and star.</summary>
-    float GetBaseValue(Func<EvolutionLevel, float> value, Func<LevelUpCharacter, float> growth)
+    /// <summary>
+    /// Returns a stat of the hero without items. <paramref name="getValue"/> selects the stat at level 1, and
+    /// <paramref name="getGrowth"/> selects the amount that each further level adds.
+    /// </summary>
+    float GetBaseValue(Func<EvolutionLevel, float> getValue, Func<LevelUpCharacter, float> getGrowth)
     {
         var row = curHero!.evolutionList[Math.Max(1, curHero.evolutionLevel) - 1];
-        return value(row) + growth(row._levelUpModel) * (curHero.level - 1);
+        return getValue(row) + getGrowth(row._levelUpModel) * (curHero.level - 1);
     }
 
-    float SumItems(Func<ItemModel, float> value)
+    float SumItems(Func<ItemModel, float> getValue)
     {
         var sum = 0f;
         foreach (var item in listItems)
-            sum += value(item);
+            sum += getValue(item);
         return sum;
     }
 
     /// <summary>
-    /// Returns a value of an item at its level. Unlike the methods of <see cref="ItemModel"/>, this ignores the maximum
-    /// level.
+    /// Returns a stat of an item at its current level, even above the maximum. <paramref name="baseValue"/> is the stat
+    /// at level 1, and each further level adds <paramref name="growthPerLevel"/>.
     /// </summary>
-    static float ScaleByLevel(ItemModel item, float value, float growth) => value + growth * (item.level - 1);
+    static float ScaleByLevel(ItemModel item, float baseValue, float growthPerLevel) =>
+        baseValue + growthPerLevel * (item.level - 1);
 
     static double AddPercent(double value, float percent) => value + value * (percent / 100);
 

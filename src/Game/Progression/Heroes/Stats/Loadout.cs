@@ -8,16 +8,17 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
 {
     const int RecruitPistolId = 1;
 
-    /// <summary>The physics layer of the fighter's enemies.</summary>
+    /// <summary>The name of the physics layer that contains the enemies of this hero or ally.</summary>
     public string EnemyLayer { get; init; } = "Enemy";
 
     /// <summary>
-    /// Whether stats grow as in endless battles. There they are at least doubled, and then rise in steps of several
-    /// levels.
+    /// Whether health and damage grow as in endless battles, where they rise in large steps, each after several levels.
     /// </summary>
     public bool GrowsInLeaps { get; init; }
 
-    /// <summary>Returns one of the player's heroes or allies with the equipped items and the player's perks.</summary>
+    /// <summary>
+    /// Creates the loadout of one of the player's heroes or allies, with the equipped items and the player's perks.
+    /// </summary>
     public static Loadout FromHero(CharacterModel hero) =>
         new(
             hero,
@@ -25,7 +26,10 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
             ReSearchSkillManager.GetInstance()
         );
 
-    /// <summary>Like <see cref="FromHero"/>, but a fighter without a weapon gets a recruit's pistol.</summary>
+    /// <summary>
+    /// Creates the loadout with which one of the player's heroes or allies enters a battle. If no weapon is equipped,
+    /// it contains a basic pistol.
+    /// </summary>
     public static Loadout CreateForBattle(CharacterModel hero)
     {
         var loadout = FromHero(hero);
