@@ -9,9 +9,7 @@ public static class ItemPopups
 
     extension(MainController main)
     {
-        /// <summary>
-        /// Opens the page of an item that the player has. Materials open in the popup that sells them.
-        /// </summary>
+        /// <summary>Opens the page of one of the player's items or, for a material, the popup that sells it.</summary>
         public void ShowPopupItem(ItemModel item)
         {
             if (item.itemType == ItemType.Material)

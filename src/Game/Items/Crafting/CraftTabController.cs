@@ -53,10 +53,10 @@ public sealed class CraftTabController : Component
 
     public void OpenBag() => pages.SelectedIndex = 1;
 
-    void Show(int page)
+    void Show(int pageIndex)
     {
-        recipes.Active = page == 0;
-        bag.Active = page == 1;
+        recipes.Active = pageIndex == 0;
+        bag.Active = pageIndex == 1;
         UpdateBadge();
     }
 

@@ -19,7 +19,7 @@ public static class Crafting
 
     static CraftManager Recipes => CraftManager.GetInstance();
 
-    /// <summary>Returns the first reason why the player can't use a recipe, or null if they can.</summary>
+    /// <summary>Returns the reason why the player can't craft an item from a recipe now, or null if they can.</summary>
     public static CraftRefusal? CheckCraft(CraftModel recipe)
     {
         if (!recipe.isHave || Game.GetItemWithId(recipe.itemID) is null)
@@ -40,8 +40,7 @@ public static class Crafting
     }
 
     /// <summary>
-    /// Crafts an item. Takes the materials, the coins and one use of the recipe. If something is missing, takes nothing
-    /// and returns the reason.
+    /// Crafts an item from a recipe. Returns null if it succeeded, or the reason if something is missing.
     /// </summary>
     public static CraftRefusal? Craft(CraftModel recipe)
     {
@@ -58,18 +57,21 @@ public static class Crafting
     }
 
     /// <summary>
-    /// Returns how many units of a material are missing and can be bought with gems. Returns 0 for weapons, armour and
-    /// artifacts, which aren't for sale.
+    /// Returns how many units of a material the player lacks for a recipe and can buy. Returns 0 for weapons, armour
+    /// and artifacts, because they can't be bought.
     /// </summary>
     public static int GetMissingUnits(CraftItem material) =>
         Game.GetItemWithId(material.itemId) is { itemType: ItemType.Material }
             ? Math.Max(0, material.numbItem - Recipes.GetAvailableUnits(material.itemId))
             : 0;
 
-    /// <summary>Returns the price of all missing materials in gems.</summary>
+    /// <summary>Returns the price of all materials that the player lacks for a recipe, in gems.</summary>
     public static int GetFillPrice(CraftModel recipe) => recipe.listCraftItems.Sum(GetMissingUnits) * GemsPerUnit;
 
-    /// <summary>Adds the missing materials and returns them for display. The caller must take the gems.</summary>
+    /// <summary>
+    /// Gives the player the materials that are missing for a recipe, and returns them for display. Doesn't charge the
+    /// player.
+    /// </summary>
     public static IReadOnlyList<RewardView> BuyMissingMaterials(CraftModel recipe) =>
         Reward.Give(
             [
@@ -83,8 +85,8 @@ public static class Crafting
         );
 
     /// <summary>
-    /// Removes a material of a recipe. It is taken from its stack or, if there are several copies, from those with the
-    /// lowest levels.
+    /// Removes the required number of units of a recipe's material from the player's items. Copies with the lowest
+    /// level are removed first.
     /// </summary>
     static void RemoveMaterial(CraftItem material)
     {

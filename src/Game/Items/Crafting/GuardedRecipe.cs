@@ -3,6 +3,8 @@ namespace Tolvane.QV.Items;
 /// <summary>A recipe that the player can still win from the boss of a later stage.</summary>
 public sealed record GuardedRecipe(CraftModel Recipe, StageId Stage)
 {
-    /// <summary>Returns the recipes that the player can still win from bosses, nearest stage first.</summary>
+    /// <summary>
+    /// Returns the recipes that the player can still win from the bosses of later stages, nearest stage first.
+    /// </summary>
     public static Func<IEnumerable<GuardedRecipe>> GetUpcoming { get; set; } = static () => [];
 }

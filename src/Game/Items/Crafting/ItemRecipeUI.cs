@@ -40,7 +40,9 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
         cell.InvalidateLayout();
     }
 
-    /// <summary>Shows the item that a recipe makes, with the icon of the class that can use the item.</summary>
+    /// <summary>
+    /// Shows in a cell the item that a recipe makes, with an icon for the class of heroes that can use the item.
+    /// </summary>
     internal static void ShowRecipe(ItemCell cell, CraftModel recipe)
     {
         var item = Game.GetItemWithId(recipe.itemID);

@@ -78,9 +78,9 @@ public sealed class ListItemRecipeUI : Component
     protected override void OnEnable() => ReloadItem();
 
     /// <summary>Shows the recipes for one type of item, for all classes.</summary>
-    public void SelectRecipeType(int tab)
+    public void SelectRecipeType(int typeIndex)
     {
-        curTabType = tab;
+        curTabType = typeIndex;
         SelectRecipeCharacterType(CharacterType.All);
     }
 
@@ -137,7 +137,8 @@ public sealed class ListItemRecipeUI : Component
     }
 
     /// <summary>
-    /// Returns the recipes that the player can still use. Those with all materials available are first.
+    /// Returns those of the given recipes that have uses left. Recipes for which the player has all materials are
+    /// first.
     /// </summary>
     public static List<CraftModel> SortUsable(IEnumerable<CraftModel> recipes) =>
         [

@@ -60,7 +60,9 @@ public sealed class PopupCraftReward : BasePopup
 
     protected override Color BackdropColor => RewardReveal.BackdropColor;
 
-    /// <summary>Skips the animation first, so that the player sees the item before the popup closes.</summary>
+    /// <summary>
+    /// Called when the back key is pressed. Skips the animation or, if it has ended, closes the popup.
+    /// </summary>
     public override void OnBack()
     {
         isSkipped = true;
@@ -125,8 +127,10 @@ public sealed class PopupCraftReward : BasePopup
         yield return Wait.For(reveal.Play([reward], 0, cue: null));
     }
 
-    /// <summary>Plays one blow of the hammer.</summary>
-    /// <param name="progress">The progress from 0 to 1. The item looks more finished the higher it is.</param>
+    /// <summary>
+    /// Plays one blow of the hammer on the item. <paramref name="progress"/> determines how finished the item looks,
+    /// from 0 to 1.
+    /// </summary>
     void Hit(float progress)
     {
         SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);

@@ -29,7 +29,7 @@ public sealed class DetailGameItemController : BasePopup
             },
         };
 
-    /// <summary>Makes the cells of rewards on all screens open this popup.</summary>
+    /// <summary>Makes this popup open when the player clicks a reward on any screen.</summary>
     public static void Register() =>
         BonusItemUI.FindDetailAction = static reward =>
             HasDetails(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
@@ -68,7 +68,7 @@ public sealed class DetailGameItemController : BasePopup
                 or Kind.Treasure when LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box =>
                     CreateChestDetails(box),
                 Kind.Recipe when CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe =>
-                    CreateRecipeDetails(recipe, view),
+                    CreateRecipeDetails(recipe, view.Rarity),
                 _ when Game.GetItemWithId(reward.Id) is { } item => CreateItemDetails(item, reward, view),
                 _ => [new BonusItemUI(view, CellSize), new Label(view.GetDescription(), Style.Body)],
             }
@@ -76,16 +76,18 @@ public sealed class DetailGameItemController : BasePopup
             about.Add(part);
     }
 
-    /// <summary>Adds a button that closes the popup and buys the item.</summary>
-    /// <param name="buy">Takes the price and adds the item.</param>
-    public void AddBuyButton(double price, bool forCoins, Action buy)
+    /// <summary>
+    /// Shows a button that closes the popup and calls <paramref name="onBuy"/>. The button shows
+    /// <paramref name="price"/>, in coins if <paramref name="forCoins"/> is true and in gems if not.
+    /// </summary>
+    public void AddBuyButton(double price, bool forCoins, Action onBuy)
     {
         btnBuy.SetPrice(price, forCoins);
         btnBuy.Active = true;
         btnBuy.Clicked = () =>
         {
             Close();
-            buy();
+            onBuy();
         };
     }
 
@@ -128,13 +130,15 @@ public sealed class DetailGameItemController : BasePopup
         yield return new Label(HeroEquipment.DescribeWearers(item), Style.Soft);
     }
 
-    /// <summary>Creates the details of a recipe, with the item that it makes and its materials.</summary>
-    static IEnumerable<Widget> CreateRecipeDetails(CraftModel recipe, RewardView view)
+    /// <summary>
+    /// Creates the widgets that describe a recipe, with the item that it makes and the materials that it needs.
+    /// </summary>
+    static IEnumerable<Widget> CreateRecipeDetails(CraftModel recipe, Rarity rarity)
     {
         var product = new ItemCell(null, CellSize);
         ItemRecipeUI.ShowRecipe(product, recipe);
         yield return product;
-        yield return CreateRarityLabel(view.Rarity);
+        yield return CreateRarityLabel(rarity);
         if (Game.GetItemWithId(recipe.itemID) is { itemType: not ItemType.Material } item)
             yield return new Label(HeroEquipment.Summarize(item), Style.Soft);
         yield return new GroupBox
@@ -153,12 +157,14 @@ public sealed class DetailGameItemController : BasePopup
         yield return new Label("reward_recipe_des", Style.Body);
     }
 
-    /// <summary>Creates the details of a hero or an ally at level 1, with the given number of stars.</summary>
-    static IEnumerable<Widget> CreateHeroDetails(CharacterModel design, int stars)
+    /// <summary>
+    /// Creates the widgets that describe a hero or an ally at level 1 with <paramref name="starCount"/> stars.
+    /// </summary>
+    static IEnumerable<Widget> CreateHeroDetails(CharacterModel character, int starCount)
     {
-        var hero = design.Copy();
+        var hero = character.Copy();
         hero.level = 1;
-        hero.evolutionLevel = stars;
+        hero.evolutionLevel = starCount;
         yield return new Widget
         {
             Height = FigureHeight,

@@ -6,20 +6,21 @@ namespace Tolvane.QV.Items;
 /// </summary>
 static class FusionConfirmation
 {
-    /// <summary>Starts a fusion, after a confirmation if levels would be lost.</summary>
-    /// <param name="evolution">The evolution that the item will have.</param>
-    /// <param name="fuse">Called to carry out the fusion.</param>
-    public static void Ask(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies, Action fuse)
+    /// <summary>
+    /// Asks the player to confirm a fusion that uses up the given copies, then calls <paramref name="onConfirmed"/>. If
+    /// no levels would be lost, calls it without asking. <paramref name="evolution"/> is the new evolution of the item.
+    /// </summary>
+    public static void Ask(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies, Action onConfirmed)
     {
         if (copies.Append(item).Count(static copy => copy.level > 1) < 2)
-            fuse();
+            onConfirmed();
         else
             LossConfirmation.Ask(
                 "item_fusion_ask",
                 "item_fusion",
                 ItemSorting.Sort(ItemSortType.LEVEL, copies).Select(WeaponUICell.CreateForConfirmation),
                 [WeaponUICell.CreateForConfirmation(ItemFusion.PreviewEvolve(item, evolution, copies))],
-                fuse
+                onConfirmed
             );
     }
 }

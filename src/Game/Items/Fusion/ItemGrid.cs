@@ -16,15 +16,15 @@ sealed class ItemGrid<T> : Widget
     readonly int maxLines;
 
     /// <summary>Creates an empty grid.</summary>
-    /// <param name="maxLines">The maximum number of visible rows.</param>
+    /// <param name="maxRows">The maximum number of visible rows.</param>
     /// <param name="fillCell">
     /// Shows an entry in a cell. Cells are reused, so it must set everything that differs between entries.
     /// </param>
-    /// <param name="clicked">Called with the entry that was clicked.</param>
-    public ItemGrid(int maxLines, Action<WeaponUICell, T> fillCell, Action<T>? clicked = null)
+    /// <param name="onClicked">Called with the entry that was clicked.</param>
+    public ItemGrid(int maxRows, Action<WeaponUICell, T> fillCell, Action<T>? onClicked = null)
     {
-        this.maxLines = maxLines;
-        list = new(() => new ItemGridCell<T>(fillCell, clicked), new(0, RowHeight))
+        this.maxLines = maxRows;
+        list = new(() => new ItemGridCell<T>(fillCell, onClicked), new(0, RowHeight))
         {
             Columns = Columns,
             Gap = Gap,
@@ -50,7 +50,7 @@ sealed class ItemGrid<T> : Widget
     public IEnumerable<WeaponUICell> VisibleCells =>
         list.Cells.Cast<ItemGridCell<T>>().Select(static cell => cell.Cell);
 
-    /// <summary>Fills the visible cells again. Call it after the selection has changed.</summary>
+    /// <summary>Updates all visible cells, for example after the player has selected an item.</summary>
     public void UpdateCells() => list.RefreshCells();
 
     public void ScrollIntoView(T entry) => list.ScrollTo(list.Items.TakeWhile(other => other != entry).Count());

@@ -93,9 +93,9 @@ public sealed class ListItemFusionUI : BasePopup
         UpdateSlots();
     }
 
-    void RemoveItem(int slot)
+    void RemoveItem(int slotIndex)
     {
-        listItemSelect[slot] = null;
+        listItemSelect[slotIndex] = null;
         UpdateSlots();
     }
 
@@ -135,7 +135,7 @@ public sealed class ListItemFusionUI : BasePopup
 
     static void ShowHint() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");
 
-    /// <summary>Opens the popup that presents the evolved item, like the content of a chest.</summary>
+    /// <summary>Opens the popup that presents an item after its fusion, like the content of a chest.</summary>
     internal static void ShowFused(ItemModel item)
     {
         SoundManager.PlaySound(SoundManager.EvolutionSound);

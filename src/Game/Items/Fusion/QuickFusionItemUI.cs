@@ -145,7 +145,10 @@ public sealed class QuickFusionItemUI : BasePopup
             FusionConfirmation.Ask(item, goal.Evolution, usedCopies, () => Fuse(plan, goal));
     }
 
-    /// <summary>Evolves the item at once, then shows how the used copies fly into it.</summary>
+    /// <summary>
+    /// Evolves the item to one of the goals of the given plan. Then plays an animation with the copies that were used
+    /// up.
+    /// </summary>
     void Fuse(FusionPlan plan, FusionGoal goal)
     {
         var usedCells = copies.VisibleCells.Where(static cell => cell.HasCheckMark).ToList();

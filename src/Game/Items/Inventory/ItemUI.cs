@@ -26,7 +26,9 @@ public sealed class ItemUI : Cell<ItemModel>
         UpdateBadge(entry);
     }
 
-    /// <summary>Adds a badge to new items and to weapons that the player should upgrade.</summary>
+    /// <summary>
+    /// Shows a badge on the cell if the item is new, or if it is a weapon that the player should upgrade.
+    /// </summary>
     void UpdateBadge(ItemModel item) =>
         cell.BadgeText =
             NewItemIds.Contains(item.counterID) || HeroEquipment.SuggestedUpgrades.Contains(item) ? "!" : "";

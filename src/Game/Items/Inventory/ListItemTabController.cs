@@ -17,7 +17,9 @@ public sealed class ListItemTabController : Component
     readonly SegmentedControl kinds = new(KindIcons) { Grow = 1 };
     readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 230 };
 
-    /// <summary>The icons for all items, weapons, armour, artifacts and materials, in this order.</summary>
+    /// <summary>
+    /// The icons of the buttons that filter a list by type: all items, weapons, armour, artifacts and materials.
+    /// </summary>
     internal static ReadOnlySpan<string> KindIcons =>
         new[]
         {
@@ -48,8 +50,11 @@ public sealed class ListItemTabController : Component
         };
     }
 
-    /// <summary>Creates a page with a row of controls above a panel with a list.</summary>
-    internal static Column CreatePage(Row controls, params Parts<Node> list) =>
+    /// <summary>
+    /// Creates a page with a row of controls at the top, and a panel that contains <paramref name="panelContent"/>
+    /// below.
+    /// </summary>
+    internal static Column CreatePage(Row controls, params Parts<Node> panelContent) =>
         new()
         {
             Gap = 20,
@@ -61,7 +66,7 @@ public sealed class ListItemTabController : Component
                 {
                     Grow = 1,
                     Padding = new(20, 18, 20, 26),
-                    Children = list,
+                    Children = panelContent,
                 },
             ],
         };
@@ -79,7 +84,7 @@ public sealed class ListItemTabController : Component
         list.LoadListItem();
     }
 
-    public void SetCurTab(int tab) => list.Show(tabs[tab]);
+    public void SetCurTab(int typeIndex) => list.Show(tabs[typeIndex]);
 
     public void SelectNextOrder()
     {

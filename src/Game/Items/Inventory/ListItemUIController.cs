@@ -37,7 +37,7 @@ public sealed class ListItemUIController : Widget
     public void LoadListItem() =>
         list.Items = ItemSorting.Sort(itemSortType, GetItems().Where(static item => item.numb > 0));
 
-    /// <summary>Draws empty cells on the rest of the page.</summary>
+    /// <summary>Draws empty cells after the last item, so that they fill the rest of the page.</summary>
     protected override void Paint(Painter painter)
     {
         var left = (Size.X - Columns * (ItemUI.CellWidth + Gap) + Gap) / 2;
@@ -53,7 +53,9 @@ public sealed class ListItemUIController : Widget
         }
     }
 
-    /// <summary>Returns the items to list. If all types are shown, materials are last.</summary>
+    /// <summary>
+    /// Returns the player's items of the selected type. If all types are selected, materials are last.
+    /// </summary>
     IEnumerable<ItemModel> GetItems() =>
         itemType == ItemType.All
             ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)

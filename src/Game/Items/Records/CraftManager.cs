@@ -92,8 +92,8 @@ public sealed class CraftManager
         GetAvailableUnits(material.itemId) is var available && available > 0 && available >= material.numbItem;
 
     /// <summary>
-    /// Returns how many units of an item are available for crafting. A single row counts with its whole stack, but
-    /// several rows count as one unit each.
+    /// Returns how many units of an item the player can use for crafting. A stack counts with all its units, but if
+    /// there are several stacks, each counts as one unit.
     /// </summary>
     public int GetAvailableUnits(int itemID) =>
         Owned.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;

@@ -37,7 +37,9 @@ public sealed class CraftModel
     /// </summary>
     public bool canCraft;
 
-    /// <summary>The saved row, or null if the player hasn't found the recipe.</summary>
+    /// <summary>
+    /// The database row with the remaining uses of the recipe, or null if the player hasn't found the recipe.
+    /// </summary>
     [SQLite.Ignore]
     public CraftDBModel? SavedRow { get; set; }
 

@@ -98,7 +98,8 @@ public sealed partial class ItemModel
     public List<EvolutionLevel> evolutionList = [];
 
     /// <summary>
-    /// The saved row. A design or a copy from <see cref="Copy"/> has its own row, which is never stored.
+    /// The database row with the level, the evolution and the number of units. For copies, and for items that the
+    /// player doesn't have, it is a temporary row that is never saved.
     /// </summary>
     [SQLite.Ignore]
     public ItemsDBModel SavedRow { get; private set; } = new();
@@ -137,7 +138,8 @@ public sealed partial class ItemModel
     }
 
     /// <summary>
-    /// The scrap that the player has saved by paying for levels with VIP tokens. Recycling doesn't refund it.
+    /// The value of the levels that the player has bought with VIP tokens, in scrap. Recycling the item doesn't refund
+    /// them.
     /// </summary>
     public double spared
     {
@@ -145,7 +147,9 @@ public sealed partial class ItemModel
         set => SavedRow.spared = value;
     }
 
-    /// <summary>Returns a separate item with the same level and evolution, which isn't equipped.</summary>
+    /// <summary>
+    /// Returns an unequipped copy of the item. Its level and evolution can be changed without affecting the original.
+    /// </summary>
     public ItemModel Copy() =>
         WithRow(
             new()
@@ -157,7 +161,7 @@ public sealed partial class ItemModel
             }
         );
 
-    /// <summary>Returns a copy of the item that is one level higher.</summary>
+    /// <summary>Returns a copy of the item that is one level higher. The original doesn't change.</summary>
     public ItemModel WithNextLevel()
     {
         var next = Copy();
@@ -165,11 +169,14 @@ public sealed partial class ItemModel
         return next;
     }
 
-    /// <summary>Returns a copy of the item that uses the given saved row.</summary>
-    internal ItemModel WithRow(ItemsDBModel row)
+    /// <summary>
+    /// Returns a copy of the item that keeps its level and evolution in <paramref name="savedRow"/>, a row of the
+    /// player's save.
+    /// </summary>
+    internal ItemModel WithRow(ItemsDBModel savedRow)
     {
         var copy = (ItemModel)MemberwiseClone();
-        copy.SavedRow = row;
+        copy.SavedRow = savedRow;
         copy.isTest = false;
         copy.bulletModel = bulletModel.Copy();
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());

@@ -29,11 +29,13 @@ public static class ItemStats
         ("targets", static (item, _) => item.bulletModel.numbTarget is > 1 and var targets ? targets : 0),
     ];
 
-    /// <summary>Returns the three most important stats in a single line of text.</summary>
+    /// <summary>
+    /// Returns the names and values of the three most important stats of an item, as a single line of localised text.
+    /// </summary>
     public static string Summarize(ItemModel item) =>
         string.Join("   ", GetStats(item).Take(3).Select(static stat => $"{Texts.Localize(stat.Name)} {Format(stat)}"));
 
-    /// <summary>Returns the value of a stat with its unit.</summary>
+    /// <summary>Returns the value of a stat as text with its unit.</summary>
     public static string Format(ItemStat stat) =>
         MPHelper.FormatValue(
             stat.Value,

@@ -2,19 +2,23 @@ namespace Tolvane.QV.Items;
 
 public sealed partial class ItemModel
 {
-    /// <summary>The design data of the item's current evolution.</summary>
+    /// <summary>
+    /// The values that apply to the item with its current number of stars, such as the maximum level.
+    /// </summary>
     internal EvolutionLevel CurrentEvolution => evolutionList[Math.Clamp(evolutionLevel, 1, evolutionList.Count) - 1];
 
-    /// <summary>Whether a hero or an ally wears the item. If so, it can't be sold, recycled or used up.</summary>
+    /// <summary>
+    /// Whether a hero or an ally wears the item. Equipped items can't be sold, recycled or used up in a fusion.
+    /// </summary>
     public bool IsEquipped => equip == 1;
 
     /// <summary>The ID of the hero or the ally that wears the item, or 0.</summary>
     public int heroQuipID => Owned.FindWearerRow(this)?.charID ?? 0;
 
-    /// <summary>Whether the item has the maximum level of its evolution.</summary>
+    /// <summary>Whether the item has reached the maximum level for its number of stars.</summary>
     public bool IsMaxLevel => level >= CurrentEvolution.maxLevel;
 
-    /// <summary>The price of the next level of a weapon, in scrap.</summary>
+    /// <summary>The price of the next level in scrap. Only weapons are upgraded with scrap.</summary>
     public double NextLevelPrice => Math.Floor(LevelPrice.Calculate(lvUpGold, level));
     internal bool IsMaxEvolution => evolutionLevel >= evolutionList.Count;
 
@@ -85,18 +89,18 @@ public sealed partial class ItemModel
     /// <summary>Returns the range that the item adds at the given level.</summary>
     public float GetItemRange(int levelItem) => ScaleByLevel(levelItem, atkRange, lvUpAtkRange);
 
-    /// <summary>The time to reload the magazine, in seconds.</summary>
+    /// <summary>The time that the hero needs to reload the weapon, in seconds.</summary>
     public float ReloadSeconds => reloadTime > 0 ? reloadTime : 1;
 
     /// <summary>
-    /// The number of enemies that a hero's shot hits in a typical battle. For explosions, it depends on the radius. For
-    /// other shots, it is <see cref="TypicalPiercedTargets"/>.
+    /// The estimated number of enemies that one shot of a hero hits in a typical battle. It is used to calculate combat
+    /// power.
     /// </summary>
     public float TypicalTargets => bulletModel.rangeAoe > 0 ? 1 + 0.6f * bulletModel.rangeAoe : TypicalPiercedTargets;
 
     /// <summary>
-    /// The number of enemies that a shot pierces in a typical battle: the first target and a third of the others. The
-    /// shots of allies pierce, too, but never explode.
+    /// The estimated number of enemies that one shot pierces in a typical battle, if it doesn't explode. It is used to
+    /// calculate combat power.
     /// </summary>
     public float TypicalPiercedTargets => 1 + Math.Max(0, bulletModel.numbTarget - 1) / 3f;
 
@@ -121,7 +125,10 @@ public sealed partial class ItemModel
             )
         );
 
-    /// <summary>Adds the bonus from the hero's passives for this class of weapons.</summary>
+    /// <summary>
+    /// Returns the given value of this weapon, increased by the bonus from the hero's passive abilities. If the hero is
+    /// null, there is no bonus.
+    /// </summary>
     float AddPassiveBonus(float value, CharacterModel? hero) =>
         value + value * ((hero?.GetHeroPassivePercent(this) ?? 0) / 100);
 

@@ -5,12 +5,14 @@ namespace Tolvane.QV.Items;
 /// </summary>
 public static class ItemFusion
 {
-    /// <summary>Returns the number of copies with evolution 1 that an item with the given evolution is worth.</summary>
+    /// <summary>
+    /// Returns how many copies with evolution 1 must be fused to get an item with the given evolution.
+    /// </summary>
     public static int GetBaseCopies(int evolution) => (int)Math.Pow(3, evolution - 1);
 
     /// <summary>
-    /// Returns the copies that can be used up to evolve an item, best first. They are unequipped and have at most the
-    /// item's evolution.
+    /// Returns the player's other copies of an item that can be used up to evolve it, best ones first. Equipped copies,
+    /// and those with a higher evolution, are left out.
     /// </summary>
     public static List<ItemModel> GetCopies(ItemModel item) =>
         [
@@ -28,23 +30,24 @@ public static class ItemFusion
         ];
 
     /// <summary>
-    /// Returns whether an item can be added to the slots of a fusion. The first slot is for the item that evolves. The
-    /// others are for unequipped copies with the same evolution.
+    /// Returns whether an item can be added to the selection for a fusion, in which empty slots are null. All items
+    /// must be copies with the same evolution, and only the first may be equipped.
     /// </summary>
-    public static bool CanAdd(ItemModel?[] slots, ItemModel copy)
+    public static bool CanAdd(ItemModel?[] selectedItems, ItemModel item)
     {
-        if (Array.Find(slots, static slot => slot != null) is not { } selected)
+        if (Array.Find(selectedItems, static slot => slot != null) is not { } selected)
             return true;
-        return slots.Contains(null)
-            && !slots.Contains(copy)
-            && copy.itemID == selected.itemID
-            && copy.evolutionLevel == selected.evolutionLevel
-            && !copy.IsMaxEvolution
-            && (slots[0] == null || !copy.IsEquipped);
+        return selectedItems.Contains(null)
+            && !selectedItems.Contains(item)
+            && item.itemID == selected.itemID
+            && item.evolutionLevel == selected.evolutionLevel
+            && !item.IsMaxEvolution
+            && (selectedItems[0] == null || !item.IsEquipped);
     }
 
     /// <summary>
-    /// Returns the item as it would be after a fusion. It has the highest level of all items involved.
+    /// Returns the item as it would be after a fusion that uses up the given copies to reach the given evolution. The
+    /// original item doesn't change.
     /// </summary>
     public static ItemModel PreviewEvolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
@@ -54,7 +57,10 @@ public static class ItemFusion
         return evolved;
     }
 
-    /// <summary>Evolves an item and removes the copies that are used up.</summary>
+    /// <summary>
+    /// Raises an item to the given evolution and removes the copies that this uses up. The item gets the highest level
+    /// of all items involved.
+    /// </summary>
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = PreviewEvolve(item, evolution, copies);
@@ -103,11 +109,11 @@ public sealed class FusionPlan
         }
     }
 
-    /// <summary>The copies that can be used up, best first.</summary>
+    /// <summary>The player's other copies of the item that can be used up to evolve it, best ones first.</summary>
     public IReadOnlyList<ItemModel> Copies { get; }
     public List<FusionGoal> Goals { get; } = [];
 
-    /// <summary>Returns the copies that are used up for a goal. The best copies are used first.</summary>
+    /// <summary>Returns the copies of the item that must be used up to reach an evolution, best ones first.</summary>
     public List<ItemModel> GetUsedCopies(FusionGoal goal)
     {
         var usedValue = 0;
@@ -119,7 +125,10 @@ public sealed class FusionPlan
         ];
     }
 
-    /// <summary>Evolves the item to a goal. Returns false if the copies don't suffice.</summary>
+    /// <summary>
+    /// Evolves the item to one of the <see cref="Goals"/> by using up copies of it. Returns false if the player has too
+    /// few copies.
+    /// </summary>
     public bool Fuse(FusionGoal goal)
     {
         if (!goal.CanFuse || !Goals.Contains(goal))

@@ -9,7 +9,7 @@ public static class ItemRecycling
     const float RefundShare = 0.3f;
     const int BaseFactor = 5;
 
-    /// <summary>Returns the scrap that the player gets for an item.</summary>
+    /// <summary>Returns how much scrap the player gets for recycling a weapon.</summary>
     public static double GetRefund(ItemModel item)
     {
         var spent = -item.spared;
@@ -23,13 +23,13 @@ public static class ItemRecycling
     public static double GetRefund(IEnumerable<ItemModel> items) => items.Sum(GetRefund);
 
     /// <summary>
-    /// Removes the items and opens the popup with the scrap for them. Ignores equipped items and those that the player
-    /// no longer has.
+    /// Removes the weapons from the player's items and opens a popup with the scrap that the player gets for them.
+    /// Ignores equipped weapons.
     /// </summary>
-    public static void Recycle(IReadOnlyList<ItemModel> items)
+    public static void Recycle(IReadOnlyList<ItemModel> weapons)
     {
         var owned = Owned.listAllItemsDB;
-        var recycled = items.Where(item => !item.IsEquipped && owned.ContainsKey(item.counterID)).ToList();
+        var recycled = weapons.Where(item => !item.IsEquipped && owned.ContainsKey(item.counterID)).ToList();
         if (recycled.Count == 0)
             return;
         var scrap = (long)GetRefund(recycled);

@@ -6,6 +6,10 @@ namespace Tolvane.QV.Items;
 /// </summary>
 public static class ItemUpgrade
 {
+    /// <summary>
+    /// Buys the next level of a weapon for scrap. Returns null if it succeeded, or the localisation key of an error
+    /// message.
+    /// </summary>
     public static string? LevelUpWithScrap(ItemModel item)
     {
         if (item.IsMaxLevel)
@@ -18,6 +22,10 @@ public static class ItemUpgrade
         return null;
     }
 
+    /// <summary>
+    /// Buys the next level of a weapon for one VIP token. Returns null if it succeeded, or the localisation key of an
+    /// error message.
+    /// </summary>
     public static string? LevelUpWithTicket(ItemModel item)
     {
         if (item.IsMaxLevel)
@@ -31,7 +39,8 @@ public static class ItemUpgrade
     }
 
     /// <summary>
-    /// Like <see cref="LevelUpWithScrap"/>, but the player must also have some gems. They aren't spent.
+    /// Buys the next level of a weapon for scrap during a battle, which also requires some gems but doesn't spend them.
+    /// Returns null if it succeeded, or the localisation key of an error message.
     /// </summary>
     public static string? LevelUpInBattle(ItemModel item) =>
         !item.IsMaxLevel && Player.scrap >= item.NextLevelPrice && !HasRequiredGems(item)
@@ -40,12 +49,15 @@ public static class ItemUpgrade
 
     static bool HasRequiredGems(ItemModel item) => Player.diamond >= (long)item.lvUpGem * item.level;
 
-    /// <summary>Returns the price of the given number of levels for armour or an artifact, in coins.</summary>
-    public static long GetCoinPrice(ItemModel item, int levels = 1) =>
-        (long)item.lvUpGold * levels * (2L * item.level + levels - 1) / 2;
+    /// <summary>
+    /// Returns the total price of the next <paramref name="levelCount"/> levels of armour or an artifact, in coins.
+    /// </summary>
+    public static long GetCoinPrice(ItemModel item, int levelCount = 1) =>
+        (long)item.lvUpGold * levelCount * (2L * item.level + levelCount - 1) / 2;
 
     /// <summary>
-    /// Returns how many levels the player can buy with one click. Their price is always below the player's balance.
+    /// Returns how many levels of armour or an artifact the player can buy with one click. The number is at most
+    /// <see cref="HeroUpgrade.MaxLevelsAtOnce"/>.
     /// </summary>
     public static int GetAffordableLevels(ItemModel item)
     {
@@ -60,22 +72,23 @@ public static class ItemUpgrade
     }
 
     /// <summary>
-    /// Buys levels of armour or an artifact. The player must also have some gems, which aren't spent.
+    /// Buys <paramref name="levelCount"/> levels of armour or an artifact for coins. Returns null if it succeeded, or
+    /// the localisation key of an error message.
     /// </summary>
-    public static string? LevelUpWithCoins(ItemModel item, int levels = 1)
+    public static string? LevelUpWithCoins(ItemModel item, int levelCount = 1)
     {
-        if (levels < 1 || item.level + levels > item.CurrentEvolution.maxLevel)
+        if (levelCount < 1 || item.level + levelCount > item.CurrentEvolution.maxLevel)
             return "max_level";
-        if (Player.money < GetCoinPrice(item, levels))
+        if (Player.money < GetCoinPrice(item, levelCount))
             return "no_coins";
         if (!HasRequiredGems(item))
             return "alert_no_cash_unlock";
-        Player.DecreaseMoney(GetCoinPrice(item, levels), CurrencySpendSource.UpgradeItem);
-        LevelUp(item, levels);
+        Player.DecreaseMoney(GetCoinPrice(item, levelCount), CurrencySpendSource.UpgradeItem);
+        LevelUp(item, levelCount);
         return null;
     }
 
-    /// <summary>Buys another copy of an item for gems. Returns false if the player has too few.</summary>
+    /// <summary>Buys another copy of an item for gems. Returns false if the player has too few gems.</summary>
     public static bool Buy(ItemModel item)
     {
         if (Player.diamond < item.gemUnlock)
@@ -90,17 +103,19 @@ public static class ItemUpgrade
         return true;
     }
 
-    static void LevelUp(ItemModel item, int levels = 1)
+    static void LevelUp(ItemModel item, int levelCount = 1)
     {
-        item.level += levels;
+        item.level += levelCount;
         Owned.SavePlayerData();
         Save(item);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Items, 1);
-        DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeItem, levels);
+        DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeItem, levelCount);
         Notify();
     }
 
-    /// <summary>Saves the level and the evolution of an item, if the player has it.</summary>
+    /// <summary>
+    /// Saves the level and the evolution of an item. Does nothing if the player doesn't have the item.
+    /// </summary>
     internal static void Save(ItemModel item)
     {
         if (Owned.GetItemModelWithCounter(item.counterID) is not { } row)

@@ -9,13 +9,13 @@ public static class ItemSale
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
 
     /// <summary>
-    /// Returns the price of one unit. It is a tenth of the price on the black market. For items that aren't traded
-    /// there, it depends on the rarity.
+    /// Returns the price that the player gets for one unit of an item. It depends on the price on the black market or,
+    /// for items that aren't sold there, on the rarity.
     /// </summary>
     public static SalePrice GetPrice(ItemModel item) =>
         CreatePrice(Market.GetUnitPrice(item.itemID), item.gameItemType);
 
-    /// <summary>Returns the price of one use of a recipe.</summary>
+    /// <summary>Returns the price that the player gets for one remaining use of a recipe.</summary>
     public static SalePrice GetPrice(CraftModel recipe) =>
         CreatePrice(Market.GetUnitPrice(recipe.craftId, recipe: true), recipe.gameItemType);
 
@@ -29,7 +29,9 @@ public static class ItemSale
 
     static double ScaleToProgress(int coins) => CurrencyValue.GetScaledCoins(coins, coins / CoinsPerWin);
 
-    /// <summary>Returns the player's items that aren't equipped, including materials.</summary>
+    /// <summary>
+    /// Returns the player's items that can be sold. These are all unequipped items, including materials.
+    /// </summary>
     public static List<ItemModel> GetSellableItems() =>
         [
             .. Owned
@@ -37,18 +39,19 @@ public static class ItemSale
                 .Where(static item => item.numb > 0 && !item.IsEquipped),
         ];
 
-    /// <summary>Returns the recipes that have uses left.</summary>
+    /// <summary>Returns the player's recipes that can be sold, because they have uses left.</summary>
     public static List<CraftModel> GetSellableRecipes() =>
         ListItemRecipeUI.SortUsable(CraftManager.GetInstance().GetListCraftAll());
 
     /// <summary>
-    /// Sells whole stacks of items and all uses of recipes. Returns the price that was paid. Stacks that the player no
-    /// longer has don't count.
+    /// Sells whole stacks of items, and all remaining uses of recipes. Returns the total price that the player got.
     /// </summary>
     public static SalePrice Sell(IEnumerable<ItemModel> stacks, params IEnumerable<CraftModel> recipes) =>
         PayOut(SalePrice.Sum([.. stacks.Select(static item => Remove(item, item.numb)), .. recipes.Select(Remove)]));
 
-    /// <summary>Sells a number of units of an item and returns the price that was paid.</summary>
+    /// <summary>
+    /// Sells <paramref name="units"/> units of an item and returns the total price that the player got.
+    /// </summary>
     public static SalePrice Sell(ItemModel item, int units) => PayOut(Remove(item, units));
 
     static SalePrice Remove(ItemModel item, int count)

@@ -3,7 +3,9 @@ namespace Tolvane.QV.Items;
 /// <summary>The price that the player gets for selling something, in coins or in gems.</summary>
 public readonly record struct SalePrice(long Coins, long Gems = 0)
 {
-    /// <summary>The number of units that were added up in this price.</summary>
+    /// <summary>
+    /// The number of sold units for which this is the total price, or 0 if it is the price of a single unit.
+    /// </summary>
     public int Units { get; private init; }
 
     public static SalePrice operator *(SalePrice each, int units) =>
@@ -15,7 +17,7 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
     public static SalePrice Sum(IEnumerable<SalePrice> prices) =>
         prices.Aggregate(default(SalePrice), static (total, price) => total + price);
 
-    /// <summary>The amounts with their icons, for buttons and lists.</summary>
+    /// <summary>The amounts in coins and gems, each with its icon, for buttons and lists.</summary>
     public IEnumerable<Price> Prices
     {
         get

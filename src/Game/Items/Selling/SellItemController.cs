@@ -31,7 +31,7 @@ public sealed class SellItemController : BasePopup
         };
 
     /// <summary>
-    /// Fills the list. The cheapest stacks are first, because they are sold most often, and recipes are last.
+    /// Fills the list with everything that the player can sell. The cheapest stacks are first, and recipes are last.
     /// </summary>
     public void ShowItems()
     {

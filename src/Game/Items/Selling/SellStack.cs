@@ -10,7 +10,9 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
     public SalePrice Price => UnitPrice * Units;
     Rarity Rarity => (Rarity)(Recipe?.gameItemType ?? Item!.gameItemType);
 
-    /// <summary>Whether the item or recipe would be hard to get again.</summary>
+    /// <summary>
+    /// Whether the item or recipe would be hard to get again, so that the player is warned before selling it.
+    /// </summary>
     public bool IsPrecious => Rarity >= Rarity.Epic && Item?.itemType != ItemType.Material;
 
     public void FillCell(WeaponUICell cell)

@@ -154,7 +154,8 @@ public sealed class ChangeItemUI : BasePopup
     }
 
     /// <summary>
-    /// The fighters that could take the selected item. If the page was opened for a hero, this is only that hero.
+    /// The heroes and allies to which the player can give the selected item. If the page was opened for one hero,
+    /// others are left out.
     /// </summary>
     List<CharacterModel> PossibleWearers =>
         curItem is not { } item ? []
@@ -163,7 +164,8 @@ public sealed class ChangeItemUI : BasePopup
         : [hero];
 
     /// <summary>
-    /// The fighter that wears the selected item. Null if the item is free, or if the page was opened for another hero.
+    /// The hero or ally that wears the selected item, or null if it is unequipped. If the page was opened for one hero,
+    /// other wearers are ignored.
     /// </summary>
     CharacterModel? Wearer =>
         curItem is { } item && HeroEquipment.FindWearer(item) is { } wearer && (hero is null || hero == wearer)
@@ -217,8 +219,8 @@ public sealed class ChangeItemUI : BasePopup
     }
 
     /// <summary>
-    /// Returns the combat power before and after the change, for the fighter that takes the item and for its current
-    /// wearer.
+    /// Returns how combat power changes if <paramref name="newWearer"/> takes the item. There is one entry for the new
+    /// wearer and, if the item is equipped, one for the current wearer.
     /// </summary>
     static IEnumerable<(CharacterModel Hero, long OldPower, long NewPower)> GetPowerChanges(
         ItemModel item,
@@ -237,8 +239,8 @@ public sealed class ChangeItemUI : BasePopup
     }
 
     /// <summary>
-    /// Equips the item on a fighter and shows how the combat power changes. Asks for confirmation first if the total
-    /// power would drop, even if upgrades would make up for it.
+    /// Equips an item on a hero or an ally, and shows how combat power changes. If the total combat power would drop,
+    /// the player must confirm first.
     /// </summary>
     void EquipOn(ItemModel item, CharacterModel newWearer)
     {

@@ -16,9 +16,10 @@ public sealed partial class WeaponDetailUI
     public void UpgradeByVipToken() => TryUpgrade(ItemUpgrade.LevelUpWithTicket, Icons.Ticket);
 
     /// <summary>
-    /// Runs an upgrade on the displayed item. Plays an effect if it succeeds, or shows the message that it returns.
+    /// Calls <paramref name="upgrade"/> with the displayed item. If it returns the localisation key of an error
+    /// message, shows the message with <paramref name="currencyIcon"/>. If it returns null, plays an effect.
     /// </summary>
-    void TryUpgrade(Func<ItemModel, string?> upgrade, Icon price)
+    void TryUpgrade(Func<ItemModel, string?> upgrade, Icon currencyIcon)
     {
         if (curItem is not { } item)
             return;
@@ -27,7 +28,7 @@ public sealed partial class WeaponDetailUI
             if (refusalKey == "no_coins")
                 Main.ShowAlertNoCoins();
             else
-                Main.ShowAlert("", refusalKey, price);
+                Main.ShowAlert("", refusalKey, currencyIcon);
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);

@@ -184,14 +184,17 @@ public sealed partial class WeaponDetailUI : Widget
         );
     }
 
-    /// <summary>Returns a text that names the wearer or, if the item is free, the heroes that could wear it.</summary>
+    /// <summary>
+    /// Returns a localised text with the hero that wears the item or, if it is unequipped, with the heroes that could
+    /// wear it.
+    /// </summary>
     static string DescribeWearer(ItemModel item) =>
         HeroEquipment.FindWearer(item) is { } wearer
             ? Texts.Localize("item_carried", Texts.Localize(wearer.name))
             : HeroEquipment.DescribeWearers(item);
 
     /// <summary>
-    /// Returns texts about how many enemies a shot hits and, for a hero that must reload, about the magazine.
+    /// Returns localised texts about the shots of a gun, such as the number of enemies that one shot can hit.
     /// </summary>
     IEnumerable<string> DescribeShots(ItemModel gun)
     {
@@ -210,7 +213,8 @@ public sealed partial class WeaponDetailUI : Widget
     public ItemModel? curItem { get; private set; }
 
     /// <summary>
-    /// Whether the main button of the page only unequips the item. If so, the upgrade buttons are wider.
+    /// Whether the displayed item is equipped. If so, the main button only unequips it, and the upgrade buttons are
+    /// wider.
     /// </summary>
     public bool IsEquipped
     {
@@ -223,7 +227,7 @@ public sealed partial class WeaponDetailUI : Widget
     /// <summary>The item that the bars compare with, or null.</summary>
     public ItemModel? itemCompare { get; private set; }
 
-    public void SetItemCompare(ItemModel? compare) => itemCompare = compare;
+    public void SetItemCompare(ItemModel? comparedItem) => itemCompare = comparedItem;
 
     public void SetItemDetail(ItemModel item)
     {

@@ -10,7 +10,9 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
 
     public ItemModel? curItems { get; private set; }
 
-    /// <summary>Creates a cell that shows an item in a confirmation popup.</summary>
+    /// <summary>
+    /// Creates a cell with the picture, level and stars of an item, in the size for confirmation popups.
+    /// </summary>
     internal static WeaponUICell CreateForConfirmation(ItemModel item)
     {
         var cell = new WeaponUICell(LossConfirmation.CellSize) { Caption = item.name };
@@ -30,7 +32,7 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
         InvalidateLayout();
     }
 
-    /// <summary>Shows an item with its name and the class that can wear it.</summary>
+    /// <summary>Shows an item with its name and the class of heroes that can wear it.</summary>
     public void ShowNamed(ItemModel item)
     {
         Caption = item.name;
