@@ -22,6 +22,7 @@ public sealed partial class HomeController
     /// <summary>The tab that the back key returns to, or <see cref="HomeTab.Nothing"/>.</summary>
     public HomeTab previewTab { get; private set; } = HomeTab.Nothing;
 
+    /// <summary>Returns the page that a tab of the tab bar opens.</summary>
     public static HomeTab GetHomeTab(Tabbar place) => tabOrder[(int)place];
 
     /// <summary>

@@ -14,6 +14,7 @@ public sealed partial class HomeController : BaseGameController
             .Where(static tab => tab != HomeTab.Nothing)
             .ToDictionary(static tab => tab, HomeTabUI.CreateRoot);
 
+    /// <summary>The home screen, or null while another scene is open.</summary>
     public static HomeController? instance
     {
         get => field.IfAlive();

@@ -23,6 +23,10 @@ public static class HomePopups
             PopupManager.Open<RaidLevelController>().Show(mode);
     }
 
+    /// <summary>
+    /// Opens the popup to start the furthest stage with a boss that the player can reach. If there isn't one yet, opens
+    /// the next stage.
+    /// </summary>
     static void LeadToBoss()
     {
         PopupManager.CloseAll();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>All boxes, with the saved numbers of the player's openings.</summary>
+/// <summary>All boxes with random prizes, and how often the player has opened each of them.</summary>
 public sealed class LootBoxManager
 {
     /// <summary>The design data of all boxes.</summary>
@@ -8,7 +8,7 @@ public sealed class LootBoxManager
         GameTextAssets.GetInstance().TreasureBox
     );
 
-    /// <summary>The saved numbers of openings, by the ID of the box.</summary>
+    /// <summary>The saved numbers of openings, by box ID.</summary>
     public readonly Dictionary<int, LootBoxDBModel> listLootBoxDBModel;
 
     public LootBoxManager() => listLootBoxDBModel = ds.connection.Table<LootBoxDBModel>().ToDictionary(row => row.id);
@@ -34,7 +34,7 @@ public sealed class LootBoxManager
 
     public void SaveLootBoxDbModel(LootBoxDBModel item) => PlayerManager.GetInstance().SaveRow(item);
 
-    /// <summary>Returns the saved numbers of openings for a box.</summary>
+    /// <summary>Returns the saved numbers of openings for a box, or a new row with zeros.</summary>
     internal LootBoxDBModel GetCounters(int id)
     {
         if (!listLootBoxDBModel.TryGetValue(id, out var row))

@@ -15,8 +15,8 @@ public static class RewardPopups
     extension(MainController main)
     {
         /// <summary>
-        /// Shows rewards that <see cref="Reward.Give"/> has given. If they are only currencies, shows a short message
-        /// that closes automatically.
+        /// Shows rewards that <see cref="Reward.Give"/> has given. If they are only currencies, without a title or a
+        /// box, shows a short message that closes automatically.
         /// </summary>
         /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
         /// <param name="chest">The picture of a box that is opened first, or null.</param>

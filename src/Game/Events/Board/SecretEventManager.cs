@@ -102,6 +102,7 @@ public sealed class SecretEventManager
     /// <summary>Returns the reward in a normal cell.</summary>
     public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).AtLeastWins(MinWins);
 
+    /// <summary>Returns whether a cell holds a part of the grand prize.</summary>
     public static bool IsGrand(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
 
     StarRewardModel GetTier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];

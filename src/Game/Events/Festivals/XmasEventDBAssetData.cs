@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Events;
 
 /// <summary>
-/// The saved state of the Christmas event, with the event pack, the caught reindeer and the claimed gifts.
+/// The saved state of the Christmas event, with the catcher pack, the caught reindeer and the claimed gifts.
 /// </summary>
 public static class XmasEventDBAssetData
 {
@@ -10,15 +10,15 @@ public static class XmasEventDBAssetData
     static readonly Stored<int> prizes = Stored.ForPlayer("event.xmas.prize");
 
     /// <summary>
-    /// Whether the player has bought the event pack. Festival creatures then appear more often and are caught
+    /// Whether the player has bought the catcher pack. Festival creatures then appear more often and are caught
     /// automatically.
     /// </summary>
     public static bool HasCatcher => GetXmasEventData() == 1;
 
-    /// <summary>Returns 1 if the player has bought the event pack, otherwise 0.</summary>
+    /// <summary>Returns 1 if the player has bought the catcher pack, otherwise 0.</summary>
     public static int GetXmasEventData() => pack.Value;
 
-    /// <summary>Stores whether the player has bought the event pack, as 1 or 0.</summary>
+    /// <summary>Stores whether the player has bought the catcher pack, as 1 or 0.</summary>
     public static void SetXmasEventData(int value) => pack.Value = value;
 
     /// <summary>Returns the number of reindeer caught so far.</summary>

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>The status of a daily event's goal. The numbers are saved.</summary>
+/// <summary>The states of a goal of today's events. Their numbers are saved.</summary>
 public enum DailyEventStatus
 {
     Doing,
@@ -11,11 +11,18 @@ public enum DailyEventStatus
 /// <summary>A goal of today's events, with its prize and the player's progress.</summary>
 public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, EventTypeModel goal, EventPrizeModel prize)
 {
+    /// <summary>The ID of the row plus ten times the ID of the event.</summary>
     public int id => row.id + 10 * dailyEvent.id;
     public string name => dailyEvent.name;
     public string description => dailyEvent.description;
+
+    /// <summary>The saved progress of the goal.</summary>
     public EventDBModel eventDBModel => row;
+
+    /// <summary>The design data of the goal.</summary>
     public EventTypeModel eventTypeModel => goal;
+
+    /// <summary>The prize for the goal. Setting it changes the row, but doesn't save it.</summary>
     public EventPrizeModel eventPrizeModel
     {
         get;

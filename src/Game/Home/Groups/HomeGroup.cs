@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>
-/// The button of a group next to the city. It has a fixed position and is hidden while the group is empty.
+/// The button of a group of features, such as gifts or quests, next to the city. It has a fixed position and is hidden
+/// while the group is empty.
 /// </summary>
 public sealed class HomeGroup : Widget
 {

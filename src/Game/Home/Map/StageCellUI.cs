@@ -68,6 +68,7 @@ public sealed class StageCellUI : Pressable
     public bool unlocked { get; private set; }
 
     /// <summary>Shows a stage, or hides the cell if the filter excludes the stage.</summary>
+    /// <param name="cityID">The index of the city.</param>
     /// <param name="page">The number of the zone within the city, from 1.</param>
     /// <param name="filterStar">
     /// The number of stars to show, or 0 for all. Stages that are locked or not won yet are always shown.

@@ -43,12 +43,17 @@ public sealed partial class SettingController
 
     public void UnlinkFaceBook() => SaveGameTolvaneManager.Instance.UnlinkAccount();
 
+    /// <summary>Copies the player's public ID to the clipboard.</summary>
     public void DeviceIDClick()
     {
         Device.Clipboard = "ID: " + GameServer.PublicId;
         MainController.GetInstance().ShowAlertAutoHide("", "settings_copied");
     }
 
+    /// <summary>
+    /// Shows the push token of this computer, with a button to copy it. Without a token, only reports a missing
+    /// network.
+    /// </summary>
     public void InfoAction()
     {
         var token = pushToken.Value;

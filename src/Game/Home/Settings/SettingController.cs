@@ -3,6 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The popup with the settings. Each change is applied and saved at once.</summary>
 public sealed partial class SettingController : BasePopup
 {
+    /// <summary>The open settings popup, or null.</summary>
     public static SettingController? instance
     {
         get => field.IfAlive();

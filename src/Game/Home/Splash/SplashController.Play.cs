@@ -6,7 +6,7 @@ public sealed partial class SplashController
     const int LessonsDone = 9;
     const int ExperiencedAfterDays = 3;
 
-    /// <summary>Whether a tutorial continues on another screen.</summary>
+    /// <summary>Whether a tutorial continues on another screen. Only reset here and never read.</summary>
     static readonly Stored<bool> readyTutorial = Stored.ForPlayer("ReadyTutorial", false);
 
     static bool IsFirstRun => Player.Tutorial == 0 && Owned.listMainCharacter.listCharacters.Count == 0;

@@ -21,7 +21,7 @@ public static class StageSweep
     public static bool CanSweep(StageId place) =>
         StageResult.Get(place) is { IsOpen: true, Stars: StageResult.MaxStars };
 
-    /// <summary>The number of sweeps that the player can buy at once.</summary>
+    /// <summary>The number of sweeps for which the player has tickets, but at most <see cref="MaxSweeps"/>.</summary>
     public static int AvailableSweeps => Math.Min(Player.raidTicket, MaxSweeps);
 
     /// <summary>

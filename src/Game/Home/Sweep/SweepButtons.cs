@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The buttons that sweep a stage once, or as often as the player has tickets.</summary>
+/// <summary>
+/// The buttons that sweep a stage once, or as often as the player's tickets allow, but at most ten times.
+/// </summary>
 sealed class SweepButtons : Widget
 {
     public const float ButtonHeight = 116;

@@ -53,6 +53,8 @@ sealed class TabButton : Pressable
     }
 
     public bool IsOpen { get; private set; }
+
+    /// <summary>The section of the home screen that the tab contains, or null for the battle tab.</summary>
     public HomeSection? Section { get; }
 
     public void Reload()

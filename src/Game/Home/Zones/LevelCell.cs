@@ -60,6 +60,8 @@ sealed class LevelCell : Mask
 
     public int Stage { get; }
     public StageResult Result { get; private set; }
+
+    /// <summary>Whether the cell is unfolded.</summary>
     public bool isShow { get; private set; }
 
     /// <summary>Called when the player clicks the cell.</summary>

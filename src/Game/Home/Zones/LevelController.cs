@@ -62,6 +62,7 @@ sealed class LevelController : Widget
     /// <summary>Called with the number of the zone when the player has claimed a chest.</summary>
     public Action<int>? Claimed { get; set; }
 
+    /// <summary>Shows the chests and stages of a zone.</summary>
     public void SetZoneID(int zoneid)
     {
         zone = zoneid;

@@ -33,6 +33,7 @@ public sealed class MapCollectUI : BasePopup
     public static void Register() =>
         MainController.ShowMaterialStages = static item => PopupManager.Open<MapCollectUI>().SetItemId(item);
 
+    /// <summary>Lists the stages in which the player can get a material.</summary>
     public void SetItemId(ItemModel material)
     {
         frame.Ribbon.Title.Text = material.name;

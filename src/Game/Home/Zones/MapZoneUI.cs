@@ -44,6 +44,7 @@ public sealed class MapZoneUI : BasePopup
             ],
         };
 
+    /// <summary>Shows the map of a zone.</summary>
     public void UpgradeMapDataWithZone(int zoneID)
     {
         imgMap.Picture = "scene/field-" + Backdrop.GetRoadName(zoneID);

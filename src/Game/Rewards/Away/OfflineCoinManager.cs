@@ -24,7 +24,7 @@ public static class OfflineCoinManager
             ? 0
             : CoinsPerZone * (Player.stageID >= StageId.StagesPerZone ? Player.zoneID : Player.zoneID - 1) / 2;
 
-    /// <summary>The coins that can be claimed now, for at most six hours.</summary>
+    /// <summary>The coins that the player can claim now. The amount stops growing after six hours.</summary>
     public static Reward Earnings => new(Kind.Coins, (double)PaidMinutes * CoinsPerMinute);
 
     public static void Register()
@@ -55,7 +55,7 @@ public static class OfflineCoinManager
         );
 
     /// <summary>Gives the earned coins and returns the rewards to show.</summary>
-    /// <param name="factor">The factor for the amount.</param>
+    /// <param name="factor">The number by which the amount is multiplied.</param>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
         var earned = Earnings.MultiplyBy(factor);

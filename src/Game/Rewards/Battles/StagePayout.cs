@@ -7,9 +7,10 @@ public static class StagePayout
     const float FirstScrap = 200;
 
     /// <summary>
-    /// Returns the total scrap of a stage, which is paid with the third star. Calculated in single precision, so that
-    /// the rounded results don't change.
+    /// Returns the full scrap of a stage, which is paid only once, for the third star. Calculated in single precision,
+    /// so that the rounded results don't change.
     /// </summary>
+    /// <param name="stage">The number of the stage in the whole campaign, from 1.</param>
     public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
 
     extension(StageId place)
@@ -30,7 +31,7 @@ public static class StagePayout
             }
         }
 
-        /// <summary>The total scrap of the stage, which is paid with the third star.</summary>
+        /// <summary>The full scrap of the stage, which is paid only once, for the third star.</summary>
         public double Scrap => Scrap(place.Number);
     }
 }

@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The opening of boxes. The prizes are given before the animation starts.</summary>
+/// <summary>Opens boxes. The prizes are given before the animation starts.</summary>
 static class BoxOpening
 {
     /// <summary>
-    /// Opens a box that was paid for with money or keys, and counts it towards the free crates. Returns false if the
-    /// box gave nothing.
+    /// Opens a box that the player has paid for with coins, gems or keys. Counts towards the free crates and quests.
+    /// Returns false if the box gave nothing.
     /// </summary>
+    /// <param name="count">The number of times to open the box.</param>
     public static bool Open(TreaSureModel box, int count)
     {
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(box.id, count);
@@ -15,7 +16,8 @@ static class BoxOpening
     }
 
     /// <summary>
-    /// Gives and shows random prizes of a box, without counting the opening. Returns false if the box gave nothing.
+    /// Gives and shows random prizes of a box. Unlike <see cref="Open"/>, doesn't count towards the free crates and
+    /// quests. Returns false if the box gave nothing.
     /// </summary>
     /// <param name="count">The number of times to open the box.</param>
     public static bool GivePrizes(TreaSureModel box, int count) =>

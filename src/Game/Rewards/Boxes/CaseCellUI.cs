@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A box in the list of boxes. Its badge shows how often it can be opened without paying.</summary>
+/// <summary>
+/// The cell of a box in the list of boxes. Its badge shows how often the box can be opened without paying.
+/// </summary>
 public sealed class CaseCellUI : ItemCell
 {
     /// <summary>The zone from which a better box replaces the frost chest, and the IDs of the two boxes.</summary>

@@ -10,7 +10,9 @@ public static class FreeBoxes
     const int WoodenPauseSeconds = 300;
     const int SilverPauseSeconds = 600;
 
-    /// <summary>Returns the number of free openings left today.</summary>
+    /// <summary>
+    /// Returns how often a box can still be opened for free today. Always 0 for boxes that have no free openings.
+    /// </summary>
     public static int GetOpeningsLeft(int box) =>
         box switch
         {
@@ -43,7 +45,9 @@ public static class FreeBoxes
         BoxOpening.GivePrizes(box, 1);
     }
 
-    /// <summary>Uses one of today's free openings and starts the waiting time. Doesn't give a prize.</summary>
+    /// <summary>
+    /// Uses one of today's free openings and starts the waiting time. Counts for quests, but doesn't give a prize.
+    /// </summary>
     public static void UseFreeOpening(TreaSureModel box)
     {
         var now = SavedDate.Format(Now);

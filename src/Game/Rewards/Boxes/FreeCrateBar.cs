@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// A bar that fills with each opened box and gives a free crate after every five. After the last crate, it starts again
-/// from 0.
+/// A bar that counts the openings that the player has paid for. After every five, it offers a free crate, which is
+/// another box at no cost. After the last crate, it starts again from 0.
 /// </summary>
 public sealed class FreeCrateBar : Widget
 {
@@ -38,7 +38,7 @@ public sealed class FreeCrateBar : Widget
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
 
     /// <summary>
-    /// The number of boxes that can be opened without paying, whether by free openings, as crates or with keys.
+    /// The number of boxes that the player can open now without paying, including free crates and boxes with a key.
     /// </summary>
     public static int FreeOpenings =>
         FreeBoxes.ReadyCount + Enumerable.Range(1, boxIds.Length).Count(IsReady) + Counts.treasureKey.Values.Sum();

@@ -1,12 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>
-/// A tier of a box, with its chance and its possible prizes. The chance grows with every opening that doesn't give this
-/// tier.
-/// </summary>
+/// <summary>A section of the box page that shows the chance and the possible prizes of one tier.</summary>
 public sealed class ListItemOnCaseUI : Widget
 {
-    /// <summary>The tiers of a box, from the most common to the rarest.</summary>
+    /// <summary>The tiers of a box, from the most common to the rarest. <see cref="All"/> is not used.</summary>
     public enum CaseRare
     {
         Normal,

@@ -28,8 +28,8 @@ public sealed class TabCaseUI : Component
     public static Widget Create()
     {
         var tab = new TabCaseUI();
-        // Show boxes that can be opened without paying first. Next are the boxes that only keys open, because they are
-        // available for a short time.
+        // Start with the boxes that can be opened without paying. Among these, put the boxes that only keys open first,
+        // because they are hidden again when the last key is used.
         var row = tab
             .listCaseCell.OrderByDescending(static cell => cell.FreeOpenings > 0)
             .ThenByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);

@@ -83,8 +83,8 @@ public sealed partial class TreaSureModel
     }
 
     /// <summary>
-    /// Whether the first weapon of the game is the only one that the player's heroes can use. If so, boxes prefer
-    /// weapons that they can use.
+    /// Whether the player's only usable weapon is the first one of the game. If so, boxes prefer weapons that a hero of
+    /// the player can use.
     /// </summary>
     static bool HasOnlyFirstGun =>
         Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]
@@ -106,7 +106,10 @@ public sealed partial class TreaSureModel
 
     internal static bool IsAvailable(TreasureItemModel prize) => Player.zoneID >= GetUnlockZone(prize);
 
-    /// <summary>Returns the zone that unlocks a prize. 0 if it was never locked or the player already has it.</summary>
+    /// <summary>
+    /// Returns the number of the zone that unlocks a prize. 0 if the prize is never locked or the player already has
+    /// it.
+    /// </summary>
     internal static int GetUnlockZone(TreasureItemModel prize) =>
         prize.items switch
         {

@@ -7,7 +7,7 @@ public sealed class TreasurePackUI : Widget
     const int MaxKeys = 8;
 
     /// <summary>
-    /// The first IDs of the packs with one key and with five keys. The ID of the box is added to them.
+    /// The numbers that are added to the ID of a box to get the IDs of its packs with one key and with five keys.
     /// </summary>
     const int FirstOneKeyPack = 1000,
         FirstFiveKeyPack = 2000;
@@ -130,7 +130,8 @@ public sealed class TreasurePackUI : Widget
             ? (count == MultiOpenCount ? box.x5Gem : box.x1Gem, true)
             : (count == MultiOpenCount ? box.x5Coin : box.x1Coin, false);
 
-    /// <summary>Opens the selected box the given number of times, for coins or gems.</summary>
+    /// <summary>Opens the selected box for coins or gems. Does nothing if the box isn't sold for them.</summary>
+    /// <param name="numbOpen">The number of times to open the box, which must be 1 or 5.</param>
     public void OpenTreasure(int numbOpen)
     {
         if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box)
@@ -158,7 +159,9 @@ public sealed class TreasurePackUI : Widget
             FreeBoxes.Open(box);
     }
 
-    /// <summary>Opens the selected box with keys. If the player has several, asks whether to use them all.</summary>
+    /// <summary>
+    /// Opens the selected box with keys. If the player has several, asks whether to use one or all, but at most eight.
+    /// </summary>
     public void OpenTreasureByKey()
     {
         if (treasureModel is not { } box)

@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The exchange of hero cards for cards of another hero. Each new card costs two old ones and some gems.
+/// The exchange of hero cards, which are needed to evolve a hero, for cards of another hero. Each new card costs two
+/// old ones and some gems.
 /// </summary>
 public static class CardExchange
 {
@@ -13,7 +14,7 @@ public static class CardExchange
     /// <param name="old">The number of old cards by hero ID.</param>
     public static int CountNewCards(IReadOnlyDictionary<int, int> old) => old.Values.Sum() / OldCardsPerNewCard;
 
-    /// <summary>Returns the price in gems.</summary>
+    /// <summary>Returns the price of an exchange in gems.</summary>
     /// <param name="old">The number of old cards by hero ID.</param>
     public static int GetPrice(IReadOnlyDictionary<int, int> old) =>
         CountNewCards(old) * GameConstant.cashExchangeHeroCard;
@@ -24,7 +25,9 @@ public static class CardExchange
     /// </summary>
     /// <param name="old">The number of old cards by hero ID.</param>
     /// <param name="hero">The ID of the hero whose cards the player gets.</param>
-    /// <returns>The rewards to show. Empty if the player has too few cards or gems.</returns>
+    /// <returns>
+    /// The rewards to show. Empty if the player has too few cards or gems, or if less than one new card would result.
+    /// </returns>
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> old, int hero)
     {
         if (

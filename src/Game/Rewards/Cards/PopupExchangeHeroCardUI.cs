@@ -64,7 +64,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     protected override Widget Build() => frame;
 
-    /// <summary>Fills the popup.</summary>
+    /// <summary>Lists the player's heroes with cards and clears the previous selection.</summary>
     /// <param name="hero">The hero whose cards the player gets. The player can choose another one.</param>
     public void Show(CharacterModel hero)
     {

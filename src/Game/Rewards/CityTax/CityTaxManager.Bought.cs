@@ -52,7 +52,8 @@ public sealed partial class CityTaxManager
     public static double GetMinCoins(int pack) => CurrencyValue.GetScaledCoins(0, GetPackWorthInWins(pack));
 
     /// <summary>
-    /// Returns the minimum value of a pack in wins. It is the same as for a supply pack of that price.
+    /// Returns the minimum contents of a pack, as the number of wins that pay the same. A supply pack of the same price
+    /// contains as much.
     /// </summary>
     static double GetPackWorthInWins(int pack) => GameConstant.resourceFactor[0] / (pack == AllCitiesPack ? 1 : 2);
 

@@ -5,12 +5,12 @@ namespace Tolvane.QV.Rewards;
 // The claim methods give the tax at once and return the rewards to show.
 public sealed partial class CityTaxManager
 {
-    /// <summary>The number of minutes for which a city collects tax until the player claims it.</summary>
+    /// <summary>The number of minutes after which a city stops collecting tax until the player claims it.</summary>
     public const int MaxTaxMinutes = 120;
     public const int DoubleFactor = 2;
 
     /// <summary>
-    /// The minimum tax per minute and the minimum daily gift, in wins at the player's furthest stage. They keep cities
+    /// The minimum tax per minute and the minimum daily gift, as the number of wins that pay the same. They keep cities
     /// worthwhile that were won long ago.
     /// </summary>
     const double MinWinsPerMinute = 0.001,
@@ -135,7 +135,7 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>
-    /// Claims the daily gift of a city and returns the rewards to show. Returns an empty list if it was already
+    /// Claims the daily gift of a city and returns the rewards to show. Returns an empty list if the gift can't be
     /// claimed.
     /// </summary>
     /// <param name="factor">The factor for the gift.</param>

@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The notifications on the device, about collected tax and for players who have stayed away for days.
+/// Schedules notifications of the operating system. They remind the player of collected tax, and of the game after
+/// three days.
 /// </summary>
 public static class DevuriNotificationManager
 {
@@ -12,7 +13,7 @@ public static class DevuriNotificationManager
                 CreatePushCityTax();
         };
 
-    /// <summary>Replaces all scheduled notifications by new ones, which are timed from now.</summary>
+    /// <summary>Cancels all scheduled notifications and schedules them again, starting from the current time.</summary>
     public static void CreatePushCityTax()
     {
         Notifications.Instance.Start(cancelPending: true);

@@ -36,7 +36,7 @@ sealed class TaxRows : Widget
         );
 
     /// <summary>Updates the amounts.</summary>
-    /// <param name="percent">The percentage that the city pays of its normal tax, including bonuses.</param>
+    /// <param name="percent">The tax in percent of its normal amount, including bonuses.</param>
     public void Show(CityTax tax, CityTaxModel city, float percent)
     {
         var minute = CityTaxManager.GetTaxPerMinute(city);

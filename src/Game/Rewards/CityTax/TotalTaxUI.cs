@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The popup that claims twice the tax of all cities together, for a video or gems.</summary>
+/// <summary>The popup in which the player claims twice the tax of all cities at once, for a video or gems.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
     const int GemPrice = 50;

@@ -25,7 +25,10 @@ public sealed class ClaimBonusItemUI : BasePopup
     /// <summary>Shows rewards, as soon as they are saved.</summary>
     /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
     /// <param name="chest">The picture of a box that is opened first, or null.</param>
-    /// <param name="cue">The sound of each reward, or null for none. With a box, its own sound is used.</param>
+    /// <param name="cue">
+    /// The sound that is played for each reward, or null for silence. Ignored if a box is opened, because boxes have
+    /// their own sound.
+    /// </param>
     public void Show(
         IReadOnlyList<RewardView> rewards,
         string title = "",

@@ -45,12 +45,13 @@ public sealed class DoubleClaimUI : BasePopup
 
     public override bool DelaysNewDay => true;
 
-    /// <summary>Opens the popup.</summary>
+    /// <summary>Opens the popup. The rewards are given only when the player claims them.</summary>
     /// <param name="take">
     /// Gives the rewards as many times as its argument says, and returns the rewards to show. Returns an empty list if
     /// they were already claimed.
     /// </param>
     /// <param name="about">The text above the rewards.</param>
+    /// <param name="source">The offer to report for the video.</param>
     public static DoubleClaimUI Offer(
         AdsSource source,
         string title,

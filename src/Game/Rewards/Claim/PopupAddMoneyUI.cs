@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// A short message about currency that the player has received. The amount counts up, then flies to the balance. It
-/// closes automatically.
+/// A short message about currency that the player has received. The amount counts up, then flies to the balance, and
+/// the message closes automatically.
 /// </summary>
 public sealed class PopupAddMoneyUI : Component
 {

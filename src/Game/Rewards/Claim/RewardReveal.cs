@@ -121,7 +121,10 @@ public sealed class RewardReveal : Widget
     /// <summary>Plays the animation.</summary>
     /// <param name="seconds">The time in seconds for which each reward stays in the spotlight.</param>
     /// <param name="chest">The picture of a box that is opened first, or null.</param>
-    /// <param name="cue">The sound of each reward, or null for none. With a box, its own sound is used.</param>
+    /// <param name="cue">
+    /// The sound that is played for each reward, or null for silence. Ignored if a box is opened, because boxes have
+    /// their own sound.
+    /// </param>
     public IEnumerator<Wait> Play(
         IReadOnlyList<RewardView> rewards,
         double seconds,

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>An offer of a small amount of a currency for a video, for players who have run out of it.</summary>
+/// <summary>A row that offers a small amount of a currency for watching a video.</summary>
 public sealed class AdsCell : Widget
 {
     public static readonly Reward GemGift = new(Kind.Gem, 3);

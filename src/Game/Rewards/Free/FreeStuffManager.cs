@@ -22,9 +22,11 @@ public sealed record FreeStuff(
     static readonly double[] minWins = [0.2, 0.4, 1];
 
     /// <summary>Returns whether a share costs gems instead of a video.</summary>
+    /// <param name="step">The index of the share.</param>
     public bool IsPaid(int step) => step == Amounts.Length - 1;
 
     /// <summary>Returns the reward of a share, which grows with the player's progress.</summary>
+    /// <param name="step">The index of the share.</param>
     public Reward GetReward(int step) =>
         new Reward(Kind, (double)Amounts[step] * Player.RewardFactor).AtLeastWins(minWins[step]);
 }

@@ -9,7 +9,7 @@ public static class VideoMilestones
 
     public static int WatchedVideos => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward;
 
-    /// <summary>All gifts, in the order of the numbers of videos that they need.</summary>
+    /// <summary>All gifts, ordered by the number of videos that they need.</summary>
     public static List<StarRewardModel> All => DesignAsset.Get<VideoRewardAssetData>().listStarRewardModel;
 
     static bool IsClaimed(StarRewardModel gift) => claimed.Value.Split(Separator).Contains(Numbers.Format(gift.id));

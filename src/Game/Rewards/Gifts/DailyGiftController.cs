@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The popup with a month of small gifts.</summary>
+/// <summary>The popup with the month of small gifts that alternates with the great weeks.</summary>
 public sealed class DailyGiftController : GiftPopup
 {
     const int Columns = 5;

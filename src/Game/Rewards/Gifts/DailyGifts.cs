@@ -51,7 +51,10 @@ public static class DailyGifts
     /// <summary>The number of the next day as shown on the calendar, from 1.</summary>
     public static int DayNumber => (Calendar == GiftCalendar.GreatWeeks ? TodayIndex % DaysPerWeek : TodayIndex) + 1;
 
-    /// <summary>Returns the gifts of the next day.</summary>
+    /// <summary>
+    /// Returns the gifts that the player can claim next. Once today's gifts are claimed, these are the ones for the
+    /// next day.
+    /// </summary>
     /// <param name="set">The index of the gear set that the player has chosen, on days that offer a choice.</param>
     public static IReadOnlyList<Reward> GetTodaysGifts(int set = 0) =>
         Calendar switch

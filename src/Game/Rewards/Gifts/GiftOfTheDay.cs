@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The entry of the daily gift on the home screen. The gift opens automatically while it can be claimed.
+/// The entry of the daily gift on the home screen. Its popup opens automatically while the gift can be claimed.
 /// </summary>
 public static class GiftOfTheDay
 {

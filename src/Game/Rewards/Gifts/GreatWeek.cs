@@ -3,17 +3,24 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The gifts of the four great weeks. Each week has a set of gear that the player chooses, a random ally, and a rare
-/// ally on the last day.
+/// The gifts of the four great weeks in <see cref="DailyGifts"/>. Each week has a set of gear that the player chooses,
+/// a random ally, and a rare ally on the last day.
 /// </summary>
 public static class GreatWeek
 {
     const int MinWins = 10;
     const int MinWinsOnFirstDay = 2;
 
+    /// <summary>The index of the day with a gear set that the player chooses.</summary>
     public const int SetDay = 1;
+
+    /// <summary>The index of the day with a random ally.</summary>
     public const int AllyDay = 2;
+
+    /// <summary>The index of the day with an epic item for the main hero.</summary>
     public const int ItemDay = 4;
+
+    /// <summary>The index of the last day, which has a rare ally.</summary>
     public const int LastDay = 6;
 
     static GreatWeekAssetData Design => DesignAsset.Get<GreatWeekAssetData>();
@@ -30,9 +37,7 @@ public static class GreatWeek
             )
             : 0;
 
-    /// <summary>
-    /// The upper limit for the ID of the random ally, which is not included. Depends on the player's zone.
-    /// </summary>
+    /// <summary>The exclusive upper limit for the ID of the random ally. Depends on the player's zone.</summary>
     static int AllyIdLimit =>
         Player.zoneID switch
         {

@@ -13,12 +13,15 @@ public static class CurrencyValue
     /// <summary>The typical number of battles until a stage pays its scrap, with the third star.</summary>
     public const int BattlesPerStageScrap = 3;
 
-    /// <summary>The number of wins that the next perk is worth. Battles themselves pay no research points.</summary>
+    /// <summary>
+    /// The number of wins that correspond to the price of the next perk. Perks are permanent bonuses that cost research
+    /// points, which battles themselves don't pay.
+    /// </summary>
     const int WinsPerPerk = 100;
 
     /// <summary>
-    /// The typical number of stages from one perk to the next. It limits what a win is worth, so that players who got
-    /// extra perks from tickets or by luck don't receive more points.
+    /// The typical number of stages from one perk to the next. It limits the research points for a win, so that players
+    /// who got extra perks from tickets or by luck don't receive more.
     /// </summary>
     const int StagesPerPerk = 18;
 
@@ -26,11 +29,14 @@ public static class CurrencyValue
     const double ServerAmountPerWin = 1000;
 
     /// <summary>
-    /// The offers of the exchange, as a price in gems and the number of wins that the currency is worth.
+    /// The sizes of the offers that exchange gems for another currency. Each has a price in gems, and the number of
+    /// wins that pay as much of the currency.
     /// </summary>
     public static readonly IReadOnlyList<(int Gems, double Wins)> Exchange = [(10, 0.5), (100, 6), (1000, 70)];
 
-    /// <summary>The player's furthest stage. Its rewards are the value of a win.</summary>
+    /// <summary>
+    /// The last stage that the player has won, or the first stage. Its rewards are the value of a win.
+    /// </summary>
     static StageId FurthestStage => StageId.FromNumber(Math.Max(1, Player.StagesWon));
 
     /// <summary>
@@ -71,7 +77,8 @@ public static class CurrencyValue
         GetScaledCoins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
 
     /// <summary>
-    /// Returns the amount that a win pays, or a kilometre for endless tokens. 0 if the currency doesn't scale.
+    /// Returns the amount of a currency that one win pays. Endless tokens are counted per kilometre instead. 0 if the
+    /// currency doesn't scale.
     /// </summary>
     static double GetPayPerWin(Kind kind) =>
         kind switch

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 /// <param name="key">The key under which the time of the last refill is saved.</param>
 /// <param name="seconds">The time in seconds until the next unit is added.</param>
-/// <param name="enough">The limit for refilling.</param>
+/// <param name="enough">The amount at which refilling stops.</param>
 /// <param name="held">Returns the amount that the player has.</param>
 public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<int> held)
 {

@@ -28,7 +28,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             static (one, same) => one with { Amount = same.Sum(static part => part.Amount) }
         );
 
-    /// <summary>Returns the same reward with its amount multiplied by a factor.</summary>
+    /// <summary>Returns the reward with its amount multiplied by a factor.</summary>
     public Reward MultiplyBy(double factor) => new(Kind, Amount * factor, Id, Rank, Level);
 
     /// <summary>Returns the reward that a gift or an offer describes.</summary>

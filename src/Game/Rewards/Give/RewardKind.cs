@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The description of a kind of reward, with its appearance and the way it is given.</summary>
+/// <summary>Describes how a kind of reward is shown and given.</summary>
 /// <param name="CreateView">
 /// Returns the appearance of a reward. Returns null if the reward doesn't exist, in which case it isn't given.
 /// </param>

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// A milestone and the player's progress towards it. It can be a number of stars, videos, kilometres or points.
+/// A milestone and the player's progress towards it. The goal can be a number of stars, videos, kilometres or points.
 /// </summary>
 /// <param name="PreviousGoal">The goal of the previous milestone, or 0 for the first one.</param>
 /// <param name="Count">The number that the player has reached so far.</param>

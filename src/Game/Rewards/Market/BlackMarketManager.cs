@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The offers of the black market. All are replaced after a fixed time, and each sold one at once.</summary>
+/// <summary>
+/// The offers of the black market. A sold offer is replaced at once, and all offers are replaced after a fixed time.
+/// </summary>
 public sealed class BlackMarketManager
 {
     const char Separator = '#';
@@ -24,7 +26,8 @@ public sealed class BlackMarketManager
         AddedCoinOfferOdds = 4;
 
     /// <summary>
-    /// The IDs of the items that the player has bought. They are not offered again before all offers are replaced.
+    /// The IDs of the items that the player has bought. They are not offered again before the offers are next replaced
+    /// for free.
     /// </summary>
     static readonly Stored<string> bought = Stored.ForPlayer("market.bought", "");
 
@@ -157,8 +160,10 @@ public sealed class BlackMarketManager
         Save();
     }
 
-    /// <summary>Returns a random item that isn't offered yet, or null if there is none.</summary>
-    /// <param name="oneIn">The odds that the offer costs coins, as one in this number.</param>
+    /// <summary>
+    /// Returns a new offer with a random item that isn't offered yet, or null if there is no such item.
+    /// </summary>
+    /// <param name="oneIn">The chance that the offer costs coins instead of gems, as 1 in this number.</param>
     MarketOffer? DrawOffer(int oneIn)
     {
         var gone = bought.Value.Split(Separator);

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A chest for daily quests.</summary>
+/// <summary>A chest that the points of the daily quests open.</summary>
 /// <param name="Points">The points that the player needs on one day to open the chest.</param>
 public sealed record DailyChest(int Points, Icon Picture, Reward Gift);
 
@@ -26,8 +26,12 @@ public static class DailyChests
         ),
     ];
 
+    /// <summary>Returns whether a chest was already claimed today.</summary>
+    /// <param name="chest">The index of the chest.</param>
     public static bool IsTaken(int chest) => DailyActivePointAssetDBData.GetDailyQuestActiveProgress(chest) == 0;
 
+    /// <summary>Returns whether a chest can be claimed.</summary>
+    /// <param name="chest">The index of the chest.</param>
     public static bool IsReady(int chest) =>
         !IsTaken(chest) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chest].Points;
 
@@ -44,7 +48,7 @@ public static class DailyChests
     /// <summary>
     /// Gives the contents of a chest and returns the rewards to show. Returns an empty list if it can't be claimed.
     /// </summary>
-    /// <param name="factor">The factor for the amount.</param>
+    /// <param name="factor">The number by which the amount is multiplied.</param>
     public static IReadOnlyList<RewardView> Claim(int chest, int factor)
     {
         if (!IsReady(chest))

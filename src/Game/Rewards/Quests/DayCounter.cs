@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Something that is counted each day. Daily quests, events and festivals share these counters.</summary>
+/// <summary>
+/// A number that is counted from 0 each day, such as the defeated enemies. Daily quests, events and festivals share
+/// these counters.
+/// </summary>
 /// <param name="CreatePicture">Returns a picture that illustrates the task.</param>
 /// <param name="GetValue">Returns today's count. Null if each quest has to count for itself.</param>
 /// <param name="Location">The feature in which the task can be done, or null for battles.</param>

@@ -56,6 +56,8 @@ public sealed class BlackMarketItemModel
     /// <summary>Not used.</summary>
     public float showRate;
     public BonusItems items = new();
+
+    /// <summary>Not used.</summary>
     public GameItemsType gameItemRate;
 
     /// <summary>Not used.</summary>

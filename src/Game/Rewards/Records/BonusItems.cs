@@ -62,6 +62,8 @@ public sealed class BonusItems
 
     /// <summary>The level of the item.</summary>
     public int levelBonus = 1;
+
+    /// <summary>Not used.</summary>
     public GameItemsType gameItemRate;
 
     /// <summary>The evolution level of the item or hero.</summary>

@@ -47,7 +47,11 @@ public sealed class EventTypeModel
 
     /// <summary>The target. In seconds for goals of the type <see cref="DailyEventType.Time"/>.</summary>
     public int RequestValue1;
+
+    /// <summary>Not used.</summary>
     public int RequestValue2;
+
+    /// <summary>Not used.</summary>
     public int TargetID;
 
     [Within(0, 100)]
@@ -85,6 +89,8 @@ public sealed class EventPrizeModel
 
     /// <summary>The fixed amount, or 0 if the amount is random.</summary>
     public int fixValue;
+
+    /// <summary>Not used.</summary>
     public GameItemsType gameItemsType;
 
     /// <summary>The rarity, by which prizes are drawn.</summary>

@@ -120,5 +120,7 @@ public sealed class QuestBonusItem
     /// <summary>The number of copies, or the amount of a currency.</summary>
     public int numb;
     public BonusItems items = new();
+
+    /// <summary>Not used.</summary>
     public GameItemsType itemRate;
 }

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The ways in which a box can be opened.</summary>
+/// <summary>
+/// The ways in which the player pays for opening a box. <see cref="Event"/> means that only keys open the box.
+/// </summary>
 public enum TreasurePriceType
 {
     Free,
@@ -117,6 +119,8 @@ public sealed class TreasureItemModel
     /// <summary>Not used.</summary>
     public float dropRate;
     public BonusItems items = new();
+
+    /// <summary>Not used.</summary>
     public GameItemsType itemRates;
 
     /// <summary>The evolution level of the item or hero.</summary>

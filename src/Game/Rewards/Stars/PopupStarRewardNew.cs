@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The popup with the gifts for stars. It ends a few tiers after those that the player can reach now.
+/// The popup with the gifts for stars. It lists the tiers that the player can reach now, and a few more.
 /// </summary>
 public sealed class PopupStarRewardNew : BasePopup
 {

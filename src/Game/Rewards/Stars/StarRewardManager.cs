@@ -39,13 +39,14 @@ public sealed class StarRewardManager
         return true;
     }
 
-    /// <summary>Returns the index of the first unclaimed tier.</summary>
+    /// <summary>Returns the index of the first unclaimed tier, or the number of tiers if all are claimed.</summary>
     public int GetCurrentStarReward() => Tiers.TakeWhile(IsClaimed).Count();
 
     static List<StarRewardModel> Tiers => DesignAsset.Get<StarRewardAssetData>().listStarRewardModel;
 
     /// <summary>
-    /// Returns the number of stars for the next tier with cards of a hero. Returns null if there is none.
+    /// Returns the number of stars that the next unclaimed tier with cards of a hero needs, or null if there is no such
+    /// tier.
     /// </summary>
     public int? FindStarsForCards(CharacterModel hero) =>
         Tiers

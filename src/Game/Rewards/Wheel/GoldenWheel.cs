@@ -35,8 +35,8 @@ public static class GoldenWheel
         ];
 
     /// <summary>
-    /// Uses a spin and gives its prize, before the animation starts. Returns the index of the prize and the rewards to
-    /// show.
+    /// Uses a spin, which the player must have, and gives its prize before the animation starts. Returns the index of
+    /// the prize and the rewards to show.
     /// </summary>
     public static (int Prize, IReadOnlyList<RewardView> Given) Spin()
     {

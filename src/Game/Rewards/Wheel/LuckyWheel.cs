@@ -37,7 +37,9 @@ public sealed class LuckyWheel
         1,
     ];
 
-    /// <summary>The IDs of the possible weapons and heroes, with the last zone for which they are used.</summary>
+    /// <summary>
+    /// The IDs of the possible weapons and heroes for each range of zones, with the last zone of the range.
+    /// </summary>
     static readonly (int Zone, int[] Weapons, int[] Heroes)[] gifts =
     [
         (4, [4, 6, 8, 10], [1, 2, 3, 4]),

@@ -3,8 +3,8 @@ using static Tolvane.QV.Data.SaleNeed;
 namespace Tolvane.QV.Shop;
 
 /// <summary>
-/// The selection of the pack for the daily sale. It depends on what the player lacks most. If that is the same as on
-/// the day before, the sale offers another kind of pack.
+/// The selection of the pack for the daily sale. It depends on what the player lacks most. If that is the same as in
+/// the previous sale, the new one offers another kind of pack.
 /// </summary>
 static class SaleChoice
 {
@@ -15,7 +15,7 @@ static class SaleChoice
     const int LegendaryItem = 311;
 
     /// <summary>Returns the ID of the pack, and the need for which it was selected.</summary>
-    /// <param name="lacks">Returns whether the player has a need.</param>
+    /// <param name="lacks">Returns whether the player lacks something.</param>
     /// <param name="last">The previous sale, or null.</param>
     public static (int Pack, SaleNeed Need) Choose(
         int zone,

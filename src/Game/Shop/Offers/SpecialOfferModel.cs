@@ -26,6 +26,8 @@ public sealed class SpecialOfferModel
     const int GemsOfCoinOffer = 15;
 
     public int id;
+
+    /// <summary>Not used.</summary>
     public GameItemsType itemRates;
     public BonusItems items = new();
 

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>The packs that belong to the city tax and the golden wheel.</summary>
+/// <summary>Registers the packs that belong to the city tax and the golden wheel.</summary>
 static class DailyPacks
 {
     public static void Register()

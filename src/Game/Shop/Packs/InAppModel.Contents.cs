@@ -17,19 +17,18 @@ public sealed partial class InAppModel
         ScrapPerWin = 1000;
 
     /// <summary>
-    /// Whether the player has already made the first purchase in the currency shop, which contains twice the normal
-    /// amount.
+    /// Whether the player has already bought a currency pack. The first one contains twice the normal amount.
     /// </summary>
     static readonly Stored<bool> hasPurchased = Stored.ForPlayer("FirstPurchase", false);
 
     /// <summary>
-    /// Whether the next purchase in the currency shop contains twice the normal amount. False after the first purchase,
+    /// Whether the next currency pack that the player buys contains twice the normal amount. False after the first one,
     /// and while a pending order may be the first one.
     /// </summary>
     public static bool IsFirstPurchaseDoubled =>
         !hasPurchased.Value && !IAPMoneyController.PendingOrders.Any(static order => order.IsFirst);
 
-    /// <summary>Whether an order counts as the first purchase if its note is missing.</summary>
+    /// <summary>Whether to treat an order without a note as the first purchase of a currency pack.</summary>
     internal bool IsFirstPurchase => IsCurrencyPack && !hasPurchased.Value;
     public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscriptionId;
     public ProductKind ProductKind =>
@@ -39,6 +38,11 @@ public sealed partial class InAppModel
 
     /// <summary>Whether the pack is only sold in the daily sale.</summary>
     public bool IsDailySalePack => packID is >= FirstDailySalePack and < FirstDailySalePack + 100;
+
+    /// <summary>
+    /// Whether the first purchase doubles the pack. This includes the pack that removes the ads, which contains gems
+    /// and coins.
+    /// </summary>
     bool IsCurrencyPack => packID is > 0 and <= LastCurrencyPack;
 
     /// <summary>The title. Many packs are named after their main contents.</summary>
@@ -66,7 +70,9 @@ public sealed partial class InAppModel
         return new(choice, [.. GetContents(choice, first)], first);
     }
 
-    /// <summary>The most attractive reward, such as a hero or a weapon. Null for packs that remove the ads.</summary>
+    /// <summary>
+    /// The most attractive reward, such as a hero or a weapon. Null if the pack removes the ads or has no rewards.
+    /// </summary>
     public Reward? MainReward =>
         removeAds ? null
         : iapType == IAPType.Resource ? Contents.FirstOrDefault()

@@ -41,6 +41,8 @@ public sealed partial class InAppModel
     /// <summary>Additional gems and coins, which a first purchase doesn't double.</summary>
     public int gemBonusPack,
         coinBonusPack;
+
+    /// <summary>Whether the pack contains items. Not used, because <see cref="listBonusItems"/> shows it.</summary>
     public bool itemBonus;
 
     /// <summary>Whether the pack removes the ads.</summary>

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>The packs that belong to research, and the actions that open them from other screens.</summary>
+/// <summary>Registers the packs that belong to research, and the actions that open them from other screens.</summary>
 static class ResearchPacks
 {
     const int PointsPack = 500;

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>The effects of packs that belong to no other feature.</summary>
+/// <summary>Registers the effects of packs that belong to no other feature.</summary>
 static class ShopServices
 {
     const int NoAdsPack = 7;
@@ -13,7 +13,7 @@ static class ShopServices
     /// <summary>The IDs of the packs with allies.</summary>
     public static IEnumerable<int> AllyPackIds => Enumerable.Range(FirstAllyPack, AllyPackCount);
 
-    /// <summary>Returns the picture of a VIP, who is the first hero with a crown.</summary>
+    /// <summary>Returns the picture of the VIP packs, which shows the first hero with a crown.</summary>
     static Widget CreateVipScene(float height) =>
         new()
         {

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Shop;
 /// </param>
 /// <param name="Shown">The rewards that were shown to the player.</param>
 /// <param name="IsFirst">
-/// Whether this is the first purchase in the currency shop, which contains twice the normal amount.
+/// Whether this is the player's first currency pack, which contains twice the normal amount.
 /// </param>
 public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool IsFirst)
 {
