@@ -23,14 +23,14 @@ public sealed partial class HomeController
     public HomeTab previewTab { get; private set; } = HomeTab.Nothing;
 
     /// <summary>Returns the page that a tab of the tab bar opens.</summary>
-    public static HomeTab GetHomeTab(Tabbar place) => tabOrder[(int)place];
+    public static HomeTab GetHomeTab(Tabbar tab) => tabOrder[(int)tab];
 
     /// <summary>
     /// Returns the tab that contains a section of the home screen. The groups next to the city are part of the battle
     /// tab.
     /// </summary>
-    public static Tabbar GetTabbar(HomeSection place) =>
-        place switch
+    public static Tabbar GetTabbar(HomeSection section) =>
+        section switch
         {
             HomeSection.Shop => Tabbar.Shop,
             HomeSection.Workshop => Tabbar.Craft,
@@ -43,10 +43,10 @@ public sealed partial class HomeController
     static Tabbar GetTabbar(HomeTab tab) => (Tabbar)Array.IndexOf(tabOrder, tab);
 
     /// <summary>Shows the tab that the player has selected on the tab bar.</summary>
-    public void ShowTab(Tabbar place)
+    public void ShowTab(Tabbar tab)
     {
-        SelectTab(GetHomeTab(place));
-        Game.lastTabSelect = place;
+        SelectTab(GetHomeTab(tab));
+        Game.lastTabSelect = tab;
     }
 
     /// <summary>
@@ -54,13 +54,13 @@ public sealed partial class HomeController
     /// </summary>
     /// <param name="updateTabbar">Whether to select the tab on the tab bar, too.</param>
     /// <param name="shown">Called when the tab is visible, for example to select one of its pages.</param>
-    public void ShowTab(Tabbar place, bool updateTabbar, Action? shown = null)
+    public void ShowTab(Tabbar tab, bool updateTabbar, Action? shown = null)
     {
-        if (!HomeTabUI.HasPage(GetHomeTab(place)))
+        if (!HomeTabUI.HasPage(GetHomeTab(tab)))
             return;
-        SelectTab(GetHomeTab(place), shown);
+        SelectTab(GetHomeTab(tab), shown);
         if (updateTabbar)
-            Engine.Find<GameTabbar>()?.ChangeTab(place);
+            Engine.Find<GameTabbar>()?.ChangeTab(tab);
     }
 
     void SelectTab(HomeTab tab, Action? shown = null)

@@ -31,28 +31,28 @@ public static class HomePopups
     {
         PopupManager.CloseAll();
         var next = StageId.NextToPlay;
-        var ofZone = next.Stage == StageId.StagesPerZone ? next.Zone : next.Zone - 1;
+        var bossZone = next.Stage == StageId.StagesPerZone ? next.Zone : next.Zone - 1;
         (
-            ofZone > 0 ? new StageId(ofZone, StageId.StagesPerZone) : new(1, Math.Min(next.Stage, FirstBossStage))
+            bossZone > 0 ? new StageId(bossZone, StageId.StagesPerZone) : new(1, Math.Min(next.Stage, FirstBossStage))
         ).OpenBattlePopup();
     }
 
     static void LeadTo(Feature? feature)
     {
         PopupManager.CloseAll();
-        if (feature is not { } place)
+        if (feature is not { } target)
             StageId.NextToPlay.OpenBattlePopup();
-        else if (HomeEntries.Find(place) is { Open: not null } entry)
+        else if (HomeEntries.Find(target) is { Open: not null } entry)
             entry.Visit();
-        else if (HomeEntries.Find(place) is { } part)
+        else if (HomeEntries.Find(target) is { } pageEntry)
         {
             HomeController.instance?.ShowTab(
-                HomeController.GetTabbar(part.Section),
+                HomeController.GetTabbar(pageEntry.Section),
                 true,
                 () =>
                 {
-                    Engine.Find<UpgradeTabController>()?.OpenPage(place);
-                    Engine.Find<TabShopController>()?.Open(place);
+                    Engine.Find<UpgradeTabController>()?.OpenPage(target);
+                    Engine.Find<TabShopController>()?.Open(target);
                     Engine.Find<HeroHomeTab>()?.ShowHeroes();
                 }
             );
@@ -74,31 +74,31 @@ public static class HomePopups
         public void ShowPopupZones(int zone) => PopupManager.Open<MapListUI>().Show(zone);
     }
 
-    extension(StageId place)
+    extension(StageId stage)
     {
         /// <summary>The design data of the stage, or null if there isn't any.</summary>
         public LevelModel? Level =>
-            MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage));
+            MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(stage.Zone, stage.Stage));
 
         /// <summary>
         /// Called when the player clicks the stage on a map. Opens the popup to start it, or shows that it is locked.
         /// </summary>
         public void OpenFromMap()
         {
-            if (StageResult.Get(place).IsOpen)
-                place.OpenBattlePopup();
+            if (StageResult.Get(stage).IsOpen)
+                stage.OpenBattlePopup();
             else
                 MainController
                     .GetInstance()
                     .ShowAlert(
                         "",
-                        Texts.Localize("alert_pass_level", StageId.FromNumber(place.Number - 1)),
+                        Texts.Localize("alert_pass_level", StageId.FromNumber(stage.Number - 1)),
                         Icons.Lock
                     );
         }
 
         /// <summary>Opens the popup to start a battle in this stage.</summary>
-        public void OpenBattlePopup() => MainController.ShowPopupRaidLevel(new CampaignMode(place));
+        public void OpenBattlePopup() => MainController.ShowPopupRaidLevel(new CampaignMode(stage));
 
         /// <summary>
         /// Starts a battle in this stage with the current squad. If the squad is empty, opens the popup to change it.
@@ -106,9 +106,9 @@ public static class HomePopups
         public void Fight()
         {
             if (Squad.Deployed.Any())
-                BattleMode.Start(new CampaignMode(place));
+                BattleMode.Start(new CampaignMode(stage));
             else
-                place.OpenBattlePopup();
+                stage.OpenBattlePopup();
         }
     }
 }

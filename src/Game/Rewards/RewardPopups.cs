@@ -19,15 +19,15 @@ public static class RewardPopups
         /// box, shows a short message that closes automatically.
         /// </summary>
         /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
-        /// <param name="chest">The picture of a box that is opened first, or null.</param>
-        public void ShowPopupRewards(IReadOnlyList<RewardView> given, string title = "", string? chest = null)
+        /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
+        public void ShowPopupRewards(IReadOnlyList<RewardView> rewards, string title = "", string? boxPicture = null)
         {
-            if (given.Count == 0)
+            if (rewards.Count == 0)
                 return;
-            if (title == "" && chest is null && given.All(static one => one.CurrencyAmount > 0))
-                PopupAddMoneyUI.SetAddMoney(given);
+            if (title == "" && boxPicture is null && rewards.All(static reward => reward.CurrencyAmount > 0))
+                PopupAddMoneyUI.SetAddMoney(rewards);
             else
-                PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
+                PopupManager.Open<ClaimBonusItemUI>().Show(rewards, title, boxPicture);
         }
 
         /// <summary>Gives rewards to the player and shows them.</summary>
@@ -61,8 +61,8 @@ public static class RewardPopups
 
         public void ShowPopupTotalTax() => PopupManager.Open<TotalTaxUI>();
 
-        public void ShowPopupFreeStuff(Kind wanted = Kind.Coins) =>
-            PopupManager.Open<FreeStuffControl>().Choose(wanted);
+        public void ShowPopupFreeStuff(Kind currency = Kind.Coins) =>
+            PopupManager.Open<FreeStuffControl>().Choose(currency);
 
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
     }

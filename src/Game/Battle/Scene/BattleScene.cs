@@ -95,7 +95,7 @@ public static class BattleScene
                 new Canvas("Sky")
                 {
                     SortingOrder = InterfaceOrder - 1,
-                    Children = mode.HasHelpers ? [EventBirds.Create(SkyTop, SkyBottom, stays: true)] : [],
+                    Children = mode.HasHelpers ? [EventBirds.Create(SkyTop, SkyBottom, staysAtSide: true)] : [],
                 },
                 new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
             ],

@@ -40,7 +40,7 @@ public sealed class PopupSecretEventUI : BasePopup
         [
             .. Enumerable
                 .Range(0, SecretEventManager.CellCount)
-                .Select(place => new SecretItemCell(() => OpenCell(place))),
+                .Select(index => new SecretItemCell(() => OpenCell(index))),
         ];
         foreach (var cell in cells)
             listEventCell.Add(cell);
@@ -105,8 +105,8 @@ public sealed class PopupSecretEventUI : BasePopup
 
     void LoadData()
     {
-        for (var place = 0; place < cells.Length; place++)
-            cells[place].SetData(Event.Board[place], Event.IsOpen(place), covered: !Event.IsOpen(place));
+        for (var index = 0; index < cells.Length; index++)
+            cells[index].SetData(Event.Board[index], Event.IsOpen(index), covered: !Event.IsOpen(index));
         listGrandPrizeCell.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.CreateCells(Event.GrandPrize, PrizeSize))
             listGrandPrizeCell.Add(cell);
@@ -122,32 +122,32 @@ public sealed class PopupSecretEventUI : BasePopup
         lblEventDes.Values = [SecretEventManager.CellPrice];
     }
 
-    void OpenCell(int place)
+    void OpenCell(int index)
     {
         isSkipped = true;
-        if (isReset || Event.IsOpen(place))
+        if (isReset || Event.IsOpen(index))
             return;
-        if (Event.Open(place) is not { Count: > 0 } given)
+        if (Event.Open(index) is not { Count: > 0 } rewards)
         {
             MainController.ShowPopupBuyPunch?.Invoke();
             return;
         }
         // Opening a cell can move the grand prize, so show the board again.
         LoadData();
-        cells[place].SetData(Event.Board[place], opened: false, covered: true);
-        SaveFolder.RunAfterSave(() => RevealPrize(place, given));
+        cells[index].SetData(Event.Board[index], opened: false, covered: true);
+        SaveFolder.RunAfterSave(() => RevealPrize(index, rewards));
     }
 
-    void RevealPrize(int place, IReadOnlyList<RewardView> given)
+    void RevealPrize(int index, IReadOnlyList<RewardView> rewards)
     {
-        cells[place].Uncover();
-        if (!SecretEventManager.IsGrand(Event.Board[place]))
+        cells[index].Uncover();
+        if (!SecretEventManager.IsGrand(Event.Board[index]))
         {
             SoundManager.PlaySound(SoundManager.OpenBox);
             return;
         }
         SoundManager.PlaySound(SoundManager.YouWin);
-        Main.ShowPopupRewards(given, "secret_grand");
+        Main.ShowPopupRewards(rewards, "secret_grand");
     }
 
     void ResetEvent()
@@ -188,26 +188,26 @@ public sealed class PopupSecretEventUI : BasePopup
         lblWatch.Alpha = 1;
         Event.MarkSeen();
         ReloadPunchPoint();
-        var shown = Event.Board.OrderBy(static _ => GameRandom.Cosmetic.Range(0, int.MaxValue)).ToList();
-        for (var place = 0; place < cells.Length; place++)
-            cells[place].SetData(shown[place], opened: false, covered: false);
+        var previewBoard = Event.Board.OrderBy(static _ => GameRandom.Cosmetic.Range(0, int.MaxValue)).ToList();
+        for (var index = 0; index < cells.Length; index++)
+            cells[index].SetData(previewBoard[index], opened: false, covered: false);
         yield return WaitOrSkip(PreviewSeconds);
         foreach (var cell in cells)
             cell.Cover();
         yield return WaitOrSkip(GatherSeconds * 2);
         var middle = cells[cells.Length / 2];
-        for (var place = 0; place < cells.Length; place++)
+        for (var index = 0; index < cells.Length; index++)
             MoveCell(
-                cells[place],
-                new Vector2(BoardSize / 2 - place % BoardSize, BoardSize / 2 - place / BoardSize)
+                cells[index],
+                new Vector2(BoardSize / 2 - index % BoardSize, BoardSize / 2 - index / BoardSize)
                     * (SecretItemCell.CellSize + Gap),
-                place
+                index
             );
         yield return WaitOrSkip(GatherSeconds + StaggerSeconds * cells.Length);
         middle.Punch(0.2f, GatherSeconds).InRealTime();
         yield return WaitOrSkip(GatherSeconds);
-        for (var place = 0; place < cells.Length; place++)
-            MoveCell(cells[place], default, place);
+        for (var index = 0; index < cells.Length; index++)
+            MoveCell(cells[index], default, index);
         yield return WaitOrSkip(GatherSeconds + StaggerSeconds * cells.Length);
         foreach (var cell in cells)
         {
@@ -222,8 +222,8 @@ public sealed class PopupSecretEventUI : BasePopup
         grandPrizeObj.FadeTo(1, GatherSeconds).InRealTime();
     }
 
-    static void MoveCell(SecretItemCell cell, Vector2 to, int turn) =>
-        cell.MoveTo(to, GatherSeconds).Delayed(turn * StaggerSeconds).InRealTime();
+    static void MoveCell(SecretItemCell cell, Vector2 to, int order) =>
+        cell.MoveTo(to, GatherSeconds).Delayed(order * StaggerSeconds).InRealTime();
 
     Wait WaitOrSkip(double seconds) => Wait.Until(() => isSkipped, seconds);
 }

@@ -81,7 +81,7 @@ public sealed class SecretEventManager
     /// <summary>The 25 cells in the order of their positions.</summary>
     public IReadOnlyList<LevelBonusItemModel> Board => listEventPrize;
 
-    public bool IsOpen(int place) => SplitList(currentEvent.listItemHasOpen).Contains(Format(listEventPrize[place].id));
+    public bool IsOpen(int index) => SplitList(currentEvent.listItemHasOpen).Contains(Format(listEventPrize[index].id));
 
     /// <summary>Whether all cells are open.</summary>
     public bool IsDone => SplitList(currentEvent.listItemHasOpen).Length >= CellCount;
@@ -111,14 +111,14 @@ public sealed class SecretEventManager
     /// Opens a cell, gives its prize and returns the rewards to show. Returns an empty list if the cell is already open
     /// or the player has too few arena points.
     /// </summary>
-    public IReadOnlyList<RewardView> Open(int place)
+    public IReadOnlyList<RewardView> Open(int index)
     {
-        if (IsOpen(place) || Player.pvpPoint < CellPrice)
+        if (IsOpen(index) || Player.pvpPoint < CellPrice)
             return [];
         Player.DecreasePvpPoint(CellPrice, CurrencySpendSource.SecretEvent);
-        if (IsGrand(listEventPrize[place]))
-            MoveGrandPrize(place);
-        var cell = listEventPrize[place];
+        if (IsGrand(listEventPrize[index]))
+            MoveGrandPrize(index);
+        var cell = listEventPrize[index];
         currentEvent.listItemHasOpen = AppendId(currentEvent.listItemHasOpen, cell.id);
         if (IsGrand(cell))
         {
@@ -144,16 +144,16 @@ public sealed class SecretEventManager
     /// <summary>
     /// Moves the grand prize from the cell that is being opened to another closed one, in most cases.
     /// </summary>
-    void MoveGrandPrize(int place)
+    void MoveGrandPrize(int index)
     {
-        var closed = Enumerable.Range(0, CellCount).Where(other => !IsOpen(other)).ToList();
-        if (closed.Count < GrandPrizeOdds || GameRandom.Range(0, GrandPrizeOdds) == 0)
+        var closedCells = Enumerable.Range(0, CellCount).Where(cell => !IsOpen(cell)).ToList();
+        if (closedCells.Count < GrandPrizeOdds || GameRandom.Range(0, GrandPrizeOdds) == 0)
             return;
-        var other = closed.Find(other => other != place);
-        (listEventPrize[place], listEventPrize[other]) = (listEventPrize[other], listEventPrize[place]);
+        var newIndex = closedCells.Find(cell => cell != index);
+        (listEventPrize[index], listEventPrize[newIndex]) = (listEventPrize[newIndex], listEventPrize[index]);
         // Cell IDs are positions, so they don't move with the prizes.
-        listEventPrize[place].id = place + 1;
-        listEventPrize[other].id = other + 1;
+        listEventPrize[index].id = index + 1;
+        listEventPrize[newIndex].id = newIndex + 1;
     }
 
     void DealBoard()
@@ -193,8 +193,8 @@ public sealed class SecretEventManager
                 }
             );
         listEventPrize.ShuffleMe();
-        for (var place = 0; place < listEventPrize.Count; place++)
-            listEventPrize[place].id = place + 1;
+        for (var index = 0; index < listEventPrize.Count; index++)
+            listEventPrize[index].id = index + 1;
         currentEvent.listItemHasOpen = "";
         currentEvent.isWinGrandPrize = 0;
         IsNew = true;

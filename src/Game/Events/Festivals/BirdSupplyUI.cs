@@ -63,11 +63,11 @@ public sealed class BirdSupplyUI : Widget
 
         protected override void OnFrame()
         {
-            var turn = MathF.Sin((float)(Time.GameSeconds * Pace % Math.Tau)) * Turn;
+            var angle = MathF.Sin((float)(Time.GameSeconds * Pace % Math.Tau)) * Turn;
             foreach (var wing in limbs)
-                bird.birdObj.Figure.SetSlotOffset(wing, turn);
+                bird.birdObj.Figure.SetSlotOffset(wing, angle);
             foreach (var wing in oppositeLimbs)
-                bird.birdObj.Figure.SetSlotOffset(wing, -turn);
+                bird.birdObj.Figure.SetSlotOffset(wing, -angle);
         }
     }
 
@@ -75,13 +75,13 @@ public sealed class BirdSupplyUI : Widget
     /// <param name="height">
     /// The average distance between the creature and the top of the screen, in canvas units.
     /// </param>
-    /// <param name="stays">Whether to turn round near the edge instead of crossing the screen.</param>
-    public void Fly(float height, bool stays)
+    /// <param name="staysAtSide">Whether to turn round near the edge instead of crossing the screen.</param>
+    public void Fly(float height, bool staysAtSide)
     {
-        var beside = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + LargeSize;
+        var margin = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + LargeSize;
         var mirrored = GameRandom.Cosmetic.Range(0, 2) == 0;
-        var last = 0f;
-        if (stays)
+        var previous = 0f;
+        if (staysAtSide)
             birdObj.Magnification *= BattleScale;
         if (festival == Festival.Halloween)
             SoundManager.PlaySound("bat");
@@ -91,12 +91,12 @@ public sealed class BirdSupplyUI : Widget
                 FlySeconds,
                 u =>
                 {
-                    var way = stays ? MathF.Sin(u * MathF.PI) * MaxDistanceShare : u;
-                    var x = float.Lerp(-beside, Screen.DesignWidth + beside, mirrored ? 1 - way : way);
+                    var progress = staysAtSide ? MathF.Sin(u * MathF.PI) * MaxDistanceShare : u;
+                    var x = float.Lerp(-margin, Screen.DesignWidth + margin, mirrored ? 1 - progress : progress);
                     // The pictures face right, so mirror them for the other direction.
-                    birdObj.Scale = new(way >= last != mirrored ? 1 : -1, 1);
+                    birdObj.Scale = new(progress >= previous != mirrored ? 1 : -1, 1);
                     Position = new(x, height + MathF.Sin(u * MathF.Tau * 2) * SwingHeight);
-                    last = way;
+                    previous = progress;
                 }
             )
             .Eased(Ease.Linear)
@@ -127,7 +127,7 @@ public sealed class BirdSupplyUI : Widget
         Tween.Custom(this, RiseSeconds + GemDelaySeconds, static _ => { }).Then(() => Destroy());
     }
 
-    void Show(Icon sign, int count, float after)
+    void Show(Icon icon, int count, float delay)
     {
         var line = Add(
             new Row
@@ -135,7 +135,7 @@ public sealed class BirdSupplyUI : Widget
                 Gap = 8,
                 Anchor = new(0.5f, 0.5f),
                 Alpha = 0,
-                Children = [new Image(sign, 64), new Label($"+{count}", Style.Title) { IsLiteral = true }],
+                Children = [new Image(icon, 64), new Label($"+{count}", Style.Title) { IsLiteral = true }],
             }
         );
         var inwards = Math.Clamp(Position.X, SmallSize, Screen.DesignWidth - SmallSize) - Position.X;
@@ -149,6 +149,6 @@ public sealed class BirdSupplyUI : Widget
                     line.Alpha = Math.Min(1, 3 * (1 - u));
                 }
             )
-            .Delayed(after);
+            .Delayed(delay);
     }
 }

@@ -9,7 +9,7 @@ sealed class CatcherOffer : Widget
 
     public CatcherOffer()
     {
-        var words = new Column
+        var texts = new Column
         {
             Gap = 2,
             CrossAlign = 0,
@@ -26,7 +26,7 @@ sealed class CatcherOffer : Widget
                 Padding = new(24, 10, 16, 10),
                 Children =
                 [
-                    new Row { Gap = 16, Children = [words, new PackButton(PackId) { Width = 210, Height = 92 }] },
+                    new Row { Gap = 16, Children = [texts, new PackButton(PackId) { Width = 210, Height = 92 }] },
                 ],
             }
         );

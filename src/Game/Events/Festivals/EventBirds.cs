@@ -19,11 +19,11 @@ public sealed class EventBirds : Component
     readonly float bottom;
     readonly bool staysAtSide;
 
-    EventBirds(float top, float bottom, bool stays)
+    EventBirds(float top, float bottom, bool staysAtSide)
     {
         this.top = top;
         this.bottom = bottom;
-        this.staysAtSide = stays;
+        this.staysAtSide = staysAtSide;
     }
 
     /// <summary>Returns a widget that sends the creatures.</summary>
@@ -33,11 +33,11 @@ public sealed class EventBirds : Component
     /// <param name="bottom">
     /// The distance between the top of the screen and the end of that area, in canvas units.
     /// </param>
-    /// <param name="stays">
+    /// <param name="staysAtSide">
     /// Whether the creatures stay near the edge of the screen. Use it in battles, to keep the middle free.
     /// </param>
-    public static Widget Create(float top, float bottom, bool stays = false) =>
-        new() { Components = [new EventBirds(top, bottom, stays)] };
+    public static Widget Create(float top, float bottom, bool staysAtSide = false) =>
+        new() { Components = [new EventBirds(top, bottom, staysAtSide)] };
 
     protected override void OnEnable() => Run(SpawnRegularly());
 

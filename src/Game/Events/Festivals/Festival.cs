@@ -29,19 +29,19 @@ public sealed record Festival(
     public bool IsRunning => WasRunning(Current.Now);
 
     /// <summary>Returns whether the festival was running at a given time.</summary>
-    public bool WasRunning(DateTime then) => SecondsLeft(then) > 0;
+    public bool WasRunning(DateTime time) => SecondsLeft(time) > 0;
 
     /// <summary>
     /// Returns the seconds until the season ends, or 0 outside the season. A season may end in the following year.
     /// </summary>
-    int SecondsLeft(DateTime now)
+    int SecondsLeft(DateTime time)
     {
-        foreach (var year in (ReadOnlySpan<int>)[now.Year - 1, now.Year])
+        foreach (var year in (ReadOnlySpan<int>)[time.Year - 1, time.Year])
         {
             DateTime begin = new(year, From.Month, From.Day);
             DateTime end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
-            if (now >= begin && now < end)
-                return (int)(end - now).TotalSeconds;
+            if (time >= begin && time < end)
+                return (int)(end - time).TotalSeconds;
         }
         return 0;
     }

@@ -84,6 +84,6 @@ static class Festivals
             TimeText = () => festival.TimeLeftText,
         };
 
-    static FigureView CreateGuest(string who, float size) =>
-        new(who, size) { Anchor = new(1, 0.5f), Margin = new(0, 0, 40, 0) };
+    static FigureView CreateGuest(string figureKey, float size) =>
+        new(figureKey, size) { Anchor = new(1, 0.5f), Margin = new(0, 0, 40, 0) };
 }

@@ -13,11 +13,11 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     public HalloweenEventPopupDetail()
     {
         btnClaim.Clicked = ClaimPrize;
-        var all = DevuriDailyEventManager.GetHalloweenEvent();
-        var share = MPHelper.FormatPercent(100 / all.Count);
+        var availableMissions = DevuriDailyEventManager.GetHalloweenEvent();
+        var share = MPHelper.FormatPercent(100 / availableMissions.Count);
         missions =
         [
-            .. all.Select(mission =>
+            .. availableMissions.Select(mission =>
                 (
                     mission,
                     new GoalRow(

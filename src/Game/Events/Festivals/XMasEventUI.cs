@@ -56,11 +56,11 @@ public sealed class XMasEventUI : BasePopup
         xmasGiftCell =
         [
             .. places.Select(
-                (at, i) =>
+                (position, i) =>
                     new XMasGiftUI(i)
                     {
                         Anchor = Vector2.Zero,
-                        Margin = new(at.X, at.Y),
+                        Margin = new(position.X, position.Y),
                         Clicked = () => SelectGift(i),
                     }
             ),

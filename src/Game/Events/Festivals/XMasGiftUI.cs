@@ -32,15 +32,15 @@ sealed class XMasGiftUI : Pressable
     }
 
     /// <summary>Updates the look of the gift.</summary>
-    /// <param name="chosen">The index of the selected gift.</param>
-    public void ReloadData(int chosen)
+    /// <param name="selectedGift">The index of the selected gift.</param>
+    public void ReloadData(int selectedGift)
     {
         var ready = XMasEventManager.IsReady(curGift);
         var claimed = XMasEventManager.IsClaimed(curGift);
         rays.Active = ready;
         claimObj.Active = claimed;
         picture.Tint = ready || claimed ? Color.White : "#736C92";
-        picture.UniformScale = curGift == chosen ? 1.15f : 1;
+        picture.UniformScale = curGift == selectedGift ? 1.15f : 1;
     }
 
     protected override void PaintOver(Painter painter)

@@ -35,10 +35,10 @@ public sealed partial class DailyEventManager
         return null;
     }
 
-    EventPrizeModel DrawPrize(GameItemsType rarity, Predicate<EventPrizeModel> wanted)
+    EventPrizeModel DrawPrize(GameItemsType rarity, Predicate<EventPrizeModel> isWanted)
     {
         var prize = listPrizeDetail.GetRandomPrize(rarity);
-        for (var draw = 0; draw < MaxRedraws && !wanted(prize); draw++)
+        for (var draw = 0; draw < MaxRedraws && !isWanted(prize); draw++)
             prize = listPrizeDetail.GetRandomPrize(rarity);
         return prize;
     }

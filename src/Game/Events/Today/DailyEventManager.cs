@@ -48,8 +48,8 @@ public sealed partial class DailyEventManager
                 },
         };
 
-    static FigureView CreateVisitor(string who, float right) =>
-        new(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, right, 0) };
+    static FigureView CreateVisitor(string figureKey, float rightMargin) =>
+        new(figureKey, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, rightMargin, 0) };
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
 

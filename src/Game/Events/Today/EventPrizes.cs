@@ -14,7 +14,7 @@ public static class EventPrizes
     extension(EventPrizeModel prize)
     {
         /// <summary>The icon of the prize, and its amount or range as short text.</summary>
-        public (Icon Sign, string Amount) DisplayedAmount =>
+        public (Icon Icon, string Amount) DisplayedAmount =>
             (
                 prize.prizeType switch
                 {

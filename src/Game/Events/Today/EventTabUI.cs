@@ -62,7 +62,7 @@ sealed class EventTabUI : Widget
     void ShowOrHideTab()
     {
         isShow = !isShow;
-        var full = window.ChildNodes.OfType<Widget>().First().Size.Y;
+        var fullHeight = window.ChildNodes.OfType<Widget>().First().Size.Y;
         Tween.Stop(window);
         Tween
             .Custom(
@@ -70,7 +70,7 @@ sealed class EventTabUI : Widget
                 FoldSeconds,
                 u =>
                 {
-                    window.Height = full * (isShow ? u : 1 - u);
+                    window.Height = fullHeight * (isShow ? u : 1 - u);
                     headerTab.Openness = isShow ? u : 1 - u;
                 }
             )

@@ -17,7 +17,7 @@ public sealed class PopupEventUI : BasePopup
     {
         btnBeComeVip.Clicked = static () => MainController.GetInstance().ShowPopupVipPack();
         btnBeComeVip.Active = !Player.IsVip && Features.IsUnlocked(Feature.Vip);
-        var head = new Row
+        var header = new Row
         {
             Gap = 10,
             Children = [new Image(Icons.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip],
@@ -26,7 +26,7 @@ public sealed class PopupEventUI : BasePopup
         return new PopupFrame("event_today", Close)
         {
             Margin = new(0, 170, 0, 40),
-            Body = new Column { Gap = Style.DefaultGap, Children = [head, list] },
+            Body = new Column { Gap = Style.DefaultGap, Children = [header, list] },
         };
     }
 

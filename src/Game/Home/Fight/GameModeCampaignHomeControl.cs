@@ -30,7 +30,7 @@ public sealed class GameModeCampaignHomeControl : Component
             Clicked = campaign.QuickPlayAction,
         };
         play.Prices = Stamina.Prices;
-        var word = Style.Body with { Size = 32 };
+        var captionStyle = Style.Body with { Size = 32 };
         var map = new IconButton("noto:world-map")
         {
             Width = 100,
@@ -67,7 +67,7 @@ public sealed class GameModeCampaignHomeControl : Component
                                     Width = 190,
                                     Height = 170,
                                     MainAlign = 0,
-                                    Children = [new Label("stage", word), campaign.lblStage, campaign.stars],
+                                    Children = [new Label("stage", captionStyle), campaign.lblStage, campaign.stars],
                                 },
                                 play,
                                 new Column
@@ -76,7 +76,7 @@ public sealed class GameModeCampaignHomeControl : Component
                                     Height = 170,
                                     MainAlign = 0,
                                     Gap = 4,
-                                    Children = [new Label("home_reward", word), campaign.reward],
+                                    Children = [new Label("home_reward", captionStyle), campaign.reward],
                                 },
                             ],
                         },

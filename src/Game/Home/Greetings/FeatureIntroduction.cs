@@ -24,13 +24,13 @@ public sealed class FeatureIntroduction : Component
     /// </summary>
     static FeatureUnlock? NextUnlock =>
         Features
-            .All.Where(static opening =>
-                opening.Introduction == Introduction.Drone
-                && Features.IsUnlocked(opening.Feature)
-                && !SeenFeatures.IsIntroduced(opening.Feature)
-                && FindButton(opening.Feature) is not null
+            .All.Where(static unlock =>
+                unlock.Introduction == Introduction.Drone
+                && Features.IsUnlocked(unlock.Feature)
+                && !SeenFeatures.IsIntroduced(unlock.Feature)
+                && FindButton(unlock.Feature) is not null
             )
-            .MinBy(static opening => opening.Stage);
+            .MinBy(static unlock => unlock.Stage);
 
     /// <summary>
     /// Whether to introduce the city taxes. They have their own turn before other features, because a won battle has
@@ -59,40 +59,40 @@ public sealed class FeatureIntroduction : Component
     /// Introduces a feature. If the tutorial about crafting is due, it replaces the introduction of the workshop, which
     /// would be empty.
     /// </summary>
-    static void Introduce(FeatureUnlock opening)
+    static void Introduce(FeatureUnlock unlock)
     {
-        SeenFeatures.MarkIntroduced(opening.Feature);
-        if (opening.Feature == Feature.Workshop && TutorialCraftControl.IsDue)
+        SeenFeatures.MarkIntroduced(unlock.Feature);
+        if (unlock.Feature == Feature.Workshop && TutorialCraftControl.IsDue)
             Lesson.Begin(new TutorialCraftControl());
         else
-            Present(opening);
+            Present(unlock);
     }
 
     /// <summary>
     /// Returns the button on the home screen that leads to a feature, or null if there isn't one now.
     /// </summary>
     static Widget? FindButton(Feature feature) =>
-        HomeEntries.Find(feature) is not { IsOpen: true, Section: var place }
+        HomeEntries.Find(feature) is not { IsOpen: true, Section: var section }
             ? null
-            : Engine.Find<GameTabbar>()?.FindButton(place)
-                ?? (Widget?)Array.Find(Engine.FindAll<HomeGroup>(), group => group.Section == place);
+            : Engine.Find<GameTabbar>()?.FindButton(section)
+                ?? (Widget?)Array.Find(Engine.FindAll<HomeGroup>(), group => group.Section == section);
 
     /// <summary>
     /// Returns the name of the feature. If its group was empty before, returns the name of the group, because its
     /// button is new as well.
     /// </summary>
-    string GetName(FeatureUnlock opening) =>
-        target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : opening.NameKey;
+    string GetName(FeatureUnlock unlock) =>
+        target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : unlock.NameKey;
 
     /// <summary>
     /// Adds the gift of a feature and shows its introduction. Does nothing if there is no button that leads to the
     /// feature.
     /// </summary>
-    public static void Present(FeatureUnlock opening)
+    public static void Present(FeatureUnlock unlock)
     {
-        if (FindButton(opening.Feature) is not { } button)
+        if (FindButton(unlock.Feature) is not { } button)
             return;
-        var gifts = GiveGift(opening);
+        var gifts = GiveGift(unlock);
         var presentation = new FeatureIntroduction(button);
         Scenes.Current.Add(
             new Canvas("NewPlace")
@@ -103,7 +103,7 @@ public sealed class FeatureIntroduction : Component
                     new Widget
                     {
                         Components = [presentation],
-                        Children = [presentation.highlight, presentation.CreatePanel(opening, gifts)],
+                        Children = [presentation.highlight, presentation.CreatePanel(unlock, gifts)],
                     },
                 ],
             }
@@ -114,27 +114,27 @@ public sealed class FeatureIntroduction : Component
     public static void GiveTabGift(Tabbar tab)
     {
         if (
-            Features.All.FirstOrDefault(opening =>
-                opening.Gift is not null
-                && !SeenFeatures.IsIntroduced(opening.Feature)
-                && HomeEntries.Find(opening.Feature) is { IsOpen: true } entry
+            Features.All.FirstOrDefault(unlock =>
+                unlock.Gift is not null
+                && !SeenFeatures.IsIntroduced(unlock.Feature)
+                && HomeEntries.Find(unlock.Feature) is { IsOpen: true } entry
                 && HomeController.GetTabbar(entry.Section) == tab
             ) is
-            { } opening
+            { } unlock
         )
-            MainController.GetInstance().ShowPopupRewards(GiveGift(opening), "intro_gift");
+            MainController.GetInstance().ShowPopupRewards(GiveGift(unlock), "intro_gift");
     }
 
     /// <summary>Marks a feature as introduced and adds its gift, if it has one. Returns the gift for display.</summary>
-    static IReadOnlyList<RewardView> GiveGift(FeatureUnlock opening)
+    static IReadOnlyList<RewardView> GiveGift(FeatureUnlock unlock)
     {
-        SeenFeatures.MarkIntroduced(opening.Feature);
-        return opening.Gift is { } gift ? Reward.Give([Reward.From(gift)], CurrencySource.Other) : [];
+        SeenFeatures.MarkIntroduced(unlock.Feature);
+        return unlock.Gift is { } gift ? Reward.Give([Reward.From(gift)], CurrencySource.Other) : [];
     }
 
-    Panel CreatePanel(FeatureUnlock opening, IReadOnlyList<RewardView> gifts)
+    Panel CreatePanel(FeatureUnlock unlock, IReadOnlyList<RewardView> gifts)
     {
-        var words = new Column
+        var texts = new Column
         {
             Gap = 16,
             CrossAlign = 0,
@@ -143,15 +143,15 @@ public sealed class FeatureIntroduction : Component
             [
                 new Label("intro_title", new(52, Palette.TitleGold, true))
                 {
-                    Values = [Texts.Localize(GetName(opening))],
+                    Values = [Texts.Localize(GetName(unlock))],
                     ShrinksToFit = true,
                     Align = 0,
                 },
-                new Label(opening.IntroductionKey, Style.Body with { Size = 38 }) { Align = 0 },
+                new Label(unlock.IntroductionKey, Style.Body with { Size = 38 }) { Align = 0 },
             ],
         };
         if (gifts.Count > 0)
-            words.Add(
+            texts.Add(
                 new Row
                 {
                     Gap = 20,
@@ -170,7 +170,7 @@ public sealed class FeatureIntroduction : Component
             Components = [new Tap(Close)],
             Children =
             [
-                words,
+                texts,
                 new FigureView("pets/01-repair-drone", 3)
                 {
                     Anchor = new(0, 0.5f),

@@ -44,8 +44,8 @@ public sealed class HomePromptQueue : Component
             yield return Wait.Seconds(SettleSeconds);
             if (
                 IsPlayerIdle
-                && HomePrompts.ByPriority.FirstOrDefault(static one =>
-                    one.Priority == HomePromptPriority.Account && one.IsPending()
+                && HomePrompts.ByPriority.FirstOrDefault(static prompt =>
+                    prompt.Priority == HomePromptPriority.Account && prompt.IsPending()
                 )
                     is { } question
             )
@@ -60,28 +60,28 @@ public sealed class HomePromptQueue : Component
         // player.
         if (
             HomeController.instance is { curHomeTab: not HomeTab.Fight }
-            && HomePrompts.ByPriority.FirstOrDefault(static one =>
-                one.Priority == HomePromptPriority.Return && one.IsPending()
+            && HomePrompts.ByPriority.FirstOrDefault(static prompt =>
+                prompt.Priority == HomePromptPriority.Return && prompt.IsPending()
             )
-                is { } back
+                is { } returnPrompt
         )
         {
-            back.Open();
+            returnPrompt.Open();
             yield break;
         }
         // If the home screen opens on another tab, the popups wait until the player returns to the battle tab.
         yield return Wait.Until(static () => HomeController.instance is { curHomeTab: HomeTab.Fight });
         yield return Wait.Seconds(SettleSeconds);
-        var said = 0;
-        foreach (var greeting in HomePrompts.ByPriority)
+        var openedCount = 0;
+        foreach (var prompt in HomePrompts.ByPriority)
         {
-            if (!IsPlayerIdle || said == MaxPrompts)
+            if (!IsPlayerIdle || openedCount == MaxPrompts)
                 yield break;
-            if (!CanOpen(greeting.Priority, said) || !greeting.IsPending())
+            if (!CanOpen(prompt.Priority, openedCount) || !prompt.IsPending())
                 continue;
-            greeting.Open();
-            said++;
-            if (greeting.Priority <= HomePromptPriority.Introduction)
+            prompt.Open();
+            openedCount++;
+            if (prompt.Priority <= HomePromptPriority.Introduction)
                 yield break;
             HasStartPrompts.Value = false;
             yield return Wait.RealSeconds(BetweenSeconds);
@@ -93,11 +93,11 @@ public sealed class HomePromptQueue : Component
         HasStartPrompts.Value = false;
     }
 
-    bool CanOpen(HomePromptPriority rank, int said) =>
-        rank switch
+    bool CanOpen(HomePromptPriority priority, int openedCount) =>
+        priority switch
         {
-            <= HomePromptPriority.Introduction => said == 0,
-            HomePromptPriority.Rating => said == 0,
+            <= HomePromptPriority.Introduction => openedCount == 0,
+            HomePromptPriority.Rating => openedCount == 0,
             _ => isFirstVisit,
         };
 }

@@ -15,15 +15,15 @@ public sealed class HomeGroup : Widget
         Active = false,
     };
 
-    public HomeGroup(HomeSection place, Icon sign, string name)
+    public HomeGroup(HomeSection section, Icon icon, string name)
     {
-        Section = place;
-        this.icon = sign;
+        Section = section;
+        this.icon = icon;
         Title = name;
         Width = 136;
         Height = 156;
         timeLeft.Text.Color = Palette.TitleGold;
-        button = new(sign, name, () => HomeGroupUI.Open(place, name));
+        button = new(icon, name, () => HomeGroupUI.Open(section, name));
         button.Label.ShrinksToFit = true;
         button.Label.Width = Width + 16;
         Add(button);
@@ -35,14 +35,14 @@ public sealed class HomeGroup : Widget
 
     public void Reload()
     {
-        var here = HomeEntries.GetAvailable(Section);
-        button.Active = here.Count > 0;
-        button.Button.Picture.Icon = here.FirstOrDefault(static entry => entry.IsFestive)?.Icon ?? icon;
+        var entries = HomeEntries.GetAvailable(Section);
+        button.Active = entries.Count > 0;
+        button.Button.Picture.Icon = entries.FirstOrDefault(static entry => entry.IsFestive)?.Icon ?? icon;
         HomeEntries.UpdateBadge(button.Button, Section);
         // Offers are the only group that shows the remaining time on its button.
         timeLeft.Text.Text =
             Section == HomeSection.Offers
-                ? here.Select(static entry => entry.TimeText()).FirstOrDefault(static text => text != "") ?? ""
+                ? entries.Select(static entry => entry.TimeText()).FirstOrDefault(static text => text != "") ?? ""
                 : "";
         timeLeft.Active = timeLeft.Text.Text != "";
     }

@@ -28,17 +28,17 @@ public sealed class HomeGroupUI : BasePopup
     protected override Widget Build() => frame;
 
     /// <summary>Opens a group. If it has only one entry, opens that entry directly.</summary>
-    public static void Open(HomeSection place, string name)
+    public static void Open(HomeSection section, string name)
     {
-        var here = HomeEntries.GetAvailable(place);
-        if (here is [var only] && place != HomeSection.Profile)
+        var entries = HomeEntries.GetAvailable(section);
+        if (entries is [var only] && section != HomeSection.Profile)
         {
             only.Visit();
             return;
         }
         var page = PopupManager.Open<HomeGroupUI>();
-        page.Fill(name, here);
-        if (place == HomeSection.Profile)
+        page.Fill(name, entries);
+        if (section == HomeSection.Profile)
             page.ShowPlayer();
     }
 
@@ -48,16 +48,16 @@ public sealed class HomeGroupUI : BasePopup
     void ShowPlayer()
     {
         body.Add(PlayerHeader.Create()).SiblingIndex = 0;
-        if (ProfileController.LastUploadText is { } copied)
-            body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(copied, Style.Soft)] });
+        if (ProfileController.LastUploadText is { } uploadText)
+            body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(uploadText, Style.Soft)] });
     }
 
-    void Fill(string name, IReadOnlyList<HomeEntry> here)
+    void Fill(string name, IReadOnlyList<HomeEntry> entries)
     {
         frame.Ribbon.Title.Text = name;
         // Cards with a picture of their place are as wide as the page.
-        cards.Columns = here.Any(static entry => entry.CreateScene is not null) ? 1 : 2;
-        foreach (var entry in here)
+        cards.Columns = entries.Any(static entry => entry.CreateScene is not null) ? 1 : 2;
+        foreach (var entry in entries)
         {
             entry.MarkCardSeen();
             cards.Add(new HomeCard(entry));

@@ -98,7 +98,7 @@ public sealed class RaidLevelController : BasePopup
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { LevelDesign: { } level })
             ShowStage(level);
-        _squadUI.HiddenWhileOpen = [.. hiddenParts.Where(static part => part.Active)];
+        _squadUI.HiddenWhileOpen = [.. hiddenParts.Where(static widget => widget.Active)];
         UpdateForSquad();
     }
 
@@ -122,18 +122,18 @@ public sealed class RaidLevelController : BasePopup
 
     void ShowStage(LevelModel level)
     {
-        var place = new StageId(level.zoneId, level.id);
+        var stage = new StageId(level.zoneId, level.id);
         rewards.Active = true;
         var stages = GameStageManager.GetInstance();
-        if (stages.GetGameStage(place.Zone, place.Stage) == null)
-            stages.UnlockStage(place.Zone, place.Stage);
-        itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
-        itemScrap.Amount = StageResult.Get(place).FormatScrap(place);
-        itemGems.Amount = StageResult.Get(place).FormatGems(level);
+        if (stages.GetGameStage(stage.Zone, stage.Stage) == null)
+            stages.UnlockStage(stage.Zone, stage.Stage);
+        itemCoins.Amount = MPHelper.FormatGameMoney(stage.Coins);
+        itemScrap.Amount = StageResult.Get(stage).FormatScrap(stage);
+        itemGems.Amount = StageResult.Get(stage).FormatGems(level);
         itemGems.Active = itemGems.Amount.Length > 0;
-        sweep.Active = StageSweep.CanSweep(place) && StageSweep.AvailableSweeps > 0;
+        sweep.Active = StageSweep.CanSweep(stage) && StageSweep.AvailableSweeps > 0;
         if (sweep.Active)
-            sweep.Show(place);
+            sweep.Show(stage);
     }
 
     public void OnButtonPlayClick() => BattleMode.Start(mode!);

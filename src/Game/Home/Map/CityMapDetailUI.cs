@@ -134,21 +134,21 @@ public sealed class CityMapDetailUI : BasePopup
         };
 
     /// <summary>Returns the number of stars that the player has won in a city, and the maximum.</summary>
-    public static string FormatStars(int city)
+    public static string FormatStars(int cityIndex)
     {
         var stars = Enumerable
-            .Range(city * StageId.ZonesPerCity + 1, StageId.ZonesPerCity)
+            .Range(cityIndex * StageId.ZonesPerCity + 1, StageId.ZonesPerCity)
             .Sum(GameStageManager.GetInstance().GetTotalStar);
         return $"<sprite=9> {stars} / {StageId.StagesPerCity * 3}";
     }
 
     /// <summary>Shows a city. If the player's next stage is there, opens the page with that stage.</summary>
-    public void ShowMapDetail(int map)
+    public void ShowMapDetail(int cityIndex)
     {
         var next = StageId.NextToPlay;
-        currentMap = map;
-        curPage = next.City == map ? next.ZoneInCity : 1;
-        curMapObj.Picture = StageId.GetCityPicture(map);
+        currentMap = cityIndex;
+        curPage = next.City == cityIndex ? next.ZoneInCity : 1;
+        curMapObj.Picture = StageId.GetCityPicture(cityIndex);
         btnPlay.Text = Texts.Localize("home_go", next);
         Reload();
     }
@@ -172,24 +172,24 @@ public sealed class CityMapDetailUI : BasePopup
             cell.SetStageData(currentMap, curPage, filter.SelectedIndex);
     }
 
-    void TurnPage(int by)
+    void TurnPage(int offset)
     {
-        curPage = Math.Clamp(curPage + by, 1, StageId.ZonesPerCity);
+        curPage = Math.Clamp(curPage + offset, 1, StageId.ZonesPerCity);
         ReloadListItem();
     }
 
-    void OnSwiped(Direction way)
+    void OnSwiped(Direction direction)
     {
-        if (way is Direction.Left or Direction.Right)
-            ChangeCity(way == Direction.Left ? 1 : -1);
+        if (direction is Direction.Left or Direction.Right)
+            ChangeCity(direction == Direction.Left ? 1 : -1);
     }
 
     /// <summary>Shows the next or the previous city. The first city follows the last one.</summary>
-    void ChangeCity(int by)
+    void ChangeCity(int offset)
     {
         if (nextMapObj.Alpha > 0)
             return;
-        currentMap = (currentMap + by + StageId.CityCount) % StageId.CityCount;
+        currentMap = (currentMap + offset + StageId.CityCount) % StageId.CityCount;
         curPage = 1;
         nextMapObj.Picture = StageId.GetCityPicture(currentMap);
         nextMapObj.Alpha = 0.01f;

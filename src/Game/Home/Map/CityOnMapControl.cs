@@ -34,11 +34,11 @@ public sealed class CityOnMapControl : Pressable
     public CityOnMapControl(int cityIndex)
     {
         this.cityIndex = cityIndex;
-        var place = WorldMapControl.GetCityPosition(cityIndex);
+        var position = WorldMapControl.GetCityPosition(cityIndex);
         Width = 2 * Radius;
         Height = 2 * Radius;
         Anchor = Vector2.Zero;
-        Margin = new(place.X - Radius, place.Y - Radius, 0, 0);
+        Margin = new(position.X - Radius, position.Y - Radius, 0, 0);
         Add(picture = new(StageId.GetCityPicture(cityIndex)));
         Add(lockObj);
         Add(cityStarControl);

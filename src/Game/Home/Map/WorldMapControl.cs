@@ -134,10 +134,11 @@ public sealed class WorldMapControl : BasePopup
         road.CompletedCities = next.City;
         UpdateZoneBadge();
         btnPlay.Text = Texts.Localize("home_go", next);
-        var here = GetCityPosition(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
-        marker.Position = here;
+        var markerPosition =
+            GetCityPosition(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
+        marker.Position = markerPosition;
         Tween
-            .Custom(marker, 0.5f, u => marker.Position = here + new Vector2(0, 10 * u))
+            .Custom(marker, 0.5f, u => marker.Position = markerPosition + new Vector2(0, 10 * u))
             .Eased(Ease.InOutSine)
             .BackAndForth()
             .InRealTime();
@@ -152,10 +153,12 @@ public sealed class WorldMapControl : BasePopup
     /// </summary>
     void ShowZones()
     {
-        var here = GameStageManager.GetInstance().curZonePlay;
+        var currentZone = GameStageManager.GetInstance().curZonePlay;
         MainController
             .GetInstance()
-            .ShowPopupZones(ZoneChests.IsReady(here) ? here : ZoneChests.ReadyZones.FirstOrDefault(here));
+            .ShowPopupZones(
+                ZoneChests.IsReady(currentZone) ? currentZone : ZoneChests.ReadyZones.FirstOrDefault(currentZone)
+            );
         PopupManager.Top!.Closed += UpdateZoneBadge;
     }
 
@@ -179,13 +182,13 @@ public sealed class WorldMapControl : BasePopup
     {
         protected override void Paint(Painter painter)
         {
-            var beside = (Screen.SizeInUnits.X - Size.X) / 2;
-            if (beside <= 0)
+            var sideWidth = (Screen.SizeInUnits.X - Size.X) / 2;
+            if (sideWidth <= 0)
                 return;
             var top = TopSpace - map.Offset;
             SideScenery.DrawMirrored(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
             if (top > 0)
-                painter.Fill(new(-beside, 0, Screen.SizeInUnits.X, top + EdgeOverlap), skyColor);
+                painter.Fill(new(-sideWidth, 0, Screen.SizeInUnits.X, top + EdgeOverlap), skyColor);
             SideScenery.Darken(painter, Area);
         }
     }
@@ -205,7 +208,7 @@ public sealed class WorldMapControl : BasePopup
         [
             .. LineSmoother
                 .SmoothLine([.. Enumerable.Range(0, StageId.CityCount).Select(GetCityPosition)], StoneDistance)
-                .Where(static at => GetProgress(at) % 1 is > PathStart and < PathEnd),
+                .Where(static position => GetProgress(position) % 1 is > PathStart and < PathEnd),
         ];
 
         /// <summary>The number of cities that the player has completed.</summary>
@@ -213,10 +216,10 @@ public sealed class WorldMapControl : BasePopup
 
         protected override void Paint(Painter painter)
         {
-            foreach (var at in stones)
+            foreach (var position in stones)
                 painter.Draw(
-                    Art.Get(GetProgress(at) < CompletedCities ? "map/path-dot-done" : "map/path-dot"),
-                    Rect.FromCentre(at, new(StoneSize)),
+                    Art.Get(GetProgress(position) < CompletedCities ? "map/path-dot-done" : "map/path-dot"),
+                    Rect.FromCentre(position, new(StoneSize)),
                     Color.White
                 );
         }
@@ -225,6 +228,6 @@ public sealed class WorldMapControl : BasePopup
         /// Returns how far a point is on the path, counted in cities. The decimals are the share of the way to the next
         /// city.
         /// </summary>
-        static float GetProgress(Vector2 at) => (GetCityPosition(0).Y - at.Y) / CityDistance;
+        static float GetProgress(Vector2 position) => (GetCityPosition(0).Y - position.Y) / CityDistance;
     }
 }

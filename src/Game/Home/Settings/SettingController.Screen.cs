@@ -94,7 +94,7 @@ public sealed partial class SettingController
         };
     }
 
-    static GroupBox CreateLine(Icon sign, string name, Widget control) =>
+    static GroupBox CreateLine(Icon icon, string name, Widget control) =>
         new()
         {
             Height = 92,
@@ -106,7 +106,7 @@ public sealed partial class SettingController
                     Gap = 24,
                     Children =
                     [
-                        new Image(sign, 62),
+                        new Image(icon, 62),
                         new Label(name, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 },
                         control,
                     ],

@@ -31,7 +31,7 @@ public sealed partial class SplashController
     /// <summary>
     /// The loading steps with the texts to show. Each step needs the ones before it, so the order matters.
     /// </summary>
-    (string Doing, Action Work)[] Steps =>
+    (string TextKey, Action Load)[] Steps =>
         [
             ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
             ("loading_gate", () => GameStageManager.GetInstance()),
@@ -65,24 +65,24 @@ public sealed partial class SplashController
         StartAds();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
         var drawing = Art.Prepare(firstPictures.Select(Art.Get));
-        var part = 0f;
+        var progress = 0f;
         var boot = GameDataManager.GameDataManagerGetDataStart();
-        for (var more = true; more; )
+        for (var hasMore = true; hasMore; )
         {
-            if (!TryRun(() => more = boot.MoveNext()))
+            if (!TryRun(() => hasMore = boot.MoveNext()))
                 yield break;
-            view.ShowProgress(part += 0.08f, "loading_plans");
+            view.ShowProgress(progress += 0.08f, "loading_plans");
             yield return Wait.Frame;
         }
         var steps = Steps;
-        foreach (var (doing, work) in steps)
+        foreach (var (textKey, load) in steps)
         {
-            view.ShowProgress(part += (0.9f - part) / steps.Length, doing);
+            view.ShowProgress(progress += (0.9f - progress) / steps.Length, textKey);
             // New text can appear one frame late, and the next step may block the following frame. So wait for two
             // frames.
             yield return Wait.Frame;
             yield return Wait.Frame;
-            if (!TryRun(work))
+            if (!TryRun(load))
                 yield break;
         }
         for (var end = Time.RealSeconds + MaxDrawSeconds; !drawing.IsDone && Time.RealSeconds < end; )
@@ -97,11 +97,11 @@ public sealed partial class SplashController
     }
 
     /// <summary>Runs a part of the start. If it fails, logs the error, shows a message and returns false.</summary>
-    static bool TryRun(Action work)
+    static bool TryRun(Action action)
     {
         try
         {
-            work();
+            action();
             return true;
         }
         catch (Exception e)

@@ -6,9 +6,9 @@ public sealed partial class SplashController
     public static void CheckDailyLogin(DateTime timeNow)
     {
         Player.stamina = Math.Min(Player.stamina, Stamina.Max);
-        var last = Player.GetLastPlayed(timeNow);
-        TimeAway.RecordReturn(last ?? timeNow, timeNow);
-        NewDay.TryStart(timeNow, last);
+        var lastPlayed = Player.GetLastPlayed(timeNow);
+        TimeAway.RecordReturn(lastPlayed ?? timeNow, timeNow);
+        NewDay.TryStart(timeNow, lastPlayed);
         PlayerManager.GetInstance().SavePlayerData();
     }
 }

@@ -51,15 +51,15 @@ public sealed partial class SplashController
 
     IEnumerator<Wait> AskAboutRepair(DataService saves)
     {
-        var lost = PlayerManager.GetInstance().GetSavePlayerDataModel().Tutorial == 0;
+        var isLost = PlayerManager.GetInstance().GetSavePlayerDataModel().Tutorial == 0;
         if (saves.LastGood.SavedAt is { } time)
         {
-            var copy = Texts.Localize("save_copy", Texts.Localize(time));
+            var copyText = Texts.Localize("save_copy", Texts.Localize(time));
             yield return Wait.For(
                 Ask(
-                    $"{Texts.Localize(lost ? "save_lost" : "save_repaired")}\n{copy}",
+                    $"{Texts.Localize(isLost ? "save_lost" : "save_repaired")}\n{copyText}",
                     "save_use_copy",
-                    lost ? "save_start_anew" : "save_go_on"
+                    isLost ? "save_start_anew" : "save_go_on"
                 )
             );
             if (hasAgreed)
@@ -68,7 +68,7 @@ public sealed partial class SplashController
                 saves.AcceptRepair();
             yield break;
         }
-        yield return Wait.For(Ask(lost ? "save_lost" : "save_repaired", "ok"));
+        yield return Wait.For(Ask(isLost ? "save_lost" : "save_repaired", "ok"));
         saves.AcceptRepair();
     }
 

@@ -77,13 +77,13 @@ sealed class SplashView : Widget
     Label _txtLoading => _btnStart.Label;
 
     /// <summary>Updates the loading bar.</summary>
-    /// <param name="part">The progress from 0 to 1.</param>
-    /// <param name="doing">The localisation key of the text below the bar.</param>
-    public void ShowProgress(float part, string doing)
+    /// <param name="progress">The progress from 0 to 1.</param>
+    /// <param name="textKey">The localisation key of the text below the bar.</param>
+    public void ShowProgress(float progress, string textKey)
     {
-        bar.Value = part;
-        bar.Text.Values = [(int)(part * 100)];
-        hint.Text = doing;
+        bar.Value = progress;
+        bar.Text.Values = [(int)(progress * 100)];
+        hint.Text = textKey;
     }
 
     /// <summary>Replaces the loading bar with the start button.</summary>

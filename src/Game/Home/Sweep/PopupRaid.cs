@@ -46,12 +46,12 @@ public sealed class PopupRaid : BasePopup
 
     protected override Widget Build() => new() { Children = [field, crowd, dimOverlay, stage] };
 
-    public void Show(StageId place, IReadOnlyList<RewardView> found)
+    public void Show(StageId stageId, IReadOnlyList<RewardView> rewards)
     {
-        field.Picture = "scene/field-" + Backdrop.GetRoadName(place.Zone);
-        string[] looks =
+        field.Picture = "scene/field-" + Backdrop.GetRoadName(stageId.Zone);
+        string[] figures =
         [
-            .. place
+            .. stageId
                 .Level?.listWaveLevel.SelectMany(static wave => wave.listEnemy)
                 .Select(static enemy => EnemyTemplates.FindFigureName(enemy.enemyID))
                 .OfType<string>()
@@ -59,9 +59,9 @@ public sealed class PopupRaid : BasePopup
                 .Take(MaxEnemies)
                 ?? [],
         ];
-        for (var i = 0; i < MaxEnemies && looks.Length > 0; i++)
+        for (var i = 0; i < MaxEnemies && figures.Length > 0; i++)
             crowd.Add(
-                new FigureView(looks[i % looks.Length], 1.5f)
+                new FigureView(figures[i % figures.Length], 1.5f)
                 {
                     Anchor = new(0.5f, 0),
                     Width = 1,
@@ -69,10 +69,10 @@ public sealed class PopupRaid : BasePopup
                     Margin = new(enemyPositions[i].X * 2, enemyPositions[i].Y, 0, 0),
                 }
             );
-        SaveFolder.RunAfterSave(() => Run(Play(found)));
+        SaveFolder.RunAfterSave(() => Run(Play(rewards)));
     }
 
-    IEnumerator<Wait> Play(IReadOnlyList<RewardView> found)
+    IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards)
     {
         SoundManager.PlaySound(SoundManager.Raid);
         yield return WaitOrSkip(BetweenSeconds);
@@ -85,7 +85,7 @@ public sealed class PopupRaid : BasePopup
         yield return WaitOrSkip(BurnSeconds);
         dimOverlay.FadeTo(1, FadeSeconds).InRealTime();
         stage.Active = true;
-        yield return Wait.For(stage.Play(found, 0.5));
+        yield return Wait.For(stage.Play(rewards, 0.5));
     }
 
     Wait WaitOrSkip(float seconds) => Wait.Until(() => isSkipped, seconds);

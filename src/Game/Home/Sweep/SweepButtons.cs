@@ -14,8 +14,8 @@ sealed class SweepButtons : Widget
     StageId place;
 
     /// <summary>Creates the buttons.</summary>
-    /// <param name="beside">Another button for the same row, or null.</param>
-    public SweepButtons(Button? beside = null)
+    /// <param name="otherButton">Another button for the same row, or null.</param>
+    public SweepButtons(Button? otherButton = null)
     {
         btnRaidX1.Clicked = () => Sweep(1);
         btnRaidX10.Clicked = () => Sweep(StageSweep.AvailableSweeps);
@@ -27,7 +27,7 @@ sealed class SweepButtons : Widget
                 Children =
                 [
                     rewardText,
-                    new Row { Gap = 16, Children = Parts.Create<Node>([btnRaidX1, btnRaidX10, beside]) },
+                    new Row { Gap = 16, Children = Parts.Create<Node>([btnRaidX1, btnRaidX10, otherButton]) },
                 ],
             }
         );
@@ -36,17 +36,17 @@ sealed class SweepButtons : Widget
     /// <summary>The height of the widget, which is lower without the text about the rewards.</summary>
     public float TotalHeight => ButtonHeight + (rewardText.Active ? TextHeight + Gap : 0);
 
-    public void Show(StageId place)
+    public void Show(StageId stageId)
     {
-        this.place = place;
+        this.place = stageId;
         var times = StageSweep.AvailableSweeps;
         btnRaidX1.Prices = [new(Icons.RaidTicket, "1")];
         btnRaidX1.IsAffordable = times > 0;
-        btnRaidX1.IsInteractable = btnRaidX10.IsInteractable = StageSweep.CanSweep(place);
-        rewardText.Active = StageSweep.CanSweep(place);
+        btnRaidX1.IsInteractable = btnRaidX10.IsInteractable = StageSweep.CanSweep(stageId);
+        rewardText.Active = StageSweep.CanSweep(stageId);
         rewardText.Text = Texts.Localize(
-            StageSweep.GetMaterialIds(place).Count > 0 ? "sweep_brings_more" : "sweep_brings",
-            MPHelper.FormatGameMoney(StageSweep.GetCoins(place))
+            StageSweep.GetMaterialIds(stageId).Count > 0 ? "sweep_brings_more" : "sweep_brings",
+            MPHelper.FormatGameMoney(StageSweep.GetCoins(stageId))
         );
         btnRaidX10.Active = times > 1;
         btnRaidX10.Text = Texts.Localize("sweep_times", times);
@@ -60,9 +60,9 @@ sealed class SweepButtons : Widget
             MainController.GetInstance().ShowAlert("", "sweep_no_tickets", Icons.RaidTicket);
             return;
         }
-        var found = StageSweep.Sweep(place, times);
+        var rewards = StageSweep.Sweep(place, times);
         Show(place);
-        if (found.Count > 0)
-            PopupManager.Open<PopupRaid>().Show(place, found);
+        if (rewards.Count > 0)
+            PopupManager.Open<PopupRaid>().Show(place, rewards);
     }
 }

@@ -28,9 +28,8 @@ public sealed class GameTabbar : Component
     {
         for (var i = 0; i < _buttonTrans.Length; i++)
         {
-            var place = (Tabbar)i;
-            _buttonTrans[i]
-                .Unlock(() => OnTabButtonClicked(place), HomeTabUI.HasPage(HomeController.GetHomeTab(place)));
+            var tab = (Tabbar)i;
+            _buttonTrans[i].Unlock(() => OnTabButtonClicked(tab), HomeTabUI.HasPage(HomeController.GetHomeTab(tab)));
         }
         _buttonTrans[(int)Tabbar.Endless].Active = _buttonTrans[(int)Tabbar.Endless].IsOpen;
     }
@@ -63,8 +62,8 @@ public sealed class GameTabbar : Component
 
         protected override void Paint(Painter painter)
         {
-            var wide = Screen.SizeInUnits.X > Size.X ? Screen.SizeInUnits.X + 2 * Beside : Size.X;
-            painter.DrawFrame(Art.Get(Picture), Area with { X = (Size.X - wide) / 2, Width = wide }, Tint);
+            var width = Screen.SizeInUnits.X > Size.X ? Screen.SizeInUnits.X + 2 * Beside : Size.X;
+            painter.DrawFrame(Art.Get(Picture), Area with { X = (Size.X - width) / 2, Width = width }, Tint);
         }
     }
 
@@ -95,7 +94,7 @@ public sealed class GameTabbar : Component
     /// Returns the button of the tab for a section of the home screen. Returns null if the section is a group next to
     /// the city.
     /// </summary>
-    public Pressable? FindButton(HomeSection place) => Array.Find(_buttonTrans, button => button.Section == place);
+    public Pressable? FindButton(HomeSection section) => Array.Find(_buttonTrans, button => button.Section == section);
 
     void OnTabButtonClicked(Tabbar tab)
     {
@@ -126,9 +125,10 @@ public sealed class GameTabbar : Component
             return false;
         _currentIndex = (int)tab;
         // The selected tab has a fixed width. The others share the remaining space.
-        var other = (Screen.DesignWidth - SelectedWidth) / (_buttonTrans.Count(static button => button.Active) - 1);
+        var otherWidth =
+            (Screen.DesignWidth - SelectedWidth) / (_buttonTrans.Count(static button => button.Active) - 1);
         for (var i = 0; i < _buttonTrans.Length; i++)
-            _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? SelectedWidth : other, ResizeSeconds);
+            _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? SelectedWidth : otherWidth, ResizeSeconds);
         return true;
     }
 }

@@ -21,12 +21,12 @@ sealed class TabButton : Pressable
     readonly Label title;
     readonly Feature? feature;
 
-    public TabButton(Icon sign, string word, HomeSection? place = null, Feature? feature = null)
+    public TabButton(Icon tabIcon, string titleKey, HomeSection? section = null, Feature? feature = null)
     {
-        Section = place;
+        Section = section;
         this.feature = feature;
-        icon = new(sign, IconSize) { BlocksTouches = false };
-        title = new(word, Style.Value) { ShrinksToFit = true };
+        icon = new(tabIcon, IconSize) { BlocksTouches = false };
+        title = new(titleKey, Style.Value) { ShrinksToFit = true };
         Add(cursor);
         Add(
             new Column
@@ -42,7 +42,7 @@ sealed class TabButton : Pressable
     /// <param name="hasPage">Whether the tab has a page. If not, a click on the lock shows no explanation.</param>
     public void Unlock(Action open, bool hasPage)
     {
-        IsOpen = hasPage && (feature is not { } needed || Features.IsUnlocked(needed));
+        IsOpen = hasPage && (feature is not { } requiredFeature || Features.IsUnlocked(requiredFeature));
         Clicked = open;
         if (IsOpen)
             return;
@@ -59,8 +59,8 @@ sealed class TabButton : Pressable
 
     public void Reload()
     {
-        if (IsOpen && Section is { } here)
-            HomeEntries.UpdateBadge(this, here);
+        if (IsOpen && Section is { } section)
+            HomeEntries.UpdateBadge(this, section);
     }
 
     /// <summary>
@@ -70,19 +70,19 @@ sealed class TabButton : Pressable
     protected override Vector2 BadgePosition =>
         new(Math.Min(Size.X / 2 + 44, Size.X - PainterExtensions.GetBubbleHalfWidth(NewBadgeText, 26)), 30);
 
-    public void Select(bool chosen, float width, float seconds)
+    public void Select(bool isSelected, float width, float seconds)
     {
-        cursor.Show(chosen);
-        icon.Width = icon.Height = chosen ? SelectedIconSize : IconSize;
-        icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
-        title.Margin = new(chosen ? SelectedTextMargin : TextMargin, 0);
+        cursor.Show(isSelected);
+        icon.Width = icon.Height = isSelected ? SelectedIconSize : IconSize;
+        icon.Margin = new(0, isSelected ? -40 : 0, 0, 0);
+        title.Margin = new(isSelected ? SelectedTextMargin : TextMargin, 0);
         title.TextStyle = new(
-            chosen ? SelectedTextSize : TextSize,
-            chosen ? Palette.TitleGold : Style.PaleCream,
+            isSelected ? SelectedTextSize : TextSize,
+            isSelected ? Palette.TitleGold : Style.PaleCream,
             HasOutline: true
         );
-        if (chosen && Section is { } here)
-            MarkSeen(HomeEntries.GetAvailable(here));
+        if (isSelected && Section is { } section)
+            MarkSeen(HomeEntries.GetAvailable(section));
         if (Width is { } from)
             Tween.Custom(this, seconds, u => Width = from + (width - from) * u).InRealTime();
         else

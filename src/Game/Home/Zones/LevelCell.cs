@@ -70,20 +70,20 @@ sealed class LevelCell : Mask
     /// <summary>Called when the cell has finished unfolding, so that the list can scroll to it.</summary>
     public Action<LevelCell>? Unfolded { get; init; }
 
-    public void SetLevelData(StageId place)
+    public void SetLevelData(StageId stageId)
     {
-        this.place = place;
-        Result = StageResult.Get(place);
+        this.place = stageId;
+        Result = StageResult.Get(stageId);
         Active = Result.IsOpen;
         if (!Active)
             return;
-        name.Show(place, Result);
-        coinsText.Text = $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}";
+        name.Show(stageId, Result);
+        coinsText.Text = $"<sprite=0> {MPHelper.FormatGameMoney(stageId.Coins)}";
         head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
         rewards.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.CreateCells(GetRewards(), 120))
             rewards.Add(cell);
-        if (place.Level is { } level && Result.FormatGems(level) is { Length: > 0 } gems)
+        if (stageId.Level is { } level && Result.FormatGems(level) is { Length: > 0 } gems)
             rewards.Add(new ItemCell(Icons.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
     }
 

@@ -80,8 +80,8 @@ sealed class LevelController : Widget
     {
         var stars = GameStageManager.GetInstance().GetStarOnZone(zone);
         lblZoneStar.Text = $"<sprite=9> {stars}";
-        var taken = ZoneChests.GetClaimedCount(zone);
-        chests.Show(stars, chest => chest == taken && ZoneChests.IsReady(zone), chest => chest < taken);
+        var claimedCount = ZoneChests.GetClaimedCount(zone);
+        chests.Show(stars, chest => chest == claimedCount && ZoneChests.IsReady(zone), chest => chest < claimedCount);
     }
 
     void ClaimTreasureBonusStar()
@@ -92,9 +92,9 @@ sealed class LevelController : Widget
     }
 
     /// <summary>Unfolds a stage and folds all others. If the stage is already unfolded, folds it.</summary>
-    void SelectCell(LevelCell chosen)
+    void SelectCell(LevelCell selected)
     {
         foreach (var cell in listLevelCell)
-            cell.ShowLevelDetail(cell == chosen && !cell.isShow);
+            cell.ShowLevelDetail(cell == selected && !cell.isShow);
     }
 }

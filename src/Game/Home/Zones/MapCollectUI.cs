@@ -40,24 +40,24 @@ public sealed class MapCollectUI : BasePopup
         item.Icon = material.sprItem;
         item.Rarity = (Rarity)material.gameItemType;
         foreach (
-            var place in Game
+            var stage in Game
                 .listLevelSave.listLevelSaveModel.Select(static entry => new StageId(entry.zoneID, entry.id))
-                .Where(place =>
-                    place.HasBonusReward && place.Level?.GetListMaterialID().Contains(material.itemID) == true
+                .Where(stage =>
+                    stage.HasBonusReward && stage.Level?.GetListMaterialID().Contains(material.itemID) == true
                 )
         )
-            listCollectCell.Add(MapCollectCell(place));
+            listCollectCell.Add(MapCollectCell(stage));
     }
 
     /// <summary>
     /// Creates the row of a stage. Its button opens the popup before the battle, because both a first win and a sweep
     /// can pay the material.
     /// </summary>
-    static GroupBox MapCollectCell(StageId place)
+    static GroupBox MapCollectCell(StageId stage)
     {
         var name = new StageName();
-        var result = StageResult.Get(place);
-        name.Show(place, result);
+        var result = StageResult.Get(stage);
+        name.Show(stage, result);
         return new()
         {
             Padding = new(24, 12),
@@ -73,14 +73,14 @@ public sealed class MapCollectUI : BasePopup
                         name,
                         new Widget { Grow = 1 },
                         new Button(
-                            StageSweep.CanSweep(place) ? "sweep"
+                            StageSweep.CanSweep(stage) ? "sweep"
                             : result.Stars > 0 ? "sweep_needs_stars"
                             : "home_start"
                         )
                         {
                             Width = 300,
                             IsInteractable = result.IsOpen,
-                            Clicked = () => place.OpenBattlePopup(),
+                            Clicked = () => stage.OpenBattlePopup(),
                         },
                     ],
                 },

@@ -13,7 +13,7 @@ static class MapSelectorCell
     /// <summary>Loads the pictures of a zone and its neighbours in advance.</summary>
     public static void PreparePictures(int zone) =>
         Art.Prepare(
-            Enumerable.Range(zone - 1, 3).Select(static near => Art.Get(GetRoadPicture(near))),
+            Enumerable.Range(zone - 1, 3).Select(static nearZone => Art.Get(GetRoadPicture(nearZone))),
             RoadWidth / Screen.DesignWidth
         );
 

@@ -23,7 +23,7 @@ public sealed class MapZoneUI : BasePopup
     readonly Scenery imgMap = new("scene/field-01-1");
     readonly Ribbon lblMapName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly TextPill lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
-    readonly MapLevel[] nodes = [.. stagePositions.Select(static (at, i) => new MapLevel(i + 1, at))];
+    readonly MapLevel[] nodes = [.. stagePositions.Select(static (position, i) => new MapLevel(i + 1, position))];
     readonly StagePath linesObj = new();
     readonly Image levelUserUI = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, BlocksTouches = false };
 
@@ -57,9 +57,10 @@ public sealed class MapZoneUI : BasePopup
         levelUserUI.Active = StageId.NextToPlay.Zone == zoneID;
         if (!levelUserUI.Active)
             return;
-        var here = stagePositions[StageId.NextToPlay.Stage - 1] - new Vector2(MarkerSize / 2, MarkerSize + 44);
+        var markerPosition =
+            stagePositions[StageId.NextToPlay.Stage - 1] - new Vector2(MarkerSize / 2, MarkerSize + 44);
         Tween
-            .Custom(levelUserUI, 0.5f, u => levelUserUI.Position = here + new Vector2(0, 10 * u))
+            .Custom(levelUserUI, 0.5f, u => levelUserUI.Position = markerPosition + new Vector2(0, 10 * u))
             .Eased(Ease.InOutSine)
             .BackAndForth()
             .InRealTime();
@@ -81,10 +82,10 @@ public sealed class MapZoneUI : BasePopup
         protected override void Paint(Painter painter)
         {
             for (var i = 0; i < stagePositions.Length - 1; i++)
-                foreach (var part in stoneShares)
+                foreach (var share in stoneShares)
                     painter.Draw(
                         Art.Get(i < WonStages ? "map/path-dot-done" : "map/path-dot"),
-                        Rect.FromCentre(Vector2.Lerp(stagePositions[i], stagePositions[i + 1], part), new(StoneSize)),
+                        Rect.FromCentre(Vector2.Lerp(stagePositions[i], stagePositions[i + 1], share), new(StoneSize)),
                         Color.White
                     );
         }
@@ -108,14 +109,14 @@ sealed class MapLevel : Pressable
     };
     StageId place;
 
-    public MapLevel(int stage, Vector2 at)
+    public MapLevel(int stage, Vector2 position)
     {
         this.stage = stage;
         var side = DefaultSize * (stage == StageId.StagesPerZone ? BossScale : 1);
         Width = side;
         Height = side;
         Anchor = Vector2.Zero;
-        Margin = new(at.X - side / 2, at.Y - side / 2, 0, 0);
+        Margin = new(position.X - side / 2, position.Y - side / 2, 0, 0);
         Clicked = OnClick;
         Add(_imgBG);
         Add(_txtLevel);

@@ -16,9 +16,9 @@ sealed class StageName : Widget
 
     public StageName() => Add(new Row { Gap = 24, Children = [lblLevel, listStar, lockImage] });
 
-    public void Show(StageId place, StageResult result)
+    public void Show(StageId stage, StageResult result)
     {
-        lblLevel.Text = place.ToString();
+        lblLevel.Text = stage.ToString();
         listStar.Filled = result.Stars;
         listStar.Active = result.IsOpen;
         lockImage.Active = !result.IsOpen;

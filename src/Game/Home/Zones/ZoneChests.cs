@@ -29,9 +29,9 @@ public static class ZoneChests
 
     /// <summary>Returns whether the player can claim the next reward of a zone.</summary>
     public static bool IsReady(int zone) =>
-        GetClaimedCount(zone) is var taken
-        && taken < chests.Length
-        && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
+        GetClaimedCount(zone) is var claimedCount
+        && claimedCount < chests.Length
+        && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[claimedCount].Stars;
 
     /// <summary>The numbers of the zones with a reward to claim.</summary>
     public static IEnumerable<int> ReadyZones =>
@@ -42,15 +42,15 @@ public static class ZoneChests
     {
         if (!IsReady(zone))
             return;
-        var taken = GetClaimedCount(zone);
+        var claimedCount = GetClaimedCount(zone);
         Players.SaveRow(
             new ZoneDBModel
             {
                 id = zone,
                 zoneID = zone,
-                treasureClaim = taken + 1,
+                treasureClaim = claimedCount + 1,
             }
         );
-        Reward.GiveAndShow([new(Kind.Treasure, Id: chests[taken].Box)], CurrencySource.StarReward);
+        Reward.GiveAndShow([new(Kind.Treasure, Id: chests[claimedCount].Box)], CurrencySource.StarReward);
     }
 }

@@ -17,7 +17,7 @@ public static class ItemSale
 
     /// <summary>Returns the price that the player gets for one remaining use of a recipe.</summary>
     public static SalePrice GetPrice(CraftModel recipe) =>
-        CreatePrice(Market.GetUnitPrice(recipe.craftId, recipe: true), recipe.gameItemType);
+        CreatePrice(Market.GetUnitPrice(recipe.craftId, isRecipe: true), recipe.gameItemType);
 
     static SalePrice CreatePrice((double Coins, double Gems) market, GameItemsType rarity) =>
         ((long)(market.Coins / MarketDivisor), (long)(market.Gems / MarketDivisor)) switch

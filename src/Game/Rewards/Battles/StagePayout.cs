@@ -13,7 +13,7 @@ public static class StagePayout
     /// <param name="stage">The number of the stage in the whole campaign, from 1.</param>
     public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
 
-    extension(StageId place)
+    extension(StageId stage)
     {
         /// <summary>The coins for winning the stage.</summary>
         public double Coins
@@ -22,9 +22,9 @@ public static class StagePayout
             {
                 var levels = Game.listLevelSave;
                 return MathF.Floor(
-                    GameConstant.zoneCoisFactor[place.City]
+                    GameConstant.zoneCoisFactor[stage.City]
                         * (
-                            levels.levelMoneyValue2 * MathF.Pow(levels.powerX, place.Number - 1)
+                            levels.levelMoneyValue2 * MathF.Pow(levels.powerX, stage.Number - 1)
                             + levels.levelMoneyValue1
                         )
                 );
@@ -32,6 +32,6 @@ public static class StagePayout
         }
 
         /// <summary>The full scrap of the stage, which is paid only once, for the third star.</summary>
-        public double Scrap => Scrap(place.Number);
+        public double Scrap => Scrap(stage.Number);
     }
 }

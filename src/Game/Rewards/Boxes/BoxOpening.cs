@@ -28,6 +28,6 @@ static class BoxOpening
                 .OfType<TreasureItemModel>()
                 .Select(Reward.From),
             CurrencySource.Treasuare,
-            chest: box.Picture
+            boxPicture: box.Picture
         );
 }

@@ -25,17 +25,17 @@ public sealed class DetailCaseUI : Widget
         Add(new Panel { Padding = new(22, 22, 22, 30), Children = [list] });
     }
 
-    public void SetCaseData(TreaSureModel shown)
+    public void SetCaseData(TreaSureModel selectedBox)
     {
-        if (box == shown)
+        if (box == selectedBox)
         {
             foreach (var tier in tiers)
                 tier.ReloadListItem();
             return;
         }
-        box = shown;
+        box = selectedBox;
         foreach (var tier in tiers)
-            tier.SetCaseDetail(shown);
+            tier.SetCaseDetail(selectedBox);
         list.Offset = 0;
     }
 }

@@ -13,8 +13,8 @@ public static class FreeBoxes
     /// <summary>
     /// Returns how often a box can still be opened for free today. Always 0 for boxes that have no free openings.
     /// </summary>
-    public static int GetOpeningsLeft(int box) =>
-        box switch
+    public static int GetOpeningsLeft(int boxId) =>
+        boxId switch
         {
             WoodenBoxId => Player.coinLootBox,
             SilverBoxId => Player.gemLootBox,
@@ -22,16 +22,18 @@ public static class FreeBoxes
         };
 
     /// <summary>Returns the seconds until the waiting time of a box ends, or 0 if it has ended.</summary>
-    public static double GetSecondsUntilNext(int box)
+    public static double GetSecondsUntilNext(int boxId)
     {
-        var (last, pause) =
-            box == WoodenBoxId
+        var (lastOpening, pauseSeconds) =
+            boxId == WoodenBoxId
                 ? (Player.timeCoinLootBoxOpen, WoodenPauseSeconds)
                 : (Player.timeGemLootBoxOpen, SilverPauseSeconds);
-        return SavedDate.TryParsePast(last, Now, out var time) ? Math.Max(0, pause - (Now - time).TotalSeconds) : 0;
+        return SavedDate.TryParsePast(lastOpening, Now, out var time)
+            ? Math.Max(0, pauseSeconds - (Now - time).TotalSeconds)
+            : 0;
     }
 
-    public static bool IsReady(int box) => GetOpeningsLeft(box) > 0 && GetSecondsUntilNext(box) == 0;
+    public static bool IsReady(int boxId) => GetOpeningsLeft(boxId) > 0 && GetSecondsUntilNext(boxId) == 0;
 
     /// <summary>The number of boxes that can be opened for free now.</summary>
     public static int ReadyCount => ((int[])[WoodenBoxId, SilverBoxId]).Count(IsReady);

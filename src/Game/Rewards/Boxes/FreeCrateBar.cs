@@ -61,9 +61,9 @@ public sealed class FreeCrateBar : Widget
     {
         if (!IsReady(number))
             return;
-        var last = number == crates.Length;
-        Counts.SetFreeTreasureOpen(last ? 0 : number * OpeningsPerCrate);
-        if (last)
+        var isLast = number == crates.Length;
+        Counts.SetFreeTreasureOpen(isLast ? 0 : number * OpeningsPerCrate);
+        if (isLast)
             Counts.SetProgressOpen(0);
         BoxOpening.GivePrizes(crates[number - 1], 1);
     }

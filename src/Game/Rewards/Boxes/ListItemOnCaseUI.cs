@@ -43,9 +43,9 @@ public sealed class ListItemOnCaseUI : Widget
         );
     }
 
-    public void SetCaseDetail(TreaSureModel shown)
+    public void SetCaseDetail(TreaSureModel selectedBox)
     {
-        box = shown;
+        box = selectedBox;
         var prizes = tier switch
         {
             CaseRare.Medium => box.listItemsMedium,

@@ -75,9 +75,9 @@ public sealed partial class TreaSureModel
         return prize;
 
         TreasureItemModel Pick() => listItem[GameRandom.Range(0, 100) % listItem.Count];
-        void Redraw(Predicate<TreasureItemModel> allowed)
+        void Redraw(Predicate<TreasureItemModel> isAllowed)
         {
-            for (var draw = 0; draw < MaxRedraws && !allowed(prize); draw++)
+            for (var draw = 0; draw < MaxRedraws && !isAllowed(prize); draw++)
                 prize = Pick();
         }
     }
@@ -157,13 +157,13 @@ public sealed partial class TreaSureModel
         mediumGrowth = Math.Min(mediumGrowth, maxMediumRare - medium);
         hardGrowth = Math.Min(hardGrowth, MaxHardRare - hard);
         superHardGrowth = Math.Min(superHardGrowth, MaxsuperHardRate - superHardRate);
-        var rest = mediumGrowth + hardGrowth + superHardGrowth;
+        var takenFromNormal = mediumGrowth + hardGrowth + superHardGrowth;
         return new(
-            (normal < 0 ? 0 : normalRare) - rest,
+            (normal < 0 ? 0 : normalRare) - takenFromNormal,
             medium + mediumGrowth,
             hard + hardGrowth,
             superHardRate + superHardGrowth,
-            rest
+            takenFromNormal
         );
     }
 }

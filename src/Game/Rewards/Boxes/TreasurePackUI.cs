@@ -37,7 +37,7 @@ public sealed class TreasurePackUI : Widget
         btnOne.Clicked = () => OpenTreasure(1);
         btnFive.Clicked = () => OpenTreasure(MultiOpenCount);
         lblFree.Ended = PlayerEvents.Instance.RaiseMoneyChanged;
-        var facts = new Column
+        var details = new Column
         {
             Gap = 8,
             CrossAlign = null,
@@ -59,7 +59,7 @@ public sealed class TreasurePackUI : Widget
                     {
                         Gap = 28,
                         CrossAlign = null,
-                        Children = [chest, facts],
+                        Children = [chest, details],
                     },
                 ],
             }
@@ -90,29 +90,29 @@ public sealed class TreasurePackUI : Widget
         if (!packButtons.Active)
             return;
         foreach (
-            var (pack, word) in ((int, string)[])
+            var (packId, text) in ((int, string)[])
                 [(FirstOneKeyPack + box.id, "×1  {0}"), (FirstFiveKeyPack + box.id, "×5  {0}")]
         )
         {
-            var buy = MainController.CreatePackButton!(pack, word);
-            buy.Grow = 1;
-            packButtons.Add(buy);
+            var button = MainController.CreatePackButton!(packId, text);
+            button.Grow = 1;
+            packButtons.Add(button);
         }
     }
 
     void ReloadTreasure(TreaSureModel box)
     {
-        var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
-        btnOne.Active = sold;
-        btnFive.Active = sold;
-        var free = FreeBoxes.GetOpeningsLeft(box.id);
-        var pause = FreeBoxes.GetSecondsUntilNext(box.id);
-        btnFree.Active = free > 0 && pause == 0;
-        lblFree.Active = free > 0 && pause > 0;
+        var isForSale = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
+        btnOne.Active = isForSale;
+        btnFive.Active = isForSale;
+        var freeOpenings = FreeBoxes.GetOpeningsLeft(box.id);
+        var pauseSeconds = FreeBoxes.GetSecondsUntilNext(box.id);
+        btnFree.Active = freeOpenings > 0 && pauseSeconds == 0;
+        lblFree.Active = freeOpenings > 0 && pauseSeconds > 0;
         btnKey.Active = box.KeyCount > 0 && !btnFree.Active;
-        btnFree.BadgeText = free > 1 ? Numbers.Format(free) : "";
+        btnFree.BadgeText = freeOpenings > 1 ? Numbers.Format(freeOpenings) : "";
         if (lblFree.Active)
-            lblFree.SecondsLeft = pause;
+            lblFree.SecondsLeft = pauseSeconds;
         btnKey.Prices = [new(box.KeyPicture, "1")];
         btnKey.BadgeText = box.KeyCount > 1 ? Numbers.Format(box.KeyCount) : "";
         ShowPrice(btnOne, box, 1);
@@ -121,11 +121,11 @@ public sealed class TreasurePackUI : Widget
 
     static void ShowPrice(MoneyButton button, TreaSureModel box, int count)
     {
-        var (price, gems) = GetPrice(box, count);
-        button.SetPrice(price, forCoins: !gems);
+        var (price, costsGems) = GetPrice(box, count);
+        button.SetPrice(price, forCoins: !costsGems);
     }
 
-    static (int Amount, bool Gems) GetPrice(TreaSureModel box, int count) =>
+    static (int Amount, bool CostsGems) GetPrice(TreaSureModel box, int count) =>
         box.treasurePriceType == TreasurePriceType.Gem
             ? (count == MultiOpenCount ? box.x5Gem : box.x1Gem, true)
             : (count == MultiOpenCount ? box.x5Coin : box.x1Coin, false);
@@ -136,8 +136,8 @@ public sealed class TreasurePackUI : Widget
     {
         if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box)
             return;
-        var (price, gems) = GetPrice(box, numbOpen);
-        if (gems)
+        var (price, costsGems) = GetPrice(box, numbOpen);
+        if (costsGems)
             PurchaseConfirmation.SpendGems(
                 numbOpen > 1 ? $"{Texts.Localize(box.name)} ×{numbOpen}" : box.name,
                 price,
@@ -166,15 +166,15 @@ public sealed class TreasurePackUI : Widget
     {
         if (treasureModel is not { } box)
             return;
-        var most = Math.Min(box.KeyCount, MaxKeys);
-        if (most < 2)
-            OpenWithKeys(box, most);
+        var usableKeys = Math.Min(box.KeyCount, MaxKeys);
+        if (usableKeys < 2)
+            OpenWithKeys(box, usableKeys);
         else
             Main.ShowPopupConfirm(
                 "",
                 Texts.Localize("boxes_open_ask", $"<color=green>{Texts.Localize(box.name)}</color>"),
-                $"×{most}",
-                () => OpenWithKeys(box, most),
+                $"×{usableKeys}",
+                () => OpenWithKeys(box, usableKeys),
                 () => OpenWithKeys(box, 1),
                 "×1",
                 icon: box.Picture

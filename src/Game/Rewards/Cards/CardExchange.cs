@@ -11,37 +11,38 @@ public static class CardExchange
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
     /// <summary>Returns the number of new cards for the given old ones.</summary>
-    /// <param name="old">The number of old cards by hero ID.</param>
-    public static int CountNewCards(IReadOnlyDictionary<int, int> old) => old.Values.Sum() / OldCardsPerNewCard;
+    /// <param name="oldCards">The number of old cards by hero ID.</param>
+    public static int CountNewCards(IReadOnlyDictionary<int, int> oldCards) =>
+        oldCards.Values.Sum() / OldCardsPerNewCard;
 
     /// <summary>Returns the price of an exchange in gems.</summary>
-    /// <param name="old">The number of old cards by hero ID.</param>
-    public static int GetPrice(IReadOnlyDictionary<int, int> old) =>
-        CountNewCards(old) * GameConstant.cashExchangeHeroCard;
+    /// <param name="oldCards">The number of old cards by hero ID.</param>
+    public static int GetPrice(IReadOnlyDictionary<int, int> oldCards) =>
+        CountNewCards(oldCards) * GameConstant.cashExchangeHeroCard;
 
     /// <summary>
     /// Takes the old cards and the gems, and gives the new cards. If the number of old cards is odd, the last one is
     /// lost.
     /// </summary>
-    /// <param name="old">The number of old cards by hero ID.</param>
-    /// <param name="hero">The ID of the hero whose cards the player gets.</param>
+    /// <param name="oldCards">The number of old cards by hero ID.</param>
+    /// <param name="heroId">The ID of the hero whose cards the player gets.</param>
     /// <returns>
     /// The rewards to show. Empty if the player has too few cards or gems, or if less than one new card would result.
     /// </returns>
-    public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> old, int hero)
+    public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> oldCards, int heroId)
     {
         if (
-            CountNewCards(old) == 0
-            || Player.diamond < GetPrice(old)
-            || old.Any(static one => one.Value > Cards.GetHeroCard(one.Key))
+            CountNewCards(oldCards) == 0
+            || Player.diamond < GetPrice(oldCards)
+            || oldCards.Any(static entry => entry.Value > Cards.GetHeroCard(entry.Key))
         )
             return [];
-        var price = GetPrice(old);
-        var cards = CountNewCards(old);
+        var price = GetPrice(oldCards);
+        var cards = CountNewCards(oldCards);
         Player.DecreaseDiamond(price, CurrencySpendSource.SkipLevel);
-        foreach (var (from, count) in old)
+        foreach (var (oldHeroId, count) in oldCards)
             if (count > 0)
-                Cards.AddHeroCard(-count, from);
-        return Reward.Give([new(BonusItems.BonusItemType.MainHero, cards, hero)], CurrencySource.ExChangeHeroCard);
+                Cards.AddHeroCard(-count, oldHeroId);
+        return Reward.Give([new(BonusItems.BonusItemType.MainHero, cards, heroId)], CurrencySource.ExChangeHeroCard);
     }
 }

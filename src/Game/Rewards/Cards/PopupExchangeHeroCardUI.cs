@@ -118,18 +118,20 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     {
         if (IsBusy)
             return;
-        var agreed = listHeroCardSelect.ToDictionary();
-        var hero = heroDes.curHero!.charID;
+        var confirmedCards = listHeroCardSelect.ToDictionary();
+        var heroId = heroDes.curHero!.charID;
         PurchaseConfirmation.Ask(
             "cards_exchange",
-            CardExchange.GetPrice(agreed),
-            () => Run(ShowAnimExChange(agreed, hero))
+            CardExchange.GetPrice(confirmedCards),
+            () => Run(ShowAnimExChange(confirmedCards, heroId))
         );
     }
 
     /// <summary>Plays the animation, then exchanges all cards in one step.</summary>
-    /// <param name="agreed">The cards that the player has confirmed. The sliders may have been moved since.</param>
-    IEnumerator<Wait> ShowAnimExChange(IReadOnlyDictionary<int, int> agreed, int hero)
+    /// <param name="confirmedCards">
+    /// The cards that the player has confirmed. The sliders may have been moved since.
+    /// </param>
+    IEnumerator<Wait> ShowAnimExChange(IReadOnlyDictionary<int, int> confirmedCards, int heroId)
     {
         IsBusy = true;
         btnExchange.IsInteractable = false;
@@ -150,9 +152,9 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         IsBusy = false;
         heroMaterial.Position = default;
         heroMaterial.Alpha = 1;
-        var given = CardExchange.Exchange(agreed, hero);
+        var rewards = CardExchange.Exchange(confirmedCards, heroId);
         LoadListHero();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 }
 
@@ -178,8 +180,8 @@ sealed class ExchangeHeroCell : Widget
             changed((int)count);
         };
         Write();
-        var face = new HeroUICell(120, showsName: false);
-        face.SetHeroData(hero);
+        var portrait = new HeroUICell(120, named: false);
+        portrait.SetHeroData(hero);
         Add(
             new GroupBox
             {
@@ -191,7 +193,7 @@ sealed class ExchangeHeroCell : Widget
                         Gap = 14,
                         Children =
                         [
-                            face,
+                            portrait,
                             CreateStepButton("−", -1),
                             _sldNumbCard,
                             CreateStepButton("+", 1),
@@ -203,12 +205,12 @@ sealed class ExchangeHeroCell : Widget
         );
     }
 
-    Button CreateStepButton(string sign, int by) =>
-        new(sign)
+    Button CreateStepButton(string text, int change) =>
+        new(text)
         {
             Width = 88,
             Height = 88,
             RepeatsWhileHeld = true,
-            Clicked = () => _sldNumbCard.Value += by,
+            Clicked = () => _sldNumbCard.Value += change,
         };
 }

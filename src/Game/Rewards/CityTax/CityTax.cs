@@ -5,8 +5,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of one or more cities in three currencies.</summary>
 public readonly record struct CityTax(double Coins, double Scrap, double Research)
 {
-    public static CityTax operator +(CityTax one, CityTax other) =>
-        new(one.Coins + other.Coins, one.Scrap + other.Scrap, one.Research + other.Research);
+    public static CityTax operator +(CityTax left, CityTax right) =>
+        new(left.Coins + right.Coins, left.Scrap + right.Scrap, left.Research + right.Research);
 
     /// <summary>Multiplies the tax, after rounding each amount down to a whole number.</summary>
     public static CityTax operator *(CityTax tax, int factor) =>

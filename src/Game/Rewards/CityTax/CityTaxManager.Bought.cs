@@ -22,18 +22,18 @@ public sealed partial class CityTaxManager
     public static string FormatCityIds(params IEnumerable<CityTaxModel> cities) =>
         string.Join(',', cities.Select(static city => city.id));
 
-    static List<CityTaxModel> ParseCities(string cities) =>
-        AllCities.FindAll(city => cities.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)));
+    static List<CityTaxModel> ParseCities(string cityIds) =>
+        AllCities.FindAll(city => cityIds.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>Returns the rewards of a tax pack.</summary>
-    /// <param name="cities">The IDs of the cities as text, as stored with the order.</param>
-    public IEnumerable<Reward> GetPurchasedTax(int pack, string cities) =>
-        MultiplyForPack(GetTotalTax(ParseCities(cities)), pack).Rewards;
+    /// <param name="cityIds">The IDs of the cities as text, as stored with the order.</param>
+    public IEnumerable<Reward> GetPurchasedTax(int packId, string cityIds) =>
+        MultiplyForPack(GetTotalTax(ParseCities(cityIds)), packId).Rewards;
 
     /// <summary>Returns the rewards of a gift pack.</summary>
-    /// <param name="city">The ID of the city as text, as stored with the order.</param>
-    public static IEnumerable<Reward> GetPurchasedGift(string city) =>
-        ParseCities(city)
+    /// <param name="cityId">The ID of the city as text, as stored with the order.</param>
+    public static IEnumerable<Reward> GetPurchasedGift(string cityId) =>
+        ParseCities(cityId)
             .SelectMany(static city => GetGifts(city, PurchaseFactor))
             .Select(static gift =>
                 gift.Kind == BonusItems.BonusItemType.Coins ? gift.AtLeastWins(GetPackWorthInWins(GiftPack)) : gift
@@ -42,34 +42,34 @@ public sealed partial class CityTaxManager
     /// <summary>
     /// Returns the tax that a pack gives. It is multiplied by five, with at least <see cref="GetMinCoins"/> coins.
     /// </summary>
-    public static CityTax MultiplyForPack(CityTax tax, int pack)
+    public static CityTax MultiplyForPack(CityTax tax, int packId)
     {
-        var all = tax * PurchaseFactor;
-        return all with { Coins = Math.Max(all.Coins, GetMinCoins(pack)) };
+        var multiplied = tax * PurchaseFactor;
+        return multiplied with { Coins = Math.Max(multiplied.Coins, GetMinCoins(packId)) };
     }
 
     /// <summary>Returns the minimum number of coins that a pack gives.</summary>
-    public static double GetMinCoins(int pack) => CurrencyValue.GetScaledCoins(0, GetPackWorthInWins(pack));
+    public static double GetMinCoins(int packId) => CurrencyValue.GetScaledCoins(0, GetPackWorthInWins(packId));
 
     /// <summary>
     /// Returns the minimum contents of a pack, as the number of wins that pay the same. A supply pack of the same price
     /// contains as much.
     /// </summary>
-    static double GetPackWorthInWins(int pack) => GameConstant.resourceFactor[0] / (pack == AllCitiesPack ? 1 : 2);
+    static double GetPackWorthInWins(int packId) => GameConstant.resourceFactor[0] / (packId == AllCitiesPack ? 1 : 2);
 
     /// <summary>Resets the tax of the cities. Called when the player has paid for it in a pack.</summary>
-    public void FinishTaxPurchase(string cities)
+    public void FinishTaxPurchase(string cityIds)
     {
-        foreach (var city in ParseCities(cities))
+        foreach (var city in ParseCities(cityIds))
             CollectTax(city);
     }
 
     /// <summary>
     /// Marks the daily gifts of the cities as claimed. Called when the player has paid for them in a pack.
     /// </summary>
-    public void FinishGiftPurchase(string cities)
+    public void FinishGiftPurchase(string cityIds)
     {
-        foreach (var row in ParseCities(cities).Select(city => GetCityTaxSaveModel(city.id)))
+        foreach (var row in ParseCities(cityIds).Select(city => GetCityTaxSaveModel(city.id)))
         {
             row.dailyBonus = 0;
             SaveCityTaxDBData(row);

@@ -87,8 +87,8 @@ public sealed partial class CityTaxManager
     {
         if (row.isUnlock == 0 || row.todayBonusTime >= MaxMinutesPerDay)
             return 0;
-        return SavedDate.TryParsePast(row.lastTimeClaimBonus, Now, out var last)
-            ? Math.Clamp((Now - last).TotalMinutes, 0, MaxTaxMinutes)
+        return SavedDate.TryParsePast(row.lastTimeClaimBonus, Now, out var lastClaim)
+            ? Math.Clamp((Now - lastClaim).TotalMinutes, 0, MaxTaxMinutes)
             : 0;
     }
 
@@ -111,8 +111,7 @@ public sealed partial class CityTaxManager
             ApplyMinimum(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes)
         );
 
-    static double ApplyMinimum(Kind kind, int designed) =>
-        new Reward(kind, designed).AtLeastWins(MinWinsPerMinute).Amount;
+    static double ApplyMinimum(Kind kind, int amount) => new Reward(kind, amount).AtLeastWins(MinWinsPerMinute).Amount;
 
     public CityTax GetTotalTax(IEnumerable<CityTaxModel> cities) =>
         cities

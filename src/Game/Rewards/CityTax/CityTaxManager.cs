@@ -37,8 +37,8 @@ public sealed partial class CityTaxManager
     /// <summary>Returns the saved state of a city, or a new one.</summary>
     public CityTaxDBModel GetCityTaxSaveModel(int cityID)
     {
-        if (listCityTaxSave.Find(city => city.cityID == cityID) is { } known)
-            return known;
+        if (listCityTaxSave.Find(city => city.cityID == cityID) is { } savedCity)
+            return savedCity;
         var city = new CityTaxDBModel { cityID = cityID };
         listCityTaxSave.Add(city);
         return city;

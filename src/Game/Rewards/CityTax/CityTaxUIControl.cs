@@ -144,9 +144,9 @@ public sealed class CityTaxUIControl : BasePopup
         }
     }
 
-    void TurnPage(int way)
+    void TurnPage(int offset)
     {
-        curCity = Math.Clamp(curCity + way, 0, Cities.Count - 1);
+        curCity = Math.Clamp(curCity + offset, 0, Cities.Count - 1);
         factor = 1;
         ReloadCityData();
     }
@@ -169,25 +169,25 @@ public sealed class CityTaxUIControl : BasePopup
     {
         stars.DestroyChildrenNow();
         foreach (
-            var (of, percent, done) in (ReadOnlySpan<(int, int, bool)>)
+            var (starCount, percent, isReached) in (ReadOnlySpan<(int, int, bool)>)
                 [(2, City._2starBonus, row.bonus2Star == 1), (3, City._3starBonus, row.bonus3Star == 1)]
         )
         {
-            var have = done
+            var status = isReached
                 ? $"+{percent - 100}%"
-                : $"{GameStageManager.GetInstance().CountStages(City.id, of)} / {StagesPerCity}";
+                : $"{GameStageManager.GetInstance().CountStages(City.id, starCount)} / {StagesPerCity}";
             stars.Add(
                 new Row
                 {
                     Gap = 10,
                     Children =
                     [
-                        new Stars(done ? of : 0, of, 38),
+                        new Stars(isReached ? starCount : 0, starCount, 38),
                         new Label(
-                            $"{Texts.Localize("city_tax_stars")} {have}",
+                            $"{Texts.Localize("city_tax_stars")} {status}",
                             Style.Small with
                             {
-                                Color = done ? Palette.Good : Palette.SoftBrown,
+                                Color = isReached ? Palette.Good : Palette.SoftBrown,
                                 Size = 29,
                             }
                         )
@@ -203,13 +203,13 @@ public sealed class CityTaxUIControl : BasePopup
     void ShowGift(CityTaxDBModel row)
     {
         gift.DestroyChildrenNow();
-        var waits = row is { isUnlock: 1, dailyBonus: 1 };
+        var canClaim = row is { isUnlock: 1, dailyBonus: 1 };
         foreach (var cell in BonusItemUI.CreateCells(CityTaxManager.GetGifts(City), CellSize))
         {
-            cell.IsClaimed = row.isUnlock == 1 && !waits;
+            cell.IsClaimed = row.isUnlock == 1 && !canClaim;
             gift.Add(cell);
         }
-        if (waits)
+        if (canClaim)
             gift.Add(
                 new Button("claim")
                 {
@@ -240,10 +240,10 @@ public sealed class CityTaxUIControl : BasePopup
                 $"×{CityTaxManager.PurchaseFactor}  {{0}}",
                 () => CityTaxManager.FormatCityIds(city)
             )
-                is { } buy
+                is { } buyButton
         )
             offer.AddPurchase(
-                buy,
+                buyButton,
                 Texts.Localize(
                     "city_tax_sold",
                     MPHelper.FormatGameMoney(CityTaxManager.GetMinCoins(CityTaxManager.GiftPack))
@@ -255,10 +255,10 @@ public sealed class CityTaxUIControl : BasePopup
     IEnumerator<Wait> OfferNextGift()
     {
         yield return Wait.Until(() => PopupManager.Top == this);
-        var next = Array.FindIndex([.. Cities], HasGift);
-        if (next < 0)
+        var nextCity = Array.FindIndex([.. Cities], HasGift);
+        if (nextCity < 0)
             yield break;
-        TurnPage(next - curCity);
+        TurnPage(nextCity - curCity);
         ClaimDailyAction();
     }
 
@@ -271,19 +271,21 @@ public sealed class CityTaxUIControl : BasePopup
             factor = 1;
             return;
         }
-        var all = CityTaxManager.AvailableFactors.ToList();
-        if (Taxes.GetMinutes(row) == 0 || !all.Contains(factor))
-            factor = all[0];
+        var availableFactors = CityTaxManager.AvailableFactors.ToList();
+        if (Taxes.GetMinutes(row) == 0 || !availableFactors.Contains(factor))
+            factor = availableFactors[0];
         factors.Add(
             new SegmentedControl([
-                .. all.Select(static one => NeedsVideo(one) ? Texts.Localize("city_tax_video", one) : $"×{one}"),
+                .. availableFactors.Select(static option =>
+                    NeedsVideo(option) ? Texts.Localize("city_tax_video", option) : $"×{option}"
+                ),
             ])
             {
-                SelectedIndex = all.IndexOf(factor),
-                Active = all.Count > 1,
-                Changed = chosen =>
+                SelectedIndex = availableFactors.IndexOf(factor),
+                Active = availableFactors.Count > 1,
+                Changed = index =>
                 {
-                    factor = all[chosen];
+                    factor = availableFactors[index];
                     ShowTax();
                 },
             }
@@ -295,9 +297,9 @@ public sealed class CityTaxUIControl : BasePopup
     void ShowTax()
     {
         var row = SavedCity;
-        var open = row.isUnlock == 1;
-        var owed = Taxes.GetMinutes(row);
-        var tax = open ? Taxes.GetTax(City, row) : default;
+        var isUnlocked = row.isUnlock == 1;
+        var taxMinutes = Taxes.GetMinutes(row);
+        var tax = isUnlocked ? Taxes.GetTax(City, row) : default;
         amounts.Show(
             factor == CityTaxManager.PurchaseFactor
                 ? CityTaxManager.MultiplyForPack(tax, CityTaxManager.TaxPack)
@@ -306,15 +308,15 @@ public sealed class CityTaxUIControl : BasePopup
             row.bonusPercent
         );
         // For a city that isn't won yet, show the number of stages won instead.
-        var (have, all) = open
-            ? (owed, CityTaxManager.MaxTaxMinutes)
+        var (count, maximum) = isUnlocked
+            ? (taxMinutes, CityTaxManager.MaxTaxMinutes)
             : (Math.Clamp(Player.StagesWon - curCity * StagesPerCity, 0, StagesPerCity), StagesPerCity);
-        minutes.Value = (float)have / all;
-        minutes.Text.Text = open ? Texts.Localize("city_tax_minutes", have, all) : $"{have} / {all}";
+        minutes.Value = (float)count / maximum;
+        minutes.Text.Text = isUnlocked ? Texts.Localize("city_tax_minutes", count, maximum) : $"{count} / {maximum}";
         lblRequest.Text =
-            !open ? "city_tax_alert"
+            !isUnlocked ? "city_tax_alert"
             : CityTaxManager.GetMinutesLeftToday(row) == 0 ? "city_tax_claim_alert"
-            : owed == 0 ? "city_tax_empty"
+            : taxMinutes == 0 ? "city_tax_empty"
             : "";
         lblRequest.Active = lblRequest.Text != "";
         button.Active = lblRequest.Text == "";
@@ -347,9 +349,9 @@ public sealed class CityTaxUIControl : BasePopup
         button.Add(claim);
     }
 
-    void Show(IReadOnlyList<RewardView> given)
+    void Show(IReadOnlyList<RewardView> rewards)
     {
         ReloadCityData();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 }

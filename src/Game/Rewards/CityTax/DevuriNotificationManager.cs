@@ -25,6 +25,6 @@ public static class DevuriNotificationManager
         Schedule("push_miss1", 72, "push_miss1");
     }
 
-    static void Schedule(string text, int hours, string data) =>
-        Notifications.Instance.Schedule(new("", Texts.Localize(text), TimeSpan.FromHours(hours), data));
+    static void Schedule(string textKey, int hours, string data) =>
+        Notifications.Instance.Schedule(new("", Texts.Localize(textKey), TimeSpan.FromHours(hours), data));
 }

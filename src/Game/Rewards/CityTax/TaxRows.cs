@@ -24,11 +24,11 @@ sealed class TaxRows : Widget
                 Children =
                 [
                     .. icons.Select(
-                        (sign, i) =>
+                        (icon, i) =>
                             new Row
                             {
                                 Gap = 18,
-                                Children = [new Image(sign, 66) { BlocksTouches = false }, amounts[i], rates[i]],
+                                Children = [new Image(icon, 66) { BlocksTouches = false }, amounts[i], rates[i]],
                             }
                     ),
                 ],
@@ -39,13 +39,13 @@ sealed class TaxRows : Widget
     /// <param name="percent">The tax in percent of its normal amount, including bonuses.</param>
     public void Show(CityTax tax, CityTaxModel city, float percent)
     {
-        var minute = CityTaxManager.GetTaxPerMinute(city);
-        double[] owed = [tax.Coins, tax.Scrap, tax.Research];
-        double[] each = [minute.Coins, minute.Scrap, minute.Research];
+        var taxPerMinute = CityTaxManager.GetTaxPerMinute(city);
+        double[] totals = [tax.Coins, tax.Scrap, tax.Research];
+        double[] amountsPerMinute = [taxPerMinute.Coins, taxPerMinute.Scrap, taxPerMinute.Research];
         for (var i = 0; i < icons.Length; i++)
         {
-            amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]));
-            rates[i].Values = [MPHelper.FormatGameMoney(each[i] * Math.Max(100, percent) / 100)];
+            amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(totals[i]));
+            rates[i].Values = [MPHelper.FormatGameMoney(amountsPerMinute[i] * Math.Max(100, percent) / 100)];
         }
     }
 }

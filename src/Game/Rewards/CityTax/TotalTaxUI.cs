@@ -28,12 +28,12 @@ public sealed class TotalTaxUI : BasePopup
 
     protected override Widget Build()
     {
-        var words = Texts.Localize("city_tax_take_all", CityTaxManager.DoubleFactor);
+        var text = Texts.Localize("city_tax_take_all", CityTaxManager.DoubleFactor);
         if (Player.IsVip)
-            claimButtons.Add(new PrimaryButton(words) { Height = MainButtonHeight, Clicked = () => Claim() });
+            claimButtons.Add(new PrimaryButton(text) { Height = MainButtonHeight, Clicked = () => Claim() });
         else
             claimButtons.Add(
-                new VideoButton(AdsSource.City_Tax, words) { Height = MainButtonHeight, Watched = () => Claim() }
+                new VideoButton(AdsSource.City_Tax, text) { Height = MainButtonHeight, Watched = () => Claim() }
             );
         var others = claimButtons.Add(new Row { Gap = Style.DefaultGap });
         if (!Player.IsVip)
@@ -51,12 +51,12 @@ public sealed class TotalTaxUI : BasePopup
                 $"×{CityTaxManager.PurchaseFactor}  {{0}}",
                 static () => CityTaxManager.FormatCityIds(Cities)
             ) is
-            { } buy
+            { } buyButton
         )
         {
-            buy.Height = OtherButtonHeight;
-            buy.Grow = 1;
-            others.Add(buy);
+            buyButton.Height = OtherButtonHeight;
+            buyButton.Grow = 1;
+            others.Add(buyButton);
             claimButtons.Add(
                 new Label("city_tax_sold", Style.Soft)
                 {
@@ -113,8 +113,8 @@ public sealed class TotalTaxUI : BasePopup
     {
         foreach (var city in cities)
         foreach (var cell in totals.ChildNodes.OfType<ItemCell>())
-            if (cell.Icon is { } sign)
-                FlyingIcons.Show(city, cell, sign, 1);
+            if (cell.Icon is { } icon)
+                FlyingIcons.Show(city, cell, icon, 1);
     }
 
     void CheckTotalTax()
@@ -131,9 +131,9 @@ public sealed class TotalTaxUI : BasePopup
 
     bool Claim()
     {
-        var given = Taxes.ClaimTax(CityTaxManager.DoubleFactor, [.. Cities]);
+        var rewards = Taxes.ClaimTax(CityTaxManager.DoubleFactor, [.. Cities]);
         Close();
-        MainController.GetInstance().ShowPopupRewards(given);
-        return given.Count > 0;
+        MainController.GetInstance().ShowPopupRewards(rewards);
+        return rewards.Count > 0;
     }
 }

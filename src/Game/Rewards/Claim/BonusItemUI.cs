@@ -33,10 +33,10 @@ public sealed class BonusItemUI : ItemCell
     {
         get
         {
-            for (var around = Parent; around is not null; around = around.Parent)
+            for (var ancestor = Parent; ancestor is not null; ancestor = ancestor.Parent)
                 if (
-                    around is IPress { CanPress: true }
-                    || around.AttachedComponents.Any(static part => part is IPress && part.Enabled)
+                    ancestor is IPress { CanPress: true }
+                    || ancestor.AttachedComponents.Any(static component => component is IPress && component.Enabled)
                 )
                     return true;
             return false;
@@ -73,8 +73,8 @@ public sealed class BonusItemUI : ItemCell
     {
         if (Clicked is not null)
             return;
-        if (ShownReward?.Reward is { } reward && FindDetailAction(reward) is { } open)
-            open();
+        if (ShownReward?.Reward is { } reward && FindDetailAction(reward) is { } openDetails)
+            openDetails();
         else
             tip.Open();
     }

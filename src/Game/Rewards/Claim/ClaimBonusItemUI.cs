@@ -24,7 +24,7 @@ public sealed class ClaimBonusItemUI : BasePopup
 
     /// <summary>Shows rewards, as soon as they are saved.</summary>
     /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
-    /// <param name="chest">The picture of a box that is opened first, or null.</param>
+    /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
     /// <param name="cue">
     /// The sound that is played for each reward, or null for silence. Ignored if a box is opened, because boxes have
     /// their own sound.
@@ -32,11 +32,13 @@ public sealed class ClaimBonusItemUI : BasePopup
     public void Show(
         IReadOnlyList<RewardView> rewards,
         string title = "",
-        string? chest = null,
+        string? boxPicture = null,
         string? cue = SoundManager.CollectReward
     )
     {
         reveal.Title = title;
-        SaveFolder.RunAfterSave(() => Run(reveal.Play(rewards, rewards.Count < ManyRewards ? 1 : 0.5, chest, cue)));
+        SaveFolder.RunAfterSave(() =>
+            Run(reveal.Play(rewards, rewards.Count < ManyRewards ? 1 : 0.5, boxPicture, cue))
+        );
     }
 }

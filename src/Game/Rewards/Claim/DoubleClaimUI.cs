@@ -46,25 +46,25 @@ public sealed class DoubleClaimUI : BasePopup
     public override bool DelaysNewDay => true;
 
     /// <summary>Opens the popup. The rewards are given only when the player claims them.</summary>
-    /// <param name="take">
+    /// <param name="claim">
     /// Gives the rewards as many times as its argument says, and returns the rewards to show. Returns an empty list if
     /// they were already claimed.
     /// </param>
-    /// <param name="about">The text above the rewards.</param>
+    /// <param name="text">The text above the rewards.</param>
     /// <param name="source">The offer to report for the video.</param>
     public static DoubleClaimUI Offer(
         AdsSource source,
         string title,
         IEnumerable<Reward> rewards,
-        Func<int, IReadOnlyList<RewardView>> take,
-        string about = ""
+        Func<int, IReadOnlyList<RewardView>> claim,
+        string text = ""
     )
     {
         var popup = PopupManager.Open<DoubleClaimUI>();
         popup.frame.Ribbon.Title.Text = title;
-        popup.about.Text = about;
-        popup.about.Active = about != "";
-        popup.claim = take;
+        popup.about.Text = text;
+        popup.about.Active = text != "";
+        popup.claim = claim;
         popup.btnX2.Source = source;
         Reward[] all = [.. rewards];
         foreach (
@@ -75,19 +75,19 @@ public sealed class DoubleClaimUI : BasePopup
     }
 
     /// <summary>Adds a button that sells an even larger reward.</summary>
-    /// <param name="brings">The description of that reward.</param>
-    public void AddPurchase(Button buy, string brings)
+    /// <param name="description">The description of that reward.</param>
+    public void AddPurchase(Button button, string description)
     {
-        buy.Height = 104;
-        buy.Clicked = buy.Clicked + Close;
-        extraOffers.Add(buy);
-        extraOffers.Add(new Label(brings, Style.Soft) { IsLiteral = true });
+        button.Height = 104;
+        button.Clicked = button.Clicked + Close;
+        extraOffers.Add(button);
+        extraOffers.Add(new Label(description, Style.Soft) { IsLiteral = true });
     }
 
     void Claim(int factor)
     {
-        var given = claim(factor);
+        var rewards = claim(factor);
         Close();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 }

@@ -18,16 +18,16 @@ public sealed class PopupAddMoneyUI : Component
     readonly Widget body;
     readonly IReadOnlyList<RewardView> money;
 
-    PopupAddMoneyUI(IEnumerable<RewardView> given)
+    PopupAddMoneyUI(IEnumerable<RewardView> rewards)
     {
         money =
         [
-            .. given
-                .GroupBy(static one => one.Icon)
-                .Select(static same =>
-                    same.First() with
+            .. rewards
+                .GroupBy(static reward => reward.Icon)
+                .Select(static group =>
+                    group.First() with
                     {
-                        CurrencyAmount = same.Sum(static one => one.CurrencyAmount),
+                        CurrencyAmount = group.Sum(static reward => reward.CurrencyAmount),
                     }
                 ),
         ];
@@ -43,11 +43,11 @@ public sealed class PopupAddMoneyUI : Component
     }
 
     /// <summary>Shows a message with the given currencies. If another one is still visible, it ends early.</summary>
-    public static void SetAddMoney(IEnumerable<RewardView> given)
+    public static void SetAddMoney(IEnumerable<RewardView> rewards)
     {
-        if (shown.IfAlive() is { } last)
-            last.FlyAway();
-        PopupManager.AddFloating((shown = new(given)).body);
+        if (shown.IfAlive() is { } previous)
+            previous.FlyAway();
+        PopupManager.AddFloating((shown = new(rewards)).body);
     }
 
     protected override void OnStart() => SaveFolder.RunAfterSave(StartCounting);
@@ -56,17 +56,17 @@ public sealed class PopupAddMoneyUI : Component
     {
         if (IsDestroyed)
             return;
-        foreach (var one in money)
+        foreach (var reward in money)
         {
             var amount = new Label("", Style.Number) { IsLiteral = true };
             lines.Add(
-                new Row { Gap = 22, Children = [new Image(one.Icon, IconSize) { BlocksTouches = false }, amount] }
+                new Row { Gap = 22, Children = [new Image(reward.Icon, IconSize) { BlocksTouches = false }, amount] }
             );
             Tween
                 .Custom(
                     amount,
                     CountSeconds,
-                    u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(one.CurrencyAmount * u))
+                    u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(reward.CurrencyAmount * u))
                 )
                 .InRealTime();
         }

@@ -87,8 +87,8 @@ public sealed class RewardReveal : Widget
             Anchor = new(0.5f, 0.5f),
         };
         Add(skipTap = new Tap(() => isSkipped = true));
-        foreach (var part in (Widget[])[rays, glow, title, list, name, rarity, sparks, box, shown, btnBack])
-            Add(part);
+        foreach (var widget in (Widget[])[rays, glow, title, list, name, rarity, sparks, box, shown, btnBack])
+            Add(widget);
     }
 
     /// <summary>Whether there is more than one reward. A single one stays in the spotlight and needs no grid.</summary>
@@ -119,20 +119,20 @@ public sealed class RewardReveal : Widget
     public bool SkipAnimation() => !btnBack.Active && (isSkipped = true);
 
     /// <summary>Plays the animation.</summary>
-    /// <param name="seconds">The time in seconds for which each reward stays in the spotlight.</param>
-    /// <param name="chest">The picture of a box that is opened first, or null.</param>
+    /// <param name="secondsPerReward">The time in seconds for which each reward stays in the spotlight.</param>
+    /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
     /// <param name="cue">
     /// The sound that is played for each reward, or null for silence. Ignored if a box is opened, because boxes have
     /// their own sound.
     /// </param>
     public IEnumerator<Wait> Play(
         IReadOnlyList<RewardView> rewards,
-        double seconds,
-        string? chest = null,
+        double secondsPerReward,
+        string? boxPicture = null,
         string? cue = SoundManager.CollectReward
     )
     {
-        if (chest is not null)
+        if (boxPicture is not null)
             cue = SoundManager.OpenBox;
         shown.Active = false;
         btnBack.Active = false;
@@ -142,22 +142,22 @@ public sealed class RewardReveal : Widget
         foreach (var _ in rewards)
             places.Add(new BonusItemUI(side: SmallCellSize));
         places.Columns = Math.Min(Columns, rewards.Count);
-        var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
-        list.Height = lines * (SmallCellSize + Gap);
+        var rowCount = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
+        list.Height = rowCount * (SmallCellSize + Gap);
         list.Position = new(0, 370 - SmallCellSize / 2 + list.Height.Value / 2);
         list.Active = HasSeveral;
         yield return WaitOrSkip(PopSeconds);
-        if (chest is not null)
-            foreach (var wait in OpenChest(chest))
+        if (boxPicture is not null)
+            foreach (var wait in OpenChest(boxPicture))
                 yield return wait;
         for (var i = 0; i < rewards.Count; i++)
         {
             ShowInSpotlight(rewards[i]);
             // The sound of the opening box also announces the first reward.
-            if (!isSkipped && (i > 0 || chest is null) && cue is not null)
+            if (!isSkipped && (i > 0 || boxPicture is null) && cue is not null)
                 SoundManager.PlaySound(cue);
-            yield return WaitOrSkip(seconds);
-            var place = (BonusItemUI)places.ChildNodes[i];
+            yield return WaitOrSkip(secondsPerReward);
+            var cell = (BonusItemUI)places.ChildNodes[i];
             // The last reward stays in the spotlight.
             if (i < rewards.Count - 1 && !isSkipped)
             {
@@ -165,10 +165,10 @@ public sealed class RewardReveal : Widget
                 shown.MoveTo(new Vector2(0, 370), PopSeconds).Eased(Ease.InQuad).InRealTime();
                 yield return WaitOrSkip(PopSeconds);
             }
-            place.Show(rewards[i]);
-            place.Punch(0.2f, PopSeconds).InRealTime();
+            cell.Show(rewards[i]);
+            cell.Punch(0.2f, PopSeconds).InRealTime();
             if (i % Columns == 0)
-                list.ScrollIntoView(place, glides: true);
+                list.ScrollIntoView(cell, glides: true);
         }
         btnBack.Active = true;
         btnBack.UniformScale = 0.6f;
@@ -180,9 +180,9 @@ public sealed class RewardReveal : Widget
 
     Wait WaitOrSkip(double seconds) => Wait.Until(() => isSkipped, seconds);
 
-    IEnumerable<Wait> OpenChest(string chest)
+    IEnumerable<Wait> OpenChest(string boxPicture)
     {
-        box.Icon = chest;
+        box.Icon = boxPicture;
         box.Active = true;
         title.Active = false;
         list.Active = false;
@@ -192,7 +192,7 @@ public sealed class RewardReveal : Widget
             .InRealTime();
         yield return WaitOrSkip(ShakeSeconds);
         SoundManager.PlaySound(SoundManager.OpenBox);
-        box.Icon = $"{chest}-open";
+        box.Icon = $"{boxPicture}-open";
         box.Punch(0.25f, PopSeconds).InRealTime();
         yield return WaitOrSkip(PopSeconds * 2);
         title.Active = true;

@@ -47,8 +47,8 @@ public sealed class FreeStuffControl : BasePopup
             new(HomeSection.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
             {
                 TimeText = static () =>
-                    Manager.GetSecondsLeft(FreeStuffManager.All[0]) is var left and > 0
-                        ? Texts.Localize("free_next", MPHelper.ForMatTimeCounter((int)left))
+                    Manager.GetSecondsLeft(FreeStuffManager.All[0]) is var secondsLeft and > 0
+                        ? Texts.Localize("free_next", MPHelper.ForMatTimeCounter((int)secondsLeft))
                         : "",
                 StatusText = static () =>
                     Manager.GetSecondsLeft(FreeStuffManager.All[0]) > 0 ? "" : Texts.Localize("free_watch"),
@@ -95,16 +95,16 @@ public sealed class FreeStuffControl : BasePopup
     }
 
     /// <summary>Selects a currency, or the first one if it isn't available.</summary>
-    public void Choose(Kind wanted) =>
+    public void Choose(Kind currency) =>
         choice.SelectedIndex =
-            available.TakeWhile(stuff => stuff.Kind != wanted).Count() is var place && place < available.Count
-                ? place
+            available.TakeWhile(stuff => stuff.Kind != currency).Count() is var index && index < available.Count
+                ? index
                 : 0;
 
     void ReloadData()
     {
         var row = Manager.GetFreeStuffDBModel(SelectedStuff);
-        var left = Manager.GetSecondsLeft(SelectedStuff);
+        var secondsLeft = Manager.GetSecondsLeft(SelectedStuff);
         steps.DestroyChildrenNow();
         for (var i = 0; i < SelectedStuff.Amounts.Length; i++)
             steps.Add(
@@ -112,17 +112,17 @@ public sealed class FreeStuffControl : BasePopup
                     i + 1,
                     SelectedStuff.GetReward(i).View,
                     i < row.step ? GiftState.Taken
-                        : i == row.step && left == 0 ? GiftState.Today
+                        : i == row.step && secondsLeft == 0 ? GiftState.Today
                         : GiftState.Coming,
                     CellSize,
                     "free_share"
                 )
             );
-        lblTime.Active = left > 0;
-        btnCash.Active = left == 0 && SelectedStuff.IsPaid(row.step);
-        btnAds.Active = left == 0 && !SelectedStuff.IsPaid(row.step);
-        if (left > 0)
-            lblTime.SecondsLeft = left;
+        lblTime.Active = secondsLeft > 0;
+        btnCash.Active = secondsLeft == 0 && SelectedStuff.IsPaid(row.step);
+        btnAds.Active = secondsLeft == 0 && !SelectedStuff.IsPaid(row.step);
+        if (secondsLeft > 0)
+            lblTime.SecondsLeft = secondsLeft;
         milestone.DestroyChildrenNow();
         if (VideoMilestones.NextGift is { } next)
             milestone.Add(
@@ -153,9 +153,9 @@ public sealed class FreeStuffControl : BasePopup
 
     bool Claim()
     {
-        var given = Manager.ClaimNext(SelectedStuff);
+        var rewards = Manager.ClaimNext(SelectedStuff);
         ReloadData();
-        MainController.GetInstance().ShowPopupRewards(given);
-        return given.Count > 0;
+        MainController.GetInstance().ShowPopupRewards(rewards);
+        return rewards.Count > 0;
     }
 }

@@ -66,8 +66,8 @@ public sealed class FreeStuffManager
     public double GetSecondsLeft(FreeStuff stuff)
     {
         var row = GetFreeStuffDBModel(stuff);
-        return SavedDate.TryParsePast(row.lastTimeClaim, Now, out var last)
-            ? Math.Max(0, SecondsPerShare * (row.step + 1) - (Now - last).TotalSeconds)
+        return SavedDate.TryParsePast(row.lastTimeClaim, Now, out var lastClaim)
+            ? Math.Max(0, SecondsPerShare * (row.step + 1) - (Now - lastClaim).TotalSeconds)
             : 0;
     }
 

@@ -21,8 +21,8 @@ public static class VideoMilestones
     public static StarRewardModel? NextGift => All.Find(static gift => !IsClaimed(gift));
 
     /// <summary>Returns a list row for a gift.</summary>
-    /// <param name="taken">Called after the gift was claimed.</param>
-    public static MilestoneRow CreateRow(StarRewardModel gift, Action taken)
+    /// <param name="onClaimed">Called after the gift was claimed.</param>
+    public static MilestoneRow CreateRow(StarRewardModel gift, Action onClaimed)
     {
         var row = new MilestoneRow(
             new Column
@@ -38,12 +38,12 @@ public static class VideoMilestones
         );
         row.ClaimClicked = () =>
         {
-            var given = Claim(gift);
-            taken();
-            MainController.GetInstance().ShowPopupRewards(given);
+            var rewards = Claim(gift);
+            onClaimed();
+            MainController.GetInstance().ShowPopupRewards(rewards);
         };
-        var before = All.IndexOf(gift) is var place and > 0 ? All[place - 1].star : 0;
-        row.Show(new(before, gift.star, WatchedVideos, IsClaimed(gift)));
+        var previousGoal = All.IndexOf(gift) is var index and > 0 ? All[index - 1].star : 0;
+        row.Show(new(previousGoal, gift.star, WatchedVideos, IsClaimed(gift)));
         return row;
     }
 

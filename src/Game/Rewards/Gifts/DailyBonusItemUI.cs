@@ -15,7 +15,7 @@ public sealed class DailyBonusItemUI : Widget
             Height = 60,
             Active = side > 130,
         };
-        var words = Style.Body with
+        var titleStyle = Style.Body with
         {
             Color = state == GiftState.Taken ? Palette.SoftBrown : Palette.Brown,
             Size = side > 130 ? 34 : 27,
@@ -38,7 +38,7 @@ public sealed class DailyBonusItemUI : Widget
                         CrossAlign = null,
                         Children =
                         [
-                            new Label(title, words) { Values = [day], ShrinksToFit = true },
+                            new Label(title, titleStyle) { Values = [day], ShrinksToFit = true },
                             new Widget { Height = side, Children = [cell] },
                             name,
                         ],

@@ -55,11 +55,13 @@ public static class DailyGifts
     /// Returns the gifts that the player can claim next. Once today's gifts are claimed, these are the ones for the
     /// next day.
     /// </summary>
-    /// <param name="set">The index of the gear set that the player has chosen, on days that offer a choice.</param>
-    public static IReadOnlyList<Reward> GetTodaysGifts(int set = 0) =>
+    /// <param name="setIndex">
+    /// The index of the gear set that the player has chosen, on days that offer a choice.
+    /// </param>
+    public static IReadOnlyList<Reward> GetTodaysGifts(int setIndex = 0) =>
         Calendar switch
         {
-            GiftCalendar.GreatWeeks => GreatWeek.GetGifts(TodayIndex, set),
+            GiftCalendar.GreatWeeks => GreatWeek.GetGifts(TodayIndex, setIndex),
             GiftCalendar.LaterMonth => [.. GetGifts(LaterMonth[TodayIndex]).Take(1)],
             _ => [.. GetGifts(FirstMonth[TodayIndex])],
         };
@@ -71,12 +73,14 @@ public static class DailyGifts
     /// <summary>
     /// Gives today's gift and returns the rewards to show. Returns an empty list if it was already claimed.
     /// </summary>
-    /// <param name="set">The index of the gear set that the player has chosen, on days that offer a choice.</param>
-    public static IReadOnlyList<RewardView> Claim(int set = 0)
+    /// <param name="setIndex">
+    /// The index of the gear set that the player has chosen, on days that offer a choice.
+    /// </param>
+    public static IReadOnlyList<RewardView> Claim(int setIndex = 0)
     {
         if (!CanClaim)
             return [];
-        var gifts = GetTodaysGifts(set);
+        var gifts = GetTodaysGifts(setIndex);
         LoginDBAccess.SetLoginClaim(false);
         Player.gift7day++;
         Player.loginDay++;

@@ -52,19 +52,21 @@ public abstract class GiftPopup : BasePopup
 
     void Show()
     {
-        var waits = DailyGifts.CanClaim;
-        lblClaim.Active = waits;
-        tomorrow.Active = !waits;
+        var canClaim = DailyGifts.CanClaim;
+        lblClaim.Active = canClaim;
+        tomorrow.Active = !canClaim;
         lblClaim.Label.Values = [DailyGifts.DayNumber];
         Reload();
     }
 
     /// <summary>Claims today's gift, closes the popup and shows the rewards.</summary>
-    /// <param name="set">The index of the gear set that the player has chosen, on days that offer a choice.</param>
-    protected void Claim(int set = 0)
+    /// <param name="setIndex">
+    /// The index of the gear set that the player has chosen, on days that offer a choice.
+    /// </param>
+    protected void Claim(int setIndex = 0)
     {
-        var given = DailyGifts.Claim(set);
+        var rewards = DailyGifts.Claim(setIndex);
         Close();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 }

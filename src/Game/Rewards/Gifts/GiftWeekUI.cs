@@ -15,13 +15,13 @@ public sealed class GiftWeekUI : Widget
     /// <param name="today">
     /// The index of the next gift. Negative or greater than 6 if the gift belongs to another week.
     /// </param>
-    /// <param name="waits">Whether the next gift can be claimed now.</param>
-    public void Show(IReadOnlyList<RewardView?> gifts, int today, bool waits)
+    /// <param name="canClaim">Whether the next gift can be claimed now.</param>
+    public void Show(IReadOnlyList<RewardView?> gifts, int today, bool canClaim)
     {
         days.DestroyChildrenNow();
         GiftState State(int day) =>
             day < today ? GiftState.Taken
-            : day == today && waits ? GiftState.Today
+            : day == today && canClaim ? GiftState.Today
             : GiftState.Coming;
         days.Add(
             new Grid
@@ -46,7 +46,7 @@ public sealed class GiftWeekUI : Widget
         {
             Height = LastDayHeight;
             Padding = new(21, 21, 21, 27);
-            var words = new Column
+            var labels = new Column
             {
                 Gap = 6,
                 CrossAlign = 0,
@@ -80,7 +80,7 @@ public sealed class GiftWeekUI : Widget
                             Children = [new Rays("#FFFFFF50")],
                         },
                         picture,
-                        words,
+                        labels,
                     ],
                 }
             );

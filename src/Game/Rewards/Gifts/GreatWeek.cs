@@ -50,8 +50,8 @@ public static class GreatWeek
     /// Returns the gifts of a day. The ally of the third day is random, so each call can return another one.
     /// </summary>
     /// <param name="day">The index of the day within all four weeks.</param>
-    /// <param name="set">The index of the gear set that the player has chosen.</param>
-    public static IReadOnlyList<Reward> GetGifts(int day, int set = 0)
+    /// <param name="setIndex">The index of the gear set that the player has chosen.</param>
+    public static IReadOnlyList<Reward> GetGifts(int day, int setIndex = 0)
     {
         var week = day / DailyGifts.DaysPerWeek;
         return (day % DailyGifts.DaysPerWeek) switch
@@ -65,8 +65,8 @@ public static class GreatWeek
             ],
             SetDay =>
             [
-                new(Kind.ItemWeapon, Id: Design.sets[set].weapon),
-                new(Kind.ItemArmor, Id: Design.sets[set].armor),
+                new(Kind.ItemWeapon, Id: Design.sets[setIndex].weapon),
+                new(Kind.ItemArmor, Id: Design.sets[setIndex].armor),
                 new(Kind.ItemArtifact, Id: Design.ring),
             ],
             AllyDay => [new(Kind.AllyHero, Id: GameRandom.Range(3, AllyIdLimit))],

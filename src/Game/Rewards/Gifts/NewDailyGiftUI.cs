@@ -36,9 +36,9 @@ public sealed class NewDailyGiftUI : GiftPopup
             Children = [lblWeek, new Widget { Children = [week, btnPrevWeek, btnNextWeek] }],
         };
 
-    void TurnPage(int way)
+    void TurnPage(int offset)
     {
-        curWeek += way;
+        curWeek += offset;
         Reload();
     }
 
@@ -47,10 +47,10 @@ public sealed class NewDailyGiftUI : GiftPopup
         btnPrevWeek.Active = curWeek > 0;
         btnNextWeek.Active = curWeek < DailyGifts.GreatWeekCount - 1;
         lblWeek.Values = [curWeek + 1];
-        var first = curWeek * DailyGifts.DaysPerWeek;
+        var firstDay = curWeek * DailyGifts.DaysPerWeek;
         week.Show(
-            [.. Enumerable.Range(first, DailyGifts.DaysPerWeek).Select(GreatWeek.GetPreview)],
-            DailyGifts.TodayIndex - first,
+            [.. Enumerable.Range(firstDay, DailyGifts.DaysPerWeek).Select(GreatWeek.GetPreview)],
+            DailyGifts.TodayIndex - firstDay,
             DailyGifts.CanClaim
         );
     }

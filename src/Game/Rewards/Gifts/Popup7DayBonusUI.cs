@@ -20,12 +20,12 @@ public sealed class Popup7DayBonusUI : GiftPopup
     /// </summary>
     static RewardView? CreateView(DailyBonusModel day)
     {
-        var all = DailyGifts.GetGifts(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
-        return all.Count == 1
-            ? all[0]
-            : all[0] with
+        var views = DailyGifts.GetGifts(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
+        return views.Count == 1
+            ? views[0]
+            : views[0] with
             {
-                Name = string.Join(" + ", all.Select(static gift => gift.NameWithAmount)),
+                Name = string.Join(" + ", views.Select(static gift => gift.NameWithAmount)),
                 Amount = "",
             };
     }

@@ -25,12 +25,12 @@ public sealed class PopupDailyGiftUI : GiftPopup
 
     protected override void Reload()
     {
-        var taken = DailyGifts.ClaimedCount;
-        var waits = DailyGifts.CanClaim;
+        var claimedCount = DailyGifts.ClaimedCount;
+        var canClaim = DailyGifts.CanClaim;
         var days = DailyGifts.FirstMonth;
-        _sliderProgress.Value = (float)taken / days.Count;
+        _sliderProgress.Value = (float)claimedCount / days.Count;
         _sliderProgress.Text.Text = "login_days";
-        _sliderProgress.Text.Values = [$"{taken} / {days.Count}"];
+        _sliderProgress.Text.Values = [$"{claimedCount} / {days.Count}"];
         listDailyCell.DestroyChildrenNow();
         for (var day = 0; day < days.Count; day++)
         {
@@ -42,9 +42,11 @@ public sealed class PopupDailyGiftUI : GiftPopup
                 MissingText = "gift_next_day",
                 ClaimClicked = ClaimAction,
             };
-            row.Show(new(day, day + 1, taken + (waits ? 1 : 0), day < taken));
+            row.Show(new(day, day + 1, claimedCount + (canClaim ? 1 : 0), day < claimedCount));
             listDailyCell.Add(row);
         }
-        scrollRect.ScrollIntoView((Widget)listDailyCell.ChildNodes[Math.Clamp(taken + RowsAhead, 0, days.Count - 1)]);
+        scrollRect.ScrollIntoView(
+            (Widget)listDailyCell.ChildNodes[Math.Clamp(claimedCount + RowsAhead, 0, days.Count - 1)]
+        );
     }
 }

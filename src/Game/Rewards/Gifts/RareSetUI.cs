@@ -7,7 +7,7 @@ public sealed class RareSetUI : BasePopup
     [
         .. Enumerable
             .Range(0, GreatWeek.SetCount)
-            .Select(static set => new GearSetCard(GreatWeek.GetGifts(GreatWeek.SetDay, set))),
+            .Select(static setIndex => new GearSetCard(GreatWeek.GetGifts(GreatWeek.SetDay, setIndex))),
     ];
     readonly PrimaryButton btnTake = new("take_set") { Width = 440 };
     int selectedSet;
@@ -15,8 +15,8 @@ public sealed class RareSetUI : BasePopup
     public RareSetUI()
     {
         btnTake.Clicked = Confirm;
-        foreach (var (set, card) in cards.Index())
-            card.Clicked = () => Choose(set);
+        foreach (var (setIndex, card) in cards.Index())
+            card.Clicked = () => Choose(setIndex);
         Choose(GreatWeek.BestSet);
     }
 
@@ -43,11 +43,11 @@ public sealed class RareSetUI : BasePopup
             Buttons = [btnTake],
         };
 
-    void Choose(int set)
+    void Choose(int setIndex)
     {
-        selectedSet = set;
+        selectedSet = setIndex;
         for (var i = 0; i < cards.Length; i++)
-            cards[i].IsSelected = i == set;
+            cards[i].IsSelected = i == setIndex;
     }
 
     void Confirm()

@@ -46,15 +46,16 @@ public static class CurrencyValue
     public static Dictionary<Kind, Func<bool>> ExpiryChecks { get; } = [];
 
     /// <summary>Returns whether a currency is for sale. False only while it will soon expire.</summary>
-    public static bool IsForSale(Kind money) => !ExpiryChecks.TryGetValue(money, out var ends) || !ends();
+    public static bool IsForSale(Kind currency) =>
+        !ExpiryChecks.TryGetValue(currency, out var isExpiring) || !isExpiring();
 
-    extension(Reward money)
+    extension(Reward reward)
     {
         /// <summary>Returns the reward with at least the amount that the given number of wins pays.</summary>
         public Reward AtLeastWins(double wins) =>
-            money with
+            reward with
             {
-                Amount = Math.Max(money.Amount, Math.Floor(wins * GetPayPerWin(money.Kind))),
+                Amount = Math.Max(reward.Amount, Math.Floor(wins * GetPayPerWin(reward.Kind))),
             };
 
         /// <summary>
@@ -62,19 +63,21 @@ public static class CurrencyValue
         /// first zones.
         /// </summary>
         public Reward ScaledToProgress =>
-            money is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint }
-                ? money.AtLeastWins(money.Amount / ServerAmountPerWin)
-                : money;
+            reward is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint }
+                ? reward.AtLeastWins(reward.Amount / ServerAmountPerWin)
+                : reward;
     }
 
-    /// <summary>Returns the coins that the given number of wins pays, but at least <paramref name="least"/>.</summary>
-    public static double GetScaledCoins(double least, double wins) =>
-        Math.Max(least, Math.Floor(wins * FurthestStage.Coins));
+    /// <summary>
+    /// Returns the coins that the given number of wins pays, but at least <paramref name="minimum"/>.
+    /// </summary>
+    public static double GetScaledCoins(double minimum, double wins) =>
+        Math.Max(minimum, Math.Floor(wins * FurthestStage.Coins));
 
     /// <summary>Returns a coin price that matches a gem price. Buying the coins with gems is never cheaper.</summary>
-    /// <param name="least">The minimum price in coins.</param>
-    public static double GetCoinPrice(double least, int gems) =>
-        GetScaledCoins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
+    /// <param name="minimum">The minimum price in coins.</param>
+    public static double GetCoinPrice(double minimum, int gemPrice) =>
+        GetScaledCoins(minimum, gemPrice * Exchange[^1].Wins / Exchange[^1].Gems);
 
     /// <summary>
     /// Returns the amount of a currency that one win pays. Endless tokens are counted per kilometre instead. 0 if the

@@ -9,14 +9,14 @@ public static class FirstHero
     /// </summary>
     public static void Give()
     {
-        var start = Game.gameConfig;
+        var config = Game.gameConfig;
         if (Owned.listMainHeroesDB.Count == 0)
         {
-            var weapon = Game.GetItemWithId(start.firstWeapon) is { } design
+            var weapon = Game.GetItemWithId(config.firstWeapon) is { } design
                 ? Owned.AddNewItems(design, 1, 1).counterID
                 : 0;
-            GameItemManager.GetInstance().UnlockMainHero(start.firstHero, 1, weapon);
-            Player.mainHero = start.firstHero;
+            GameItemManager.GetInstance().UnlockMainHero(config.firstHero, 1, weapon);
+            Player.mainHero = config.firstHero;
         }
         Squad.SetHero(0, Player.mainHero);
     }

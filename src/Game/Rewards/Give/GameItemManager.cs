@@ -30,20 +30,20 @@ public sealed partial class GameItemManager
     /// <param name="show">Whether to show the reward in a popup.</param>
     public void ClaimBonusItem(BonusItems reward, bool show, CurrencySource currencySource)
     {
-        var given = Give(giftKinds, currencySource, Reward.From(reward));
+        var rewards = Give(giftKinds, currencySource, Reward.From(reward));
         if (show)
-            MainController.GetInstance().ShowPopupRewards(given);
+            MainController.GetInstance().ShowPopupRewards(rewards);
     }
 
     /// <summary>Gives the reward of a quest step and shows it. Does nothing if it was already claimed.</summary>
     /// <param name="action">Called before the reward is shown.</param>
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
-        var given = GiveQuestReward(isDaily, quest, parentQuestId);
-        if (given.Count == 0)
+        var rewards = GiveQuestReward(isDaily, quest, parentQuestId);
+        if (rewards.Count == 0)
             return;
         action?.Invoke();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 
     /// <summary>
@@ -67,12 +67,12 @@ public sealed partial class GameItemManager
 
     static IReadOnlyList<RewardView> Give(Kind[] allowed, CurrencySource source, params ReadOnlySpan<Reward> rewards)
     {
-        var some = new List<Reward>();
+        var accepted = new List<Reward>();
         foreach (var reward in rewards)
             if (allowed.Contains(reward.Kind))
-                some.Add(reward);
+                accepted.Add(reward);
             else
                 Log.Error($"Cannot give a reward, because its kind is not allowed in this list: {reward}");
-        return Reward.Give(some, source);
+        return Reward.Give(accepted, source);
     }
 }

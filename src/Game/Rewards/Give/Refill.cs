@@ -7,10 +7,10 @@ namespace Tolvane.QV.Rewards;
 /// Screens that show the resource must call <see cref="Update"/> every second.
 /// </summary>
 /// <param name="key">The key under which the time of the last refill is saved.</param>
-/// <param name="seconds">The time in seconds until the next unit is added.</param>
-/// <param name="enough">The amount at which refilling stops.</param>
-/// <param name="held">Returns the amount that the player has.</param>
-public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<int> held)
+/// <param name="secondsPerUnit">The time in seconds until the next unit is added.</param>
+/// <param name="limit">The amount at which refilling stops.</param>
+/// <param name="getCount">Returns the amount that the player has.</param>
+public sealed class Refill(Kind kind, string key, int secondsPerUnit, int limit, Func<int> getCount)
 {
     public static readonly Refill Stamina = new(
         Kind.Stamina,
@@ -50,14 +50,15 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
 
     /// <summary>The amount and the limit as text, such as "3 / 5". Only the amount if it is above the limit.</summary>
     public string CountText =>
-        held() > enough ? Numbers.Format(held()) : $"{Numbers.Format(held())} / {Numbers.Format(enough)}";
+        getCount() > limit ? Numbers.Format(getCount()) : $"{Numbers.Format(getCount())} / {Numbers.Format(limit)}";
 
     /// <summary>Whether the limit is reached.</summary>
-    public bool IsFull => held() >= enough;
-    public bool IsEmpty => held() == 0;
+    public bool IsFull => getCount() >= limit;
+    public bool IsEmpty => getCount() == 0;
 
     /// <summary>The seconds until the next unit is added, or 0 if the resource is full.</summary>
-    public int SecondsLeft => IsFull ? 0 : Math.Clamp(seconds - (int)(Now - lastRefill.Value).TotalSeconds, 0, seconds);
+    public int SecondsLeft =>
+        IsFull ? 0 : Math.Clamp(secondsPerUnit - (int)(Now - lastRefill.Value).TotalSeconds, 0, secondsPerUnit);
 
     /// <summary>Adds the units that are due since the last call.</summary>
     public void Update()
@@ -66,11 +67,11 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
         // The date is in the future if the computer's clock was wrong.
         if (lastRefill.Value > now)
             lastRefill.Value = now;
-        var come = (int)Math.Min((now - lastRefill.Value).TotalSeconds / seconds, enough);
-        if (IsFull ? CountsTimeWhileFull : come == 0)
+        var dueUnits = (int)Math.Min((now - lastRefill.Value).TotalSeconds / secondsPerUnit, limit);
+        if (IsFull ? CountsTimeWhileFull : dueUnits == 0)
             return;
         if (!IsFull)
-            Reward.Give([new(kind, Math.Min(come, enough - held()))], CurrencySource.Other);
+            Reward.Give([new(kind, Math.Min(dueUnits, limit - getCount()))], CurrencySource.Other);
         lastRefill.Value = now;
     }
 }

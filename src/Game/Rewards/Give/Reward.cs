@@ -24,8 +24,8 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     /// <summary>Combines rewards that differ only in their amounts.</summary>
     public static IEnumerable<Reward> Merge(IEnumerable<Reward> rewards) =>
         rewards.GroupBy(
-            static one => one with { Amount = 1 },
-            static (one, same) => one with { Amount = same.Sum(static part => part.Amount) }
+            static reward => reward with { Amount = 1 },
+            static (reward, group) => reward with { Amount = group.Sum(static other => other.Amount) }
         );
 
     /// <summary>Returns the reward with its amount multiplied by a factor.</summary>
@@ -103,7 +103,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         ICollection<Reward>? failed = null
     )
     {
-        var given = new List<RewardView>();
+        var views = new List<RewardView>();
         foreach (var reward in rewards.SelectMany(Unpack))
         {
             if (reward.Amount < 1)
@@ -111,7 +111,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             try
             {
                 if (reward.GiveSingle(source) is { } view)
-                    given.Add(view);
+                    views.Add(view);
                 else
                     Log.Error($"Cannot give a reward, because it doesn't exist: {reward}");
             }
@@ -123,34 +123,34 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         }
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
-        return given;
+        return views;
     }
 
     RewardView? GiveSingle(CurrencySource source)
     {
         if (RewardKinds.Find(Kind) is not { } kind)
             return null;
-        var most = this with { Amount = Math.Min(Amount, kind.MaxAmount) };
+        var limited = this with { Amount = Math.Min(Amount, kind.MaxAmount) };
         // Create the view first. Once the player has the hero, the reward would look like cards.
-        var view = kind.GetView(most);
+        var view = kind.GetView(limited);
         if (view is not null)
-            kind.Give(most, source);
+            kind.Give(limited, source);
         return view;
     }
 
     /// <summary>Gives rewards to the player and shows them. Returns false if nothing was given.</summary>
     /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
-    /// <param name="chest">The picture of a box that is opened first, or null.</param>
+    /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
     public static bool GiveAndShow(
         IEnumerable<Reward> rewards,
         CurrencySource source,
         string title = "",
-        string? chest = null
+        string? boxPicture = null
     )
     {
-        var given = Give(rewards, source);
-        MainController.GetInstance().ShowPopupRewards(given, title, chest);
-        return given.Count > 0;
+        var views = Give(rewards, source);
+        MainController.GetInstance().ShowPopupRewards(views, title, boxPicture);
+        return views.Count > 0;
     }
 
     static bool IsMoney(Kind kind) => RewardKinds.Find(kind) is { IsMoney: true };

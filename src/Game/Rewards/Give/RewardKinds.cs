@@ -119,9 +119,13 @@ static class RewardKinds
             static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)
         ),
 
-        [Kind.BlackMarketItem] = new(static goods => FindMarketReward(goods)?.View, static (_, _) => { }, int.MaxValue)
+        [Kind.BlackMarketItem] = new(
+            static reward => FindMarketReward(reward)?.View,
+            static (_, _) => { },
+            int.MaxValue
+        )
         {
-            Contents = static goods => FindMarketReward(goods) is { } thing ? [thing] : [],
+            Contents = static reward => FindMarketReward(reward) is { } content ? [content] : [],
         },
         [Kind.IAPPack] = CreateContainer("noto:wrapped-gift", "reward_pack", static id => PackContents(id)),
         [Kind.GrandPrize] = CreateContainer(
@@ -145,36 +149,45 @@ static class RewardKinds
     public static RewardKind? Find(Kind kind) => all.GetValueOrDefault(kind);
 
     static RewardKind CreateCurrency(
-        Icon sign,
+        Icon icon,
         string name,
         Rarity rarity,
         Action<double, CurrencySource> add,
-        double most = double.MaxValue
+        double maxAmount = double.MaxValue
     ) =>
         new(
             reward =>
-                new(sign, name, MPHelper.FormatGameMoney(reward.Amount), rarity) { CurrencyAmount = reward.Amount },
+                new(icon, name, MPHelper.FormatGameMoney(reward.Amount), rarity) { CurrencyAmount = reward.Amount },
             (reward, source) => add(reward.Amount, source),
-            most
+            maxAmount
         )
         {
             IsMoney = true,
         };
 
-    static RewardKind CreateItem(Func<Reward, RewardView?> look, Action<Reward> add, int most = int.MaxValue) =>
-        new(look, (reward, _) => add(reward), most);
+    static RewardKind CreateItem(
+        Func<Reward, RewardView?> createView,
+        Action<Reward> add,
+        int maxAmount = int.MaxValue
+    ) => new(createView, (reward, _) => add(reward), maxAmount);
 
     /// <summary>Returns the reward behind an offer of the black market, or null if there is no such offer.</summary>
-    static Reward? FindMarketReward(Reward goods) =>
-        BlackMarketManager.GetInstance().GetBlackMarketItemWithID(goods.Id) is { } offer
-            ? Reward.From(offer.items).MultiplyBy(goods.Count)
+    static Reward? FindMarketReward(Reward reward) =>
+        BlackMarketManager.GetInstance().GetBlackMarketItemWithID(reward.Id) is { } offer
+            ? Reward.From(offer.items).MultiplyBy(reward.Count)
             : null;
 
     /// <summary>Returns the description of a kind that only contains other rewards.</summary>
-    /// <param name="open">Returns the contents of the container with this ID, or null if it doesn't exist.</param>
-    static RewardKind CreateContainer(Icon sign, string name, Func<int, IEnumerable<Reward>?> open) =>
-        new(box => open(box.Id) is null ? null : new(sign, name, Rarity: Rarity.Legendary), static (_, _) => { }, 1)
+    /// <param name="getContents">
+    /// Returns the contents of the container with this ID, or null if it doesn't exist.
+    /// </param>
+    static RewardKind CreateContainer(Icon icon, string name, Func<int, IEnumerable<Reward>?> getContents) =>
+        new(
+            container => getContents(container.Id) is null ? null : new(icon, name, Rarity: Rarity.Legendary),
+            static (_, _) => { },
+            1
+        )
         {
-            Contents = box => open(box.Id) ?? [],
+            Contents = container => getContents(container.Id) ?? [],
         };
 }

@@ -75,9 +75,9 @@ public sealed record RewardView(
     /// <summary>Returns the details of a hero reward, with the number of cards that the player gets for it.</summary>
     internal static RewardView? CreateMainHero(Reward reward) =>
         Game.GetMainHeroWithId(reward.Id) is { } hero
-        && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } face
+        && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } portrait
             ? new(
-                face,
+                portrait,
                 hero.name,
                 FormatCount(GameItemManager.CountCards(reward)),
                 (Rarity)hero.gameItemType,
@@ -154,10 +154,17 @@ public sealed record RewardView(
             ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;
 
-    static RewardView CreateSupply(Reward reward, Icon picture, Rarity rarity, string name, string about, string use) =>
+    static RewardView CreateSupply(
+        Reward reward,
+        Icon picture,
+        Rarity rarity,
+        string name,
+        string descriptionKey,
+        string usageKey
+    ) =>
         new(picture, name, FormatCount(reward.Count), rarity)
         {
-            GetDescription = () => $"{Texts.Localize(about)}\n{Texts.Localize(use)}",
+            GetDescription = () => $"{Texts.Localize(descriptionKey)}\n{Texts.Localize(usageKey)}",
         };
 
     /// <summary>Returns the description of an item with its values at the reward's level.</summary>

@@ -24,7 +24,7 @@ public sealed class GoalRow : Widget
     /// <param name="name">The localisation key of the task's text.</param>
     /// <param name="gift">The icon and the amount of the reward.</param>
     /// <param name="values">The values for the placeholders in <paramref name="name"/>.</param>
-    public GoalRow(Widget picture, string name, (Icon Sign, string Amount) gift, params object[] values)
+    public GoalRow(Widget picture, string name, (Icon Icon, string Amount) gift, params object[] values)
     {
         Height = RowHeight;
         this.name = new(name, Style.Body)
@@ -35,21 +35,21 @@ public sealed class GoalRow : Widget
             PrefersTwoLines = true,
             Grow = 1,
         };
-        var brings = new Row
+        var rewardRow = new Row
         {
             Gap = 6,
             Children =
             [
-                new Image(gift.Sign, 38) { BlocksTouches = false },
+                new Image(gift.Icon, 38) { BlocksTouches = false },
                 new Label(gift.Amount, Style.Soft) { IsLiteral = true },
             ],
         };
-        var facts = new Column
+        var details = new Column
         {
             Gap = 10,
             CrossAlign = null,
             Grow = 1,
-            Children = [new Row { Gap = 12, Children = [this.name, brings] }, imgProgress],
+            Children = [new Row { Gap = 12, Children = [this.name, rewardRow] }, imgProgress],
         };
         end = new()
         {
@@ -70,7 +70,7 @@ public sealed class GoalRow : Widget
                         Height = PictureSide,
                         Children = [picture],
                     },
-                    facts,
+                    details,
                     end,
                 ],
             }
@@ -79,10 +79,10 @@ public sealed class GoalRow : Widget
     }
 
     /// <summary>Returns an icon that can be used as the picture of a task.</summary>
-    public static Widget CreateIcon(Icon sign) => new Image(sign, 88) { BlocksTouches = false };
+    public static Widget CreateIcon(Icon icon) => new Image(icon, 88) { BlocksTouches = false };
 
     /// <summary>Returns a figure that can be used as the picture of a task.</summary>
-    public static Widget CreateFigure(string figure) => new FigureView(figure) { FitHeight = PictureSide };
+    public static Widget CreateFigure(string figureKey) => new FigureView(figureKey) { FitHeight = PictureSide };
 
     /// <summary>Called when the player taps the claim button.</summary>
     public Action? ClaimClicked
@@ -101,19 +101,19 @@ public sealed class GoalRow : Widget
     /// <summary>Updates the progress.</summary>
     public void Show(int count, int goal, bool claimed)
     {
-        var done = count >= goal;
+        var isDone = count >= goal;
         well.Tone =
             claimed ? Tone.Done
-            : done ? Tone.Ready
+            : isDone ? Tone.Ready
             : Tone.Plain;
         name.Color = claimed ? Palette.SoftBrown : Palette.Brown;
-        btnGo.Active = !done;
+        btnGo.Active = !isDone;
         tick.Active = claimed;
-        end.Active = done || btnGo.Clicked is not null;
+        end.Active = isDone || btnGo.Clicked is not null;
         imgProgress.Value = (float)count / Math.Max(1, goal);
-        imgProgress.Color = done ? Style.HealthColor : Style.ProgressColor;
+        imgProgress.Color = isDone ? Style.HealthColor : Style.ProgressColor;
         imgProgress.Text.Text = $"{MPHelper.FormatWhole(Math.Min(count, goal))} / {MPHelper.FormatWhole(goal)}";
-        if (btnClaim.Active == (done && !claimed))
+        if (btnClaim.Active == (isDone && !claimed))
             return;
         btnClaim.Active = !btnClaim.Active;
         btnClaim.UniformScale = 1;

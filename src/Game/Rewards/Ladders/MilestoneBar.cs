@@ -11,18 +11,18 @@ public sealed class MilestoneBar : Widget
 
     /// <summary>Creates the bar.</summary>
     /// <param name="claim">Called with the index of the milestone that the player taps.</param>
-    public MilestoneBar(IEnumerable<(int Goal, Icon Picture)> steps, Action<int> claim)
+    public MilestoneBar(IEnumerable<(int Goal, Icon Picture)> milestones, Action<int> claim)
     {
         Height = 116;
-        var all = steps.ToArray();
+        var all = milestones.ToArray();
         maxGoal = all[^1].Goal;
         marks =
         [
             .. all.Select(
-                (step, i) =>
-                    new MilestoneIcon(step.Goal, step.Picture)
+                (milestone, i) =>
+                    new MilestoneIcon(milestone.Goal, milestone.Picture)
                     {
-                        Anchor = new((float)step.Goal / maxGoal, 0.5f),
+                        Anchor = new((float)milestone.Goal / maxGoal, 0.5f),
                         Pivot = new(0.5f),
                         Clicked = () => claim(i),
                     }

@@ -15,13 +15,13 @@ public class MilestoneRow : Widget
     readonly PrimaryButton btnClaim = new("claim") { Width = ButtonWidth, Height = 92 };
 
     /// <summary>Creates the row.</summary>
-    /// <param name="mark">A widget that shows which milestone it is, usually an icon with a number.</param>
-    public MilestoneRow(Widget mark, IEnumerable<Reward> rewards)
+    /// <param name="marker">A widget that shows which milestone it is, usually an icon with a number.</param>
+    public MilestoneRow(Widget marker, IEnumerable<Reward> rewards)
     {
         foreach (var gift in BonusItemUI.CreateCells(rewards, CellSize))
             gifts.Add(gift);
         // There is only room for a name if there is a single gift.
-        var name = new Label(gifts.ChildNodes is [BonusItemUI only] ? only.ShownReward!.Name : "", Style.Body)
+        var name = new Label(gifts.ChildNodes is [BonusItemUI single] ? single.ShownReward!.Name : "", Style.Body)
         {
             Grow = 1,
             Align = 0,
@@ -39,7 +39,7 @@ public class MilestoneRow : Widget
                     {
                         Width = CellSize,
                         Height = CellSize,
-                        Children = [mark],
+                        Children = [marker],
                     },
                     gifts,
                     name,
@@ -62,18 +62,18 @@ public class MilestoneRow : Widget
     /// </summary>
     public string MissingText { get; init; } = "ladder_missing";
 
-    public void Show(MilestoneProgress step)
+    public void Show(MilestoneProgress progress)
     {
         well.Tone =
-            step.IsClaimed ? Tone.Done
-            : step.IsReady ? Tone.Ready
+            progress.IsClaimed ? Tone.Done
+            : progress.IsReady ? Tone.Ready
             : Tone.Plain;
         foreach (var gift in gifts.ChildNodes.OfType<BonusItemUI>())
-            gift.IsClaimed = step.IsClaimed;
-        btnClaim.Active = step.IsReady;
-        imgProgress.Active = step.IsCurrent;
-        imgProgress.Value = step.ProgressShare;
+            gift.IsClaimed = progress.IsClaimed;
+        btnClaim.Active = progress.IsReady;
+        imgProgress.Active = progress.IsCurrent;
+        imgProgress.Value = progress.ProgressShare;
         imgProgress.Text.Text = MissingText;
-        imgProgress.Text.Values = [step.Remaining];
+        imgProgress.Text.Values = [progress.Remaining];
     }
 }

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Rewards;
 /// A message about rewards that the player got while away. It stays in the save until the player reads it.
 /// </summary>
 /// <param name="key">The key under which the message is saved.</param>
-/// <param name="sign">The icon on the home screen.</param>
-/// <param name="name">The localisation key of the default title.</param>
-public sealed class Letter(string key, Icon sign, string name)
+/// <param name="icon">The icon on the home screen.</param>
+/// <param name="defaultTitle">The localisation key of the default title.</param>
+public sealed class Letter(string key, Icon icon, string defaultTitle)
 {
     readonly Stored<string> gifts = Stored.ForPlayer(key, "");
-    readonly Stored<string> title = Stored.ForPlayer(key + ".title", name);
+    readonly Stored<string> title = Stored.ForPlayer(key + ".title", defaultTitle);
 
     /// <summary>A reward as it is saved in a message.</summary>
     /// <param name="Shown">
@@ -19,9 +19,9 @@ public sealed class Letter(string key, Icon sign, string name)
     /// </param>
     sealed record SavedGift(Kind Kind, double Amount, int Id, int Rank, string Shown)
     {
-        public Reward Reward() => new(Kind, Amount, Id, Rank);
+        public Reward ToReward() => new(Kind, Amount, Id, Rank);
 
-        public RewardView? View() => Reward().View is { } view ? view with { Amount = Shown } : null;
+        public RewardView? CreateView() => ToReward().View is { } view ? view with { Amount = Shown } : null;
 
         /// <summary>
         /// Returns whether the reward is shown separately instead of being combined with others. True for heroes,
@@ -35,19 +35,23 @@ public sealed class Letter(string key, Icon sign, string name)
     public void Register()
     {
         HomeEntries.Register(
-            new(HomeSection.Letters, sign, name, Open) { IsPresent = () => IsUnread, ReadyCount = static () => 1 }
+            new(HomeSection.Letters, icon, defaultTitle, Open)
+            {
+                IsPresent = () => IsUnread,
+                ReadyCount = static () => 1,
+            }
         );
         HomePrompts.Register(HomePromptPriority.Letter, () => IsUnread, Open);
     }
 
     /// <summary>Adds rewards to the message.</summary>
-    /// <param name="given">The rewards, which must already have been given.</param>
-    /// <param name="about">The localisation key of the title, or null for the default title.</param>
-    public void Add(IEnumerable<RewardView> given, string? about = null)
+    /// <param name="rewards">The rewards, which must already have been given.</param>
+    /// <param name="titleKey">The localisation key of the title, or null for the default title.</param>
+    public void Add(IEnumerable<RewardView> rewards, string? titleKey = null)
     {
         List<SavedGift> lines =
         [
-            .. given
+            .. rewards
                 .Select(static gift =>
                     gift.Reward is { } reward
                         ? new SavedGift(reward.Kind, reward.Amount, reward.Id, reward.Rank, gift.Amount)
@@ -58,7 +62,7 @@ public sealed class Letter(string key, Icon sign, string name)
         if (lines.Count > 0)
         {
             gifts.Value = Json.WriteCompact((List<SavedGift>)[.. SavedGifts, .. lines]);
-            title.Value = about ?? name;
+            title.Value = titleKey ?? defaultTitle;
         }
     }
 
@@ -84,15 +88,15 @@ public sealed class Letter(string key, Icon sign, string name)
     {
         // Several days can add up to many similar prizes, so combine them. Show the best prizes last.
         var lines = SavedGifts.ToLookup(static line => line.IsSingle());
-        RewardView[] shown =
+        RewardView[] rewards =
         [
             .. Reward
-                .Merge(lines[false].Select(static line => line.Reward()))
+                .Merge(lines[false].Select(static line => line.ToReward()))
                 .Select(static reward => reward.View)
-                .Concat(lines[true].Select(static line => line.View()))
+                .Concat(lines[true].Select(static line => line.CreateView()))
                 .OfType<RewardView>(),
         ];
         gifts.Value = "";
-        MainController.GetInstance().ShowPopupRewards(shown, title.Value);
+        MainController.GetInstance().ShowPopupRewards(rewards, title.Value);
     }
 }

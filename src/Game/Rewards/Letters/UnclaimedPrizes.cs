@@ -11,15 +11,15 @@ public static class UnclaimedPrizes
     public static void Register() => letter.Register();
 
     /// <summary>Registers a feature whose unclaimed rewards are given before the next day begins.</summary>
-    /// <param name="take">Gives all rewards that can be claimed, and returns the rewards to show.</param>
-    public static void GiveBeforeNewDay(Feature feature, Func<IEnumerable<RewardView>> take) =>
-        GiveBeforeNewDay(feature.ToString(), () => Features.IsUnlocked(feature) ? take() : []);
+    /// <param name="claim">Gives all rewards that can be claimed, and returns the rewards to show.</param>
+    public static void GiveBeforeNewDay(Feature feature, Func<IEnumerable<RewardView>> claim) =>
+        GiveBeforeNewDay(feature.ToString(), () => Features.IsUnlocked(feature) ? claim() : []);
 
     /// <summary>
     /// Like <see cref="GiveBeforeNewDay(Feature, Func{IEnumerable{RewardView}})"/>, but for rewards that don't belong
     /// to a feature.
     /// </summary>
-    /// <param name="what">The name of the rewards, for error messages.</param>
-    public static void GiveBeforeNewDay(string what, Func<IEnumerable<RewardView>> take) =>
-        NewDay.AddClosingStep(what, () => letter.Add(take()));
+    /// <param name="name">The name of the rewards, for error messages.</param>
+    public static void GiveBeforeNewDay(string name, Func<IEnumerable<RewardView>> claim) =>
+        NewDay.AddClosingStep(name, () => letter.Add(claim()));
 }

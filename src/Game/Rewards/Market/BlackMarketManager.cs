@@ -48,8 +48,8 @@ public sealed class BlackMarketManager
 
     /// <summary>The seconds until all offers are replaced.</summary>
     public double SecondsLeft =>
-        SavedDate.TryParsePast(blackmarketDBModel.openTime, Now, out var begun)
-            ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds)
+        SavedDate.TryParsePast(blackmarketDBModel.openTime, Now, out var startTime)
+            ? Math.Max(0, blackMarketModel.resetTime - (Now - startTime).TotalSeconds)
             : 0;
 
     /// <summary>
@@ -78,12 +78,12 @@ public sealed class BlackMarketManager
     /// Returns the price of one unit of an item or a recipe, whether it is currently offered or not. The price in a
     /// currency is 0 if the item is never sold for it.
     /// </summary>
-    public (double Coins, double Gems) GetUnitPrice(int id, bool recipe = false)
+    public (double Coins, double Gems) GetUnitPrice(int id, bool isRecipe = false)
     {
         var offer = blackMarketModel.listItems.Find(offer =>
             offer.itemID == id
             && offer.items.itemID == id
-            && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == recipe
+            && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == isRecipe
         );
         return offer is null
             ? default
@@ -109,10 +109,10 @@ public sealed class BlackMarketManager
     /// Replaces all offers. Returns false if they have already changed since the player saw them, so that the player
     /// doesn't pay.
     /// </summary>
-    /// <param name="seen">The offers that the player saw.</param>
-    public bool Reset(IReadOnlyList<MarketOffer> seen)
+    /// <param name="seenOffers">The offers that the player saw.</param>
+    public bool Reset(IReadOnlyList<MarketOffer> seenOffers)
     {
-        if (!GetCurrentOffers().SequenceEqual(seen))
+        if (!GetCurrentOffers().SequenceEqual(seenOffers))
             return false;
         blackmarketDBModel.numbReset++;
         LoadListNewBlackMarket();
@@ -135,16 +135,16 @@ public sealed class BlackMarketManager
     }
 
     /// <summary>Replaces an offer that was sold.</summary>
-    public void ResetItemAfterBuy(MarketOffer sold)
+    public void ResetItemAfterBuy(MarketOffer soldOffer)
     {
-        var place = offers.IndexOf(sold);
-        if (place < 0)
+        var index = offers.IndexOf(soldOffer);
+        if (index < 0)
             return;
-        bought.Value += $"{sold.Item.itemID}{Separator}";
+        bought.Value += $"{soldOffer.Item.itemID}{Separator}";
         if (DrawOffer(AddedCoinOfferOdds) is { } offer)
-            offers[place] = offer;
+            offers[index] = offer;
         else
-            offers.RemoveAt(place);
+            offers.RemoveAt(index);
         Save();
     }
 
@@ -163,14 +163,14 @@ public sealed class BlackMarketManager
     /// <summary>
     /// Returns a new offer with a random item that isn't offered yet, or null if there is no such item.
     /// </summary>
-    /// <param name="oneIn">The chance that the offer costs coins instead of gems, as 1 in this number.</param>
-    MarketOffer? DrawOffer(int oneIn)
+    /// <param name="coinOdds">The chance that the offer costs coins instead of gems, as 1 in this number.</param>
+    MarketOffer? DrawOffer(int coinOdds)
     {
-        var gone = bought.Value.Split(Separator);
+        var boughtIds = bought.Value.Split(Separator);
         var pool = blackMarketModel.listItems.FindAll(item =>
             (item.coins > 0 || item.gem > 0)
             && !offers.Exists(offer => offer.Item == item)
-            && !gone.Contains(Numbers.Format(item.itemID))
+            && !boughtIds.Contains(Numbers.Format(item.itemID))
             && IsUsable(item)
         );
         if (pool.Count == 0)
@@ -178,14 +178,14 @@ public sealed class BlackMarketManager
         var item = GameRandom.Pick(pool);
         for (var draw = 0; draw < MaxRedraws && Player.zoneID < LateZone && item.itemID > LastEarlyItem; draw++)
             item = GameRandom.Pick(pool);
-        return new(item, item.coins > 0 && (item.gem == 0 || GameRandom.Range(0, oneIn) == 0));
+        return new(item, item.coins > 0 && (item.gem == 0 || GameRandom.Range(0, coinOdds) == 0));
     }
 
     /// <summary>Returns false if the item is gear that none of the player's heroes can use.</summary>
     static bool IsUsable(BlackMarketItemModel item) =>
         Game.GetItemWithId(item.items.itemID)
-            is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } thing
-        || HeroEquipment.IsUsable(thing);
+            is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } gear
+        || HeroEquipment.IsUsable(gear);
 
     MarketOffer? ParseOffer(string stored)
     {

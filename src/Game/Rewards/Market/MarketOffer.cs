@@ -16,6 +16,6 @@ public sealed record MarketOffer(BlackMarketItemModel Item, bool CostsCoins)
     public static double GetCoinPrice(BlackMarketItemModel item) =>
         item.coins == 0 ? 0 : CurrencyValue.GetCoinPrice(item.coins, item.gem);
 
-    static double ApplyDiscount(double price, int off) =>
-        Math.Max(0, price - off - (Player.IsVip ? Math.Floor(price / VipDiscountDivisor) : 0));
+    static double ApplyDiscount(double price, int discount) =>
+        Math.Max(0, price - discount - (Player.IsVip ? Math.Floor(price / VipDiscountDivisor) : 0));
 }

@@ -64,9 +64,12 @@ public sealed class DailyQuestManager
         [
             .. DailyQuestDesign
                 .All.Select(design =>
-                    design.Substitute is var (feature, instead)
-                    && (!QuestGoal.IsReachable(feature) || rows.GetValueOrDefault(instead.Id) is { currentValue: > 0 })
-                        ? instead
+                    design.Substitute is var (feature, substitute)
+                    && (
+                        !QuestGoal.IsReachable(feature)
+                        || rows.GetValueOrDefault(substitute.Id) is { currentValue: > 0 }
+                    )
+                        ? substitute
                         : design
                 )
                 .Select(Load),

@@ -26,7 +26,7 @@ public sealed class QuestCell : Widget
                 : quest.IsReady ? Tone.Ready
                 : Tone.Plain,
         };
-        var head = new Row
+        var header = new Row
         {
             Gap = 14,
             Children =
@@ -41,10 +41,10 @@ public sealed class QuestCell : Widget
             ],
         };
         if (quest.IsDone)
-            well.Add(head);
+            well.Add(header);
         else
         {
-            var words = new Label(quest.Description, Style.Body) { Align = 0, ShrinksToFit = true };
+            var description = new Label(quest.Description, Style.Body) { Align = 0, ShrinksToFit = true };
             var gifts = new Row
             {
                 Gap = 10,
@@ -60,7 +60,7 @@ public sealed class QuestCell : Widget
                 {
                     Gap = 4,
                     CrossAlign = null,
-                    Children = [head, words, gifts],
+                    Children = [header, description, gifts],
                 }
             );
         }
@@ -103,27 +103,31 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
     const float BarHeight = 16;
     const float BarGap = 8;
 
-    readonly (int Steps, int Place, float Share) state = (quest.StepCount, quest.StepIndex, quest.ProgressShare);
+    readonly (int StepCount, int StepIndex, float ProgressShare) state = (
+        quest.StepCount,
+        quest.StepIndex,
+        quest.ProgressShare
+    );
 
-    protected override Vector2 Measure(Vector2 room) => new(state.Steps * (BarWidth + BarGap) - BarGap, BarHeight);
+    protected override Vector2 Measure(Vector2 room) => new(state.StepCount * (BarWidth + BarGap) - BarGap, BarHeight);
 
     protected override void Paint(Painter painter)
     {
-        for (var i = 0; i < state.Steps; i++)
+        for (var i = 0; i < state.StepCount; i++)
         {
-            var dot = new Rect(i * (BarWidth + BarGap), (Size.Y - BarHeight) / 2, BarWidth, BarHeight);
-            painter.Fill(dot, Palette.Night, BarHeight / 2);
+            var bar = new Rect(i * (BarWidth + BarGap), (Size.Y - BarHeight) / 2, BarWidth, BarHeight);
+            painter.Fill(bar, Palette.Night, BarHeight / 2);
             var share =
-                i < state.Place ? 1
-                : i == state.Place ? state.Share
+                i < state.StepIndex ? 1
+                : i == state.StepIndex ? state.ProgressShare
                 : 0;
             if (share > 0)
                 painter.Fill(
-                    dot.Expanded(-3) with
+                    bar.Expanded(-3) with
                     {
                         Width = Math.Max(BarHeight - 6, (BarWidth - 6) * share),
                     },
-                    i < state.Place ? Style.DoneColor : Style.ProgressColor,
+                    i < state.StepIndex ? Style.DoneColor : Style.ProgressColor,
                     BarHeight / 2 - 3
                 );
         }

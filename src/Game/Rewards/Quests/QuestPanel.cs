@@ -50,7 +50,7 @@ public sealed class QuestPanel : BasePopup
     /// <summary>Selects the page with the daily errands.</summary>
     public void OpenDailyQuests() => tabs.SelectedIndex = 1;
 
-    void Refresh(QuestType step) => UpdateBadges();
+    void Refresh(QuestType type) => UpdateBadges();
 
     void Show(int tab)
     {
@@ -69,8 +69,8 @@ public sealed class QuestPanel : BasePopup
 
     void UpdateBadges()
     {
-        int[] ready = [ReadyToday, QuestBook.CountReady(QuestBook.Daily), QuestBook.CountReady(QuestBook.Story)];
-        for (var i = 0; i < ready.Length; i++)
-            tabs[i].BadgeText = ready[i] > 0 ? Numbers.Format(ready[i]) : "";
+        int[] readyCounts = [ReadyToday, QuestBook.CountReady(QuestBook.Daily), QuestBook.CountReady(QuestBook.Story)];
+        for (var i = 0; i < readyCounts.Length; i++)
+            tabs[i].BadgeText = readyCounts[i] > 0 ? Numbers.Format(readyCounts[i]) : "";
     }
 }

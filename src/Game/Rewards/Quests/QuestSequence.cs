@@ -12,9 +12,9 @@ public sealed class QuestSequence(QuestModel quest)
     /// <summary>The index of the current step. Equal to <see cref="StepCount"/> if all steps are claimed.</summary>
     public int StepIndex =>
         quest.listQuestType.FindIndex(step => !Store.CheckQuestClaimState(IsDaily, quest.id, step.Id))
-            is var place
+            is var index
                 and >= 0
-            ? place
+            ? index
             : StepCount;
 
     /// <summary>Whether all steps are claimed.</summary>
@@ -45,7 +45,9 @@ public sealed class QuestSequence(QuestModel quest)
     public bool IsLastOfDay => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
 
     int CurrentCount =>
-        Step.questType == QuestType.CompleteAllDaily ? QuestBook.OtherDailyDoneCount : Step.Count(quest.SequenceType);
+        Step.questType == QuestType.CompleteAllDaily
+            ? QuestBook.OtherDailyDoneCount
+            : Step.GetProgressCount(quest.SequenceType);
 
     /// <summary>
     /// The count that the current step needs. For daily errands, it is limited to what the player can reach today.

@@ -21,7 +21,7 @@ public static class QuestSteps
 
         /// <summary>Returns the number that the player has reached.</summary>
         /// <param name="list">The list to which the quest belongs. Daily quests count only today's progress.</param>
-        public int Count(QuestSequenceType list) =>
+        public int GetProgressCount(QuestSequenceType list) =>
             step.questType switch
             {
                 QuestType.Kill => Store.GetCurrentKillQuest(list, step.TargetID),

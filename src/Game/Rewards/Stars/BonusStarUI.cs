@@ -77,9 +77,9 @@ public sealed class BonusStarUI : BasePopup
             return;
         var gifts = Enumerable.Range(Player.starBonus, step - Player.starBonus + 1).SelectMany(GetGifts).ToArray();
         Player.starBonus = step + 1;
-        var given = Reward.Give(gifts, CurrencySource.StarReward);
+        var rewards = Reward.Give(gifts, CurrencySource.StarReward);
         ReloadStar();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 }
 

@@ -21,8 +21,8 @@ public sealed class StarRewardManager
     /// <summary>Returns the saved state of a tier, or a new one.</summary>
     public StarRewardDBModel GetStarRewardDBModel(int rewardID)
     {
-        if (rows.Find(row => row.starRewardID == rewardID) is { } known)
-            return known;
+        if (rows.Find(row => row.starRewardID == rewardID) is { } savedRow)
+            return savedRow;
         var row = new StarRewardDBModel { counterID = rewardID, starRewardID = rewardID };
         rows.Add(row);
         return row;

@@ -22,7 +22,7 @@ public static class GoldenWheel
     public static void AddTurn() => turns.Value++;
 
     /// <summary>The icons and texts of the prizes, clockwise from the top.</summary>
-    public static IReadOnlyList<(Icon Picture, string Words)> Prizes =>
+    public static IReadOnlyList<(Icon Picture, string Text)> Prizes =>
         [
             (Icons.Coins, CreateCoins(1_000_000).View!.Amount),
             (Icons.Gems, "500"),
@@ -46,27 +46,27 @@ public static class GoldenWheel
         return (prize, Reward.Give(DrawGifts(prize), CurrencySource.LuckySpin));
     }
 
-    static Reward CreateCoins(double least) => new Reward(Kind.Coins, least).AtLeastWins(least / CoinsPerWin);
+    static Reward CreateCoins(double minimum) => new Reward(Kind.Coins, minimum).AtLeastWins(minimum / CoinsPerWin);
 
     static IEnumerable<Reward> DrawGifts(int prize)
     {
-        var kind = GameRandom.Range(0, PackKinds);
+        var packIndex = GameRandom.Range(0, PackKinds);
         return prize switch
         {
             0 => [CreateCoins(1_000_000)],
             1 => [new(Kind.Gem, 500)],
-            2 => GetPackItems(FirstFestivalPack + kind),
+            2 => GetPackItems(FirstFestivalPack + packIndex),
             3 => [CreateCoins(5_000_000)],
             4 => [new(Kind.Treasure, Id: BoxId)],
             5 => [new(Kind.Gem, 1000)],
-            6 => GetPackItems(FirstSupplyPack + kind),
+            6 => GetPackItems(FirstSupplyPack + packIndex),
             _ =>
             [
                 CreateCoins(6_000_000),
                 new(Kind.Gem, 1500),
                 new(Kind.Treasure, 2, BoxId),
-                .. GetPackItems(FirstFestivalPack + kind),
-                .. GetPackItems(FirstSupplyPack + kind),
+                .. GetPackItems(FirstFestivalPack + packIndex),
+                .. GetPackItems(FirstSupplyPack + packIndex),
             ],
         };
     }

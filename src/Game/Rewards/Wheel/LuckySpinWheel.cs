@@ -81,14 +81,14 @@ public sealed class LuckySpinWheel : BasePopup
 
     void ReloadUI()
     {
-        var free = LuckyWheel.FreeSpins;
-        var wait = LuckyWheel.SecondsUntilNextSpin;
-        lblFree.Values = [free];
-        btnFreeSpin.Active = free > 0;
-        btnSpin.Active = free == 0 && wait == 0;
-        lblTime.Active = free == 0 && wait > 0;
+        var freeSpins = LuckyWheel.FreeSpins;
+        var waitSeconds = LuckyWheel.SecondsUntilNextSpin;
+        lblFree.Values = [freeSpins];
+        btnFreeSpin.Active = freeSpins > 0;
+        btnSpin.Active = freeSpins == 0 && waitSeconds == 0;
+        lblTime.Active = freeSpins == 0 && waitSeconds > 0;
         if (lblTime.Active)
-            lblTime.SecondsLeft = wait;
+            lblTime.SecondsLeft = waitSeconds;
         btnFreeSpin.IsInteractable = !disc.IsSpinning;
         btnSpin.IsInteractable = !disc.IsSpinning;
     }
@@ -103,17 +103,17 @@ public sealed class LuckySpinWheel : BasePopup
     {
         // Keep the old balance on the screen until the wheel has stopped.
         moneyHold = PlayerEvents.Instance.DeferMoneyChanged();
-        var (prize, given) = wheel.Spin();
+        var (prize, rewards) = wheel.Spin();
         IsBusy = true;
-        disc.SpinTo(prize, () => OnStopped(given));
+        disc.SpinTo(prize, () => OnStopped(rewards));
         ReloadUI();
     }
 
-    void OnStopped(IReadOnlyList<RewardView> given)
+    void OnStopped(IReadOnlyList<RewardView> rewards)
     {
         IsBusy = false;
         moneyHold?.Dispose();
         ReloadUI();
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(rewards);
     }
 }

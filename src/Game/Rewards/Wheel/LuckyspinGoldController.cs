@@ -8,7 +8,7 @@ public sealed class LuckyspinGoldController : BasePopup
 
     readonly WheelDisc disc = new(
         "wheel/golden-wheel",
-        GoldenWheel.Prizes.Select(static prize => (prize.Picture, true, prize.Words)),
+        GoldenWheel.Prizes.Select(static prize => (prize.Picture, true, prize.Text)),
         WheelSize
     );
     readonly PrimaryButton btnSpin = new("spin")
@@ -68,17 +68,17 @@ public sealed class LuckyspinGoldController : BasePopup
         if (GoldenWheel.TurnsLeft < 1 || disc.IsSpinning)
             return;
         moneyHold = PlayerEvents.Instance.DeferMoneyChanged();
-        var turn = GoldenWheel.Spin();
+        var result = GoldenWheel.Spin();
         IsBusy = true;
-        disc.SpinTo(turn.Prize, () => OnStopped(turn.Given));
+        disc.SpinTo(result.Prize, () => OnStopped(result.Given));
         ReloadUI();
     }
 
-    void OnStopped(IReadOnlyList<RewardView> given)
+    void OnStopped(IReadOnlyList<RewardView> rewards)
     {
         IsBusy = false;
         moneyHold?.Dispose();
         ReloadUI();
-        MainController.GetInstance().ShowPopupRewards(given, "wheel_golden");
+        MainController.GetInstance().ShowPopupRewards(rewards, "wheel_golden");
     }
 }

@@ -23,16 +23,16 @@ public sealed class WheelDisc : Widget
     Action? onStopped;
 
     /// <summary>Creates the wheel.</summary>
-    /// <param name="art">The picture of the wheel.</param>
+    /// <param name="picture">The picture of the wheel.</param>
     /// <param name="prizes">The prizes, clockwise from the top.</param>
     /// <param name="side">The width and height of the wheel.</param>
-    public WheelDisc(string art, IEnumerable<(Icon Picture, bool Large, string Words)> prizes, float side)
+    public WheelDisc(string picture, IEnumerable<(Icon Picture, bool Large, string Text)> prizes, float side)
     {
         Width = side;
         Height = side;
         var all = prizes.ToArray();
         step = 360f / all.Length;
-        disc.Add(new Image(art, side) { BlocksTouches = false });
+        disc.Add(new Image(picture, side) { BlocksTouches = false });
         for (var i = 0; i < all.Length; i++)
             disc.Add(CreatePrize(all[i], (i + 0.5f) * step, side));
         pointer = new("wheel/pointer", side * 0.13f)
@@ -47,13 +47,13 @@ public sealed class WheelDisc : Widget
         Add(new Tap(SkipSpin));
     }
 
-    static Widget CreatePrize((Icon Picture, bool Large, string Words) prize, float turn, float side) =>
+    static Widget CreatePrize((Icon Picture, bool Large, string Text) prize, float angle, float side) =>
         new()
         {
-            Rotation = turn,
+            Rotation = angle,
             Children =
             [
-                new Label(prize.Words, Style.Value with { Size = side * 0.043f })
+                new Label(prize.Text, Style.Value with { Size = side * 0.043f })
                 {
                     Anchor = new(0.5f, 0),
                     Margin = new(0, side * 0.105f, 0, 0),
@@ -74,14 +74,14 @@ public sealed class WheelDisc : Widget
     public bool IsSpinning => spin is { IsDone: false };
 
     /// <summary>Spins the wheel until it stops at a prize.</summary>
-    /// <param name="prize">The index of the prize.</param>
-    /// <param name="done">Called when the wheel has stopped.</param>
-    public void SpinTo(int prize, Action done)
+    /// <param name="prizeIndex">The index of the prize.</param>
+    /// <param name="stopped">Called when the wheel has stopped.</param>
+    public void SpinTo(int prizeIndex, Action stopped)
     {
         var from = disc.Rotation % 360;
         // Stop at a random position within the prize's field, but not close to its edges.
-        var to = -360 * FullTurns - (prize + 0.5f) * step + GameRandom.Cosmetic.Range(-0.35f, 0.35f) * step;
-        onStopped = done;
+        var to = -360 * FullTurns - (prizeIndex + 0.5f) * step + GameRandom.Cosmetic.Range(-0.35f, 0.35f) * step;
+        onStopped = stopped;
         Turn(from, to, SpinSeconds, Ease.OutCubic);
     }
 

@@ -28,7 +28,7 @@ public sealed class BlackMarket : Component
     public static Widget Create()
     {
         var market = new BlackMarket();
-        var words = new Column
+        var greeting = new Column
         {
             Gap = 6,
             CrossAlign = 0,
@@ -51,7 +51,7 @@ public sealed class BlackMarket : Component
                     Children =
                     [
                         new FigureView("enemies/18-gentleman-ghost") { FitHeight = 160 },
-                        words,
+                        greeting,
                         market.btnReset,
                     ],
                 },
@@ -96,16 +96,16 @@ public sealed class BlackMarket : Component
 
     void ResetBlackMarketAction()
     {
-        MarketOffer[] seen = [.. Market.Offers];
+        MarketOffer[] seenOffers = [.. Market.Offers];
         PurchaseConfirmation.SpendGems(
             "",
             Market.ResetCost,
             CurrencySpendSource.BuyWeapon,
             () =>
             {
-                var renewed = Market.Reset(seen);
+                var isReset = Market.Reset(seenOffers);
                 Fill();
-                return renewed;
+                return isReset;
             },
             "market_renew_ask"
         );

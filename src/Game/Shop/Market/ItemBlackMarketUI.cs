@@ -22,7 +22,7 @@ public sealed class ItemBlackMarketUI : Widget
             new BonusItemUI(view, PictureSize) { Anchor = new(0.5f, 0.5f) },
             view.Name,
             new MoneyButton(offer.Price, offer.CostsCoins) { Clicked = BuyItem },
-            room: PictureSize
+            pictureHeight: PictureSize
         )
         {
             BadgeText = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
@@ -35,7 +35,7 @@ public sealed class ItemBlackMarketUI : Widget
     /// <param name="added">Called after the player has bought the slot.</param>
     public static ShopCell CreateSlotCell(BlackMarketSlotPurchaseModel slot, Action added)
     {
-        var coins = CurrencyValue.GetScaledCoins(slot.coins, MinSlotWins);
+        var coinPrice = CurrencyValue.GetScaledCoins(slot.coins, MinSlotWins);
         bool Unlock()
         {
             if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot))
@@ -56,7 +56,7 @@ public sealed class ItemBlackMarketUI : Widget
             else
                 PurchaseConfirmation.SpendCoins(
                     "buy_slot_black_market_coins",
-                    coins,
+                    coinPrice,
                     CurrencySpendSource.Other,
                     Unlock
                 );
@@ -64,8 +64,8 @@ public sealed class ItemBlackMarketUI : Widget
         return new(
             new ItemCell(null, PictureSize) { Anchor = new(0.5f, 0.5f), Clicked = Buy },
             "market_add_slot",
-            new MoneyButton(slot.gem == 0 ? coins : slot.gem, slot.gem == 0) { Clicked = Buy },
-            room: PictureSize
+            new MoneyButton(slot.gem == 0 ? coinPrice : slot.gem, slot.gem == 0) { Clicked = Buy },
+            pictureHeight: PictureSize
         );
     }
 

@@ -44,24 +44,24 @@ sealed class Stall : Widget
         painter.Fill(back, wood, 18);
         for (var x = back.X + ShelfHeight / 3; x < back.Right - BoardWidth; x += ShelfHeight / 3)
             painter.Fill(new(x, back.Y, LineWidth, back.Height), darkWood);
-        var wide = (ContentArea.Width - (Columns - 1) * Gap) / Columns;
+        var cellWidth = (ContentArea.Width - (Columns - 1) * Gap) / Columns;
         for (var i = 0; i < RowCount * Columns; i++)
         {
-            var place = new Rect(
-                PostWidth + i % Columns * (wide + Gap),
+            var compartment = new Rect(
+                PostWidth + i % Columns * (cellWidth + Gap),
                 AwningHeight + i / Columns * (ShelfHeight + Gap),
-                wide,
+                cellWidth,
                 ShelfHeight
             ).Expanded(-BoardWidth);
-            painter.Fill(place, Palette.Ink, 26);
-            painter.Fill(place.Expanded(-LineWidth), compartmentColor, 20);
+            painter.Fill(compartment, Palette.Ink, 26);
+            painter.Fill(compartment.Expanded(-LineWidth), compartmentColor, 20);
         }
     }
 
     protected override void PaintOver(Painter painter)
     {
         var stripe = Size.X / StripeCount;
-        Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, AwningHeight - 10).Expanded(grown);
+        Rect Cloth(int i, float growth) => new Rect(i * stripe, 0, stripe, AwningHeight - 10).Expanded(growth);
         for (var i = 0; i < StripeCount; i++)
             painter.Fill(Cloth(i, LineWidth / 2), Palette.Ink, 16);
         for (var i = 0; i < StripeCount; i++)

@@ -21,16 +21,16 @@ public sealed class BonusPackManager
     {
         var starters = IAPOfferManager.GetInstance().listBonusStarterPack;
         var bonus = IAPOfferManager.FilterWanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault);
-        var first = GetOpenTime(startPack) + welcomeDuration;
-        var end = GetBonusEnd();
-        List<Offer> shown = [];
-        for (var place = 0; place < SlotCount; place++)
-            if (first > Now && !IAPMoneyController.IsBought(starters[place]))
-                shown.Add(new(GetPack(starters[place]), first));
+        var welcomeEnd = GetOpenTime(startPack) + welcomeDuration;
+        var bonusEnd = GetBonusEnd();
+        List<Offer> offers = [];
+        for (var slot = 0; slot < SlotCount; slot++)
+            if (welcomeEnd > Now && !IAPMoneyController.IsBought(starters[slot]))
+                offers.Add(new(GetPack(starters[slot]), welcomeEnd));
             // If only one bonus pack is left, show it in the first slot and leave the second one empty.
-            else if (place < bonus.Length)
-                shown.Add(new(GetPack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
-        return shown;
+            else if (slot < bonus.Length)
+                offers.Add(new(GetPack(bonus[(bonusPack.numbOpen + slot) % bonus.Length]), bonusEnd));
+        return offers;
     }
 
     DateTime GetBonusEnd()

@@ -37,14 +37,14 @@ public sealed class IAPOfferManager
     public static IAPOfferManager GetInstance() => Singletons.Get<IAPOfferManager>();
 
     /// <summary>Returns the pack to offer in a city, or null if the player has already bought it.</summary>
-    /// <param name="city">The index of the city.</param>
-    public static InAppModel? FindCityPack(int city)
+    /// <param name="cityIndex">The index of the city.</param>
+    public static InAppModel? FindCityPack(int cityIndex)
     {
-        var pack = city < cityPacks.Length ? cityPacks[city] : TreasuryPack;
-        return IsBought(pack) ? null : ListIAPManager.GetInstance().GetInAppModelWithPackID(pack);
+        var packId = cityIndex < cityPacks.Length ? cityPacks[cityIndex] : TreasuryPack;
+        return IsBought(packId) ? null : ListIAPManager.GetInstance().GetInAppModelWithPackID(packId);
     }
 
-    static bool IsBought(int pack) => IAPMoneyController.IsBought(pack);
+    static bool IsBought(int packId) => IAPMoneyController.IsBought(packId);
 
     /// <summary>
     /// Returns the IDs of the packs that are still useful. Leaves out packs that the player has bought before, heroes
@@ -57,11 +57,11 @@ public sealed class IAPOfferManager
             ),
         ];
 
-    static bool IsUsable(List<BonusItems> things) =>
-        things.Find(static thing => thing.bonusItemTypes == Kind.MainHero) is { } hero
+    static bool IsUsable(List<BonusItems> items) =>
+        items.Find(static item => item.bonusItemTypes == Kind.MainHero) is { } hero
             ? Owned.GetMainHeroWithId(hero.itemID) is null
-            : things.TrueForAll(static thing =>
-                thing.bonusItemTypes != Kind.ItemWeapon || HeroEquipment.IsUsable(Game.GetItemWithId(thing.itemID)!)
+            : items.TrueForAll(static item =>
+                item.bonusItemTypes != Kind.ItemWeapon || HeroEquipment.IsUsable(Game.GetItemWithId(item.itemID)!)
             );
 
     /// <summary>
@@ -89,12 +89,12 @@ public sealed class IAPOfferManager
     public int[] GetHeroPacks()
     {
         var city = StageId.NextToPlay.City;
-        int[] heroes = FilterWanted(
+        int[] heroPacks = FilterWanted(
             listBonusPackHeroes
                 .Prepend(city > 0 && city < cityPacks.Length ? cityPacks[city] : listBonusPackHeroes[0])
                 .Distinct()
         );
-        return heroes.Length > 0 ? heroes : FilterWanted(listBonusPackWeaponSuperHight);
+        return heroPacks.Length > 0 ? heroPacks : FilterWanted(listBonusPackWeaponSuperHight);
     }
 
     /// <summary>
@@ -104,10 +104,10 @@ public sealed class IAPOfferManager
     /// <param name="isChristmas">Whether the festival is Christmas instead of Halloween.</param>
     public int[] GetFestivalPacks(bool isChristmas)
     {
-        int[] own = FilterWanted(
+        int[] festivalPacks = FilterWanted(
             isChristmas ? [Player.zoneID >= LateZone ? LateSantaPack : SantaPack] : GetAutumnPacks()
         );
-        return own.Length > 0 ? own : FilterWanted(listBonusPackWeaponHigh);
+        return festivalPacks.Length > 0 ? festivalPacks : FilterWanted(listBonusPackWeaponHigh);
     }
 
     static int[] GetAutumnPacks() =>

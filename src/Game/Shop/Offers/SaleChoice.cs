@@ -15,28 +15,28 @@ static class SaleChoice
     const int LegendaryItem = 311;
 
     /// <summary>Returns the ID of the pack, and the need for which it was selected.</summary>
-    /// <param name="lacks">Returns whether the player lacks something.</param>
-    /// <param name="last">The previous sale, or null.</param>
+    /// <param name="hasNeed">Returns whether the player lacks something.</param>
+    /// <param name="previousSale">The previous sale, or null.</param>
     public static (int Pack, SaleNeed Need) Choose(
         int zone,
         int mainHero,
-        Predicate<SaleNeed> lacks,
-        PackSaleOffDBModel? last
+        Predicate<SaleNeed> hasNeed,
+        PackSaleOffDBModel? previousSale
     )
     {
         var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zone <= tier.upToZone)!;
         var order = tier.order;
-        var circle = tier.circle;
-        var need = Array.Find(order, lacks) is var first and not 0 ? first : GameRandom.Pick(order);
+        var cycle = tier.circle;
+        var need = Array.Find(order, hasNeed) is var lackedNeed and not 0 ? lackedNeed : GameRandom.Pick(order);
         var kind =
-            last?.userType == (int)need
-                ? circle[(Array.IndexOf(circle, GetNeed(last.packID)) + 1) % circle.Length]
+            previousSale?.userType == (int)need
+                ? cycle[(Array.IndexOf(cycle, GetNeed(previousSale.packID)) + 1) % cycle.Length]
                 : need;
         return (DrawPack(kind, zone, mainHero), need);
     }
 
-    static SaleNeed GetNeed(int pack) =>
-        pack switch
+    static SaleNeed GetNeed(int packId) =>
+        packId switch
         {
             < GemPack => Coins,
             < AllyPack => Gems,

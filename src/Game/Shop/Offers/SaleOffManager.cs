@@ -51,10 +51,10 @@ public sealed class SaleOffManager
     PackSaleOffDBModel CreateSaleOffPack(string today)
     {
         var (pack, need) = SaleChoice.Choose(Player.zoneID, Player.mainHero, Lacks, listSaleOffDBModel.LastOrDefault());
-        var last = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max();
+        var lastId = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max();
         var sale = new PackSaleOffDBModel
         {
-            id = last + 1,
+            id = lastId + 1,
             packID = pack,
             userType = (int)need,
             dateCreate = today,

@@ -19,8 +19,8 @@ public sealed class SpecialOfferManager
 
     /// <summary>The seconds until the offers are replaced.</summary>
     public double SecondsLeft =>
-        SavedDate.TryParsePast(row.timeCreate, Now, out var begun)
-            ? Math.Max(0, design.timeReset - (Now - begun).TotalSeconds)
+        SavedDate.TryParsePast(row.timeCreate, Now, out var startTime)
+            ? Math.Max(0, design.timeReset - (Now - startTime).TotalSeconds)
             : 0;
 
     /// <summary>Returns the current offers. Draws new ones first if the time of the old ones is over.</summary>

@@ -54,8 +54,8 @@ public sealed partial class InAppModel
     /// <summary>The rewards that a buyer would get now, including the bonus of a first purchase.</summary>
     public IEnumerable<Reward> Contents => GetContents("", IsCurrencyPack && IsFirstPurchaseDoubled);
 
-    IEnumerable<Reward> GetContents(string choice, bool first) =>
-        GetCurrencies(first ? 2 : 1)
+    IEnumerable<Reward> GetContents(string choice, bool isFirstPurchase) =>
+        GetCurrencies(isFirstPurchase ? 2 : 1)
             .Concat(listBonusItems.Select(Reward.From))
             .Concat(PackServices.Get(packID).GetRewards(choice))
             .Where(static reward => reward.Amount > 0);
@@ -66,8 +66,8 @@ public sealed partial class InAppModel
     /// </param>
     public OrderNote CreateOrderNote(string choice = "")
     {
-        var first = IsCurrencyPack && IsFirstPurchaseDoubled;
-        return new(choice, [.. GetContents(choice, first)], first);
+        var isFirstPurchase = IsCurrencyPack && IsFirstPurchaseDoubled;
+        return new(choice, [.. GetContents(choice, isFirstPurchase)], isFirstPurchase);
     }
 
     /// <summary>
@@ -109,28 +109,28 @@ public sealed partial class InAppModel
     /// Gives the contents to the player and returns the rewards to show. If a part of them was already given, gives
     /// only the rest.
     /// </summary>
-    /// <param name="order">The note of the order, or null to give what the pack contains now.</param>
-    public IReadOnlyList<RewardView> Give(OrderNote? order = null)
+    /// <param name="note">The note of the order, or null to give what the pack contains now.</param>
+    public IReadOnlyList<RewardView> Give(OrderNote? note = null)
     {
-        order ??= CreateOrderNote();
-        Reward[] contents = [.. order.Left];
+        note ??= CreateOrderNote();
+        Reward[] contents = [.. note.Left];
         if (contents.Length == 0)
         {
             // Read the contents before calling Apply, which can change them.
-            contents = [.. order.MergeWithShown([.. GetContents(order.Choice, order.IsFirst)])];
-            PackServices.Get(packID).Apply(order.Choice);
+            contents = [.. note.MergeWithShown([.. GetContents(note.Choice, note.IsFirst)])];
+            PackServices.Get(packID).Apply(note.Choice);
         }
-        order.Left.Clear();
-        var given = Reward.Give(
+        note.Left.Clear();
+        var rewards = Reward.Give(
             contents,
             IsSubscription ? CurrencySource.Subscription : CurrencySource.IAP,
-            order.Left
+            note.Left
         );
         if (iapType == IAPType.Hero)
             EquipHero();
-        if (order.IsFirst)
+        if (note.IsFirst)
             hasPurchased.Value = true;
-        return given;
+        return rewards;
     }
 
     /// <summary>

@@ -51,5 +51,5 @@ public static class PackServices
     public static void Clear() => all.Clear();
 
     /// <summary>Returns the effects of a pack. They are empty if none are registered.</summary>
-    public static PackService Get(int pack) => all.GetValueOrDefault(pack, none);
+    public static PackService Get(int packId) => all.GetValueOrDefault(packId, none);
 }

@@ -18,7 +18,7 @@ static class ResearchPacks
             MainController
                 .GetInstance()
                 .ShowPopupIAPDetail(ListIAPManager.GetInstance().GetInAppModelWithPackID(PointsPack)!);
-        MainController.CreatePackButton = static (pack, word, choice) => new PackButton(pack, word, choice);
+        MainController.CreatePackButton = static (pack, text, choice) => new PackButton(pack, text, choice);
         PackServices.Register(
             new(PointsPack)
             {

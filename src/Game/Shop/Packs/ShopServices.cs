@@ -35,17 +35,17 @@ static class ShopServices
         PackServices.Register(new(NoAdsPack) { Icon = "ui/no-ads" });
         foreach (var pack in AllyPackIds)
         {
-            Reward[] three = [new(Kind.AllyHero, CopiesPerPack, pack - FirstAllyPack + 1)];
-            PackServices.Register(new(pack) { GetRewards = _ => three });
+            Reward[] allies = [new(Kind.AllyHero, CopiesPerPack, pack - FirstAllyPack + 1)];
+            PackServices.Register(new(pack) { GetRewards = _ => allies });
         }
         foreach (
-            var (pack, load) in (ReadOnlySpan<(int, string)>)
+            var (pack, picture) in (ReadOnlySpan<(int, string)>)
                 [(40, "crate"), (41, "cart"), (42, "train"), (43, "treasury")]
         )
-            PackServices.Register(new(pack) { Icon = $"supplies/supply-{load}" });
-        foreach (var pass in (int[])[100, 5000, 5001])
+            PackServices.Register(new(pack) { Icon = $"supplies/supply-{picture}" });
+        foreach (var packId in (int[])[100, 5000, 5001])
             PackServices.Register(
-                new(pass)
+                new(packId)
                 {
                     Apply = static _ => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.MinVipLevel),
                     IsPermanent = true,

@@ -48,23 +48,23 @@ public sealed class ExchangeGame : Component
     };
 
     /// <summary>Returns a widget with all offers.</summary>
-    /// <param name="wanted">The currency to select first.</param>
-    public static Widget Create(Kind wanted = Kind.Coins)
+    /// <param name="selectedCurrency">The currency to select first.</param>
+    public static Widget Create(Kind selectedCurrency = Kind.Coins)
     {
         var exchange = new ExchangeGame();
-        var open = Array.FindAll(
+        var availableDeals = Array.FindAll(
             deals,
             static deal => Features.IsUnlocked(deal.Feature) && CurrencyValue.IsForSale(deal.Kind)
         );
-        if (open.Length == 0)
-            open = deals[..1];
-        var choice = new SegmentedControl([.. open.Select(static deal => deal.Name)])
+        if (availableDeals.Length == 0)
+            availableDeals = deals[..1];
+        var choice = new SegmentedControl([.. availableDeals.Select(static deal => deal.Name)])
         {
-            Changed = chosen => exchange.Show(open[chosen]),
-            Active = open.Length > 1,
-            SelectedIndex = Math.Max(0, Array.FindIndex(open, deal => deal.Kind == wanted)),
+            Changed = index => exchange.Show(availableDeals[index]),
+            Active = availableDeals.Length > 1,
+            SelectedIndex = Math.Max(0, Array.FindIndex(availableDeals, deal => deal.Kind == selectedCurrency)),
         };
-        exchange.Show(open[choice.SelectedIndex]);
+        exchange.Show(availableDeals[choice.SelectedIndex]);
         return new Column
         {
             Gap = 16,
@@ -87,7 +87,7 @@ public sealed class ExchangeGame : Component
                     new Image(deal.Icon, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), BlocksTouches = false },
                     MPHelper.FormatGameMoney(reward.Amount),
                     button,
-                    number: true
+                    isNumber: true
                 )
             );
         }

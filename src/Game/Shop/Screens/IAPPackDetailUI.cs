@@ -76,18 +76,18 @@ public sealed class IAPPackDetailUI : BasePopup
     protected override Widget Build() => frame;
 
     /// <summary>Shows one or more packs.</summary>
-    /// <param name="first">The index of the pack to show first.</param>
-    public void SetBonusPackData(IReadOnlyList<InAppModel> shown, int first = 0)
+    /// <param name="firstIndex">The index of the pack to show first.</param>
+    public void SetBonusPackData(IReadOnlyList<InAppModel> offeredPacks, int firstIndex = 0)
     {
-        packs = shown;
+        packs = offeredPacks;
         foreach (var pack in packs)
         {
             pages.AddPage(new PackWindow(pack, WindowHeight));
             dots.Add(new ColorBox(normalDotColor, DotSize / 2) { Width = DotSize, Height = DotSize });
         }
         dots.Active = btnPrev.Active = btnNext.Active = packs.Count > 1;
-        pages.PageIndex = first;
-        ShowPage(first);
+        pages.PageIndex = firstIndex;
+        ShowPage(firstIndex);
     }
 
     /// <summary>
@@ -101,7 +101,7 @@ public sealed class IAPPackDetailUI : BasePopup
             _ => "",
         };
 
-    void TurnPage(int way) => pages.GoTo((pages.PageIndex + way + packs.Count) % packs.Count);
+    void TurnPage(int offset) => pages.GoTo((pages.PageIndex + offset + packs.Count) % packs.Count);
 
     void ShowPage(int page)
     {

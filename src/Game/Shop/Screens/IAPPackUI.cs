@@ -24,9 +24,9 @@ public sealed class IAPPackUI : Widget
             ShrinksToFit = true,
             Grow = 1,
         };
-        var head = new Row { Gap = 16, Children = [name] };
+        var header = new Row { Gap = 16, Children = [name] };
         if (offer.End is not null)
-            head.Add(
+            header.Add(
                 new Row
                 {
                     Gap = 6,
@@ -37,14 +37,14 @@ public sealed class IAPPackUI : Widget
                     ],
                 }
             );
-        var facts = new Column
+        var details = new Column
         {
             Gap = 18,
             CrossAlign = null,
             Grow = 1,
             Children =
             [
-                head,
+                header,
                 new Row
                 {
                     Gap = 12,
@@ -79,7 +79,7 @@ public sealed class IAPPackUI : Widget
                     {
                         Gap = 28,
                         CrossAlign = null,
-                        Children = [window, facts],
+                        Children = [window, details],
                     },
                 ],
             }
@@ -95,11 +95,11 @@ public sealed class IAPPackUI : Widget
         var others = pack.Contents.Where(reward => reward != pack.MainReward).ToList();
         if (others.Count == 0)
             yield return new Label(pack.description, Style.Soft) { Width = TextWidth, Align = 0 };
-        var shown = others.Count > MaxCells ? MaxCells - 1 : others.Count;
-        foreach (var cell in BonusItemUI.CreateCells(others.Take(shown), CellSize))
+        var cellCount = others.Count > MaxCells ? MaxCells - 1 : others.Count;
+        foreach (var cell in BonusItemUI.CreateCells(others.Take(cellCount), CellSize))
             yield return cell;
-        if (others.Count > shown)
-            yield return new Label($"+{others.Count - shown}", Style.Large with { Color = Palette.SoftBrown })
+        if (others.Count > cellCount)
+            yield return new Label($"+{others.Count - cellCount}", Style.Large with { Color = Palette.SoftBrown })
             {
                 Width = CellSize / 1.5f,
             };

@@ -45,28 +45,28 @@ public sealed class MoneyController : Component
 
     protected override void OnCreate()
     {
-        var till = IAPMoneyController.Instance();
-        till.PaymentDeferred += Fill;
-        AddCleanup(() => till.PaymentDeferred -= Fill);
+        var purchases = IAPMoneyController.Instance();
+        purchases.PaymentDeferred += Fill;
+        AddCleanup(() => purchases.PaymentDeferred -= Fill);
         Fill();
     }
 
     void Fill()
     {
-        var twice = lblX2Gem.Active = InAppModel.IsFirstPurchaseDoubled;
+        var isDoubled = lblX2Gem.Active = InAppModel.IsFirstPurchaseDoubled;
         cells.DestroyChildrenNow();
-        for (var size = 1; size <= PackCount; size++)
+        for (var packId = 1; packId <= PackCount; packId++)
         {
-            var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!;
+            var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(packId)!;
             cells.Add(
                 new ShopCell(
-                    CreateGemPile(size - 1),
+                    CreateGemPile(packId - 1),
                     MPHelper.FormatWhole(pack.gem),
-                    new PackButton(size),
-                    number: true
+                    new PackButton(packId),
+                    isNumber: true
                 )
                 {
-                    BadgeText = GetBonusText(pack, twice),
+                    BadgeText = GetBonusText(pack, isDoubled),
                 }
             );
         }
@@ -76,8 +76,8 @@ public sealed class MoneyController : Component
     /// Returns the text of the badge, with the doubling and the extra gems. A first purchase doesn't double the extra
     /// gems.
     /// </summary>
-    static string GetBonusText(InAppModel pack, bool twice) =>
-        $"{(twice ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.FormatWhole(pack.gemBonusPack) : "")}".Trim();
+    static string GetBonusText(InAppModel pack, bool isDoubled) =>
+        $"{(isDoubled ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.FormatWhole(pack.gemBonusPack) : "")}".Trim();
 
     static Widget CreateGemPile(int size) =>
         size >= piles.Length

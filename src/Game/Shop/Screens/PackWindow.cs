@@ -45,20 +45,20 @@ public sealed class PackWindow : Platform.Frame
     protected override Vector2 Measure(Vector2 room) => default;
 
     /// <summary>Returns the picture of the pack's main reward.</summary>
-    /// <param name="up">The vertical offset of the picture, which makes room for the name.</param>
-    static Widget CreatePicture(InAppModel pack, float height, float up)
+    /// <param name="offsetY">The vertical offset of the picture, which makes room for the name.</param>
+    static Widget CreatePicture(InAppModel pack, float height, float offsetY)
     {
         var service = PackServices.Get(pack.packID);
         if (service.CreateScene is { } scene)
             return scene(height - EdgeWidth - LowerEdgeWidth);
-        if (service.Icon is { } sign)
-            return Centre(new(sign, height * (sign.PictureKey.Contains(':') ? 0.55f : 0.8f)));
-        if (pack.MainReward is not { View: { } view } best)
+        if (service.Icon is { } icon)
+            return Centre(new(icon, height * (icon.PictureKey.Contains(':') ? 0.55f : 0.8f)));
+        if (pack.MainReward is not { View: { } view } mainReward)
             return Centre(new("noto:wrapped-gift", height * 0.55f));
-        var figure = best.Kind switch
+        var figure = mainReward.Kind switch
         {
-            Kind.MainHero => Game.GetMainHeroWithId(best.Id)?.spritePath,
-            Kind.AllyHero => Game.GetAlliesHeroWithID(best.Id)?.spritePath,
+            Kind.MainHero => Game.GetMainHeroWithId(mainReward.Id)?.spritePath,
+            Kind.AllyHero => Game.GetAlliesHeroWithID(mainReward.Id)?.spritePath,
             _ => null,
         };
         if (figure is not null)
@@ -73,7 +73,7 @@ public sealed class PackWindow : Platform.Frame
         Image Centre(Image picture)
         {
             picture.Anchor = new(0.5f, 0.5f);
-            picture.Position = new(0, up);
+            picture.Position = new(0, offsetY);
             picture.BlocksTouches = false;
             return picture;
         }

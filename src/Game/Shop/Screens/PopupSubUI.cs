@@ -40,14 +40,14 @@ public sealed class PopupSubUI : BasePopup
     }
 
     /// <summary>Opens a page of the popup.</summary>
-    /// <param name="shown">The index of the page. 0 is the VIP pass, followed by the subscriptions.</param>
-    public void ShowPopupVip(int shown)
+    /// <param name="pageIndex">The index of the page. 0 is the VIP pass, followed by the subscriptions.</param>
+    public void ShowPopupVip(int pageIndex)
     {
-        tgPage.SelectedIndex = Device.HasNetwork ? shown : 0;
+        tgPage.SelectedIndex = Device.HasNetwork ? pageIndex : 0;
         Show(tgPage.SelectedIndex);
     }
 
-    void Show(int shown)
+    void Show(int pageIndex)
     {
         page.DestroyChildrenNow();
         page.Add(
@@ -57,7 +57,9 @@ public sealed class PopupSubUI : BasePopup
                 CrossAlign = null,
                 Children =
                 [
-                    .. shown == 0 ? CreatePassPage() : CreateSubscriptionPage(Subscriptions.listSubDBModel[shown - 1]),
+                    .. pageIndex == 0
+                        ? CreatePassPage()
+                        : CreateSubscriptionPage(Subscriptions.listSubDBModel[pageIndex - 1]),
                 ],
             }
         );
@@ -79,10 +81,10 @@ public sealed class PopupSubUI : BasePopup
                     HasEqualTextSizes = true,
                     Children =
                     [
-                        .. VipGifts.Benefits.Select(static treat => new ItemCell(treat.Sign, BenefitSize)
+                        .. VipGifts.Benefits.Select(static benefit => new ItemCell(benefit.Icon, BenefitSize)
                         {
-                            Amount = treat.Amount,
-                            Caption = treat.Name,
+                            Amount = benefit.Amount,
+                            Caption = benefit.Name,
                             Rarity = Rarity.Legendary,
                         }),
                     ],
@@ -157,8 +159,11 @@ public sealed class PopupSubUI : BasePopup
         if (DevuriSubscriptionManager.IsActive(sub))
         {
             Subscriptions.CheckDailyBonus(sub);
-            if (SavedDate.Parse(sub.lastDay) is { } last)
-                yield return new Label("shop_paid_until", Style.Soft) { Values = [last.Year, last.Month, last.Day] };
+            if (SavedDate.Parse(sub.lastDay) is { } lastDay)
+                yield return new Label("shop_paid_until", Style.Soft)
+                {
+                    Values = [lastDay.Year, lastDay.Month, lastDay.Day],
+                };
             yield return CreateClaimControl(
                 sub.dailyBonus == 1,
                 () => MainController.GetInstance().ShowPopupRewards(Subscriptions.ClaimDaily(sub) ?? [])
@@ -176,12 +181,12 @@ public sealed class PopupSubUI : BasePopup
     /// <summary>
     /// Returns a list of gifts. Up to four are in one row, and more are in rows of three to leave room for the names.
     /// </summary>
-    static GroupBox CreateGiftList(string title, int days, IEnumerable<Reward> gifts, params Node[] more)
+    static GroupBox CreateGiftList(string title, int days, IEnumerable<Reward> gifts, params Node[] extraCells)
     {
         Node[] cells =
         [
             .. BonusItemUI.CreateCells(gifts.Where(static gift => gift.Amount > 0), CellSize, named: true),
-            .. more,
+            .. extraCells,
         ];
         var grid = new Grid
         {
@@ -209,10 +214,10 @@ public sealed class PopupSubUI : BasePopup
     /// Returns the buttons below an offer. The button for the terms of use is left out if the publisher's site isn't
     /// configured.
     /// </summary>
-    static Row CreateButtons(PackButton buy)
+    static Row CreateButtons(PackButton buyButton)
     {
-        buy.Height = ButtonHeight;
-        buy.Grow = 2;
+        buyButton.Height = ButtonHeight;
+        buyButton.Grow = 2;
         return new()
         {
             Gap = Style.DefaultGap,
@@ -229,7 +234,7 @@ public sealed class PopupSubUI : BasePopup
                                 Clicked = static () => Sites.Open(SiteKey, TermsPath),
                             },
                         ],
-                buy,
+                buyButton,
             ],
         };
     }
@@ -240,15 +245,15 @@ public sealed class PopupSubUI : BasePopup
         Show(tgPage.SelectedIndex);
     }
 
-    Widget CreateClaimControl(bool ready, Action take) =>
-        !ready
+    Widget CreateClaimControl(bool canClaim, Action claim) =>
+        !canClaim
             ? new CountDown("vip_gift_taken", Style.Soft) { SecondsLeft = GameDay.SecondsLeft, Ended = NextDay }
             : new PrimaryButton("claim")
             {
                 Height = ButtonHeight,
                 Clicked = () =>
                 {
-                    take();
+                    claim();
                     Show(tgPage.SelectedIndex);
                 },
             };

@@ -8,19 +8,19 @@ public sealed class ShopCell : Widget
     readonly Button button;
 
     /// <summary>Creates the cell.</summary>
-    /// <param name="word">The name or the amount.</param>
-    /// <param name="number">Whether <paramref name="word"/> is an amount, which is larger.</param>
-    /// <param name="room">The height of the picture.</param>
-    public ShopCell(Widget picture, string word, Button button, bool number = false, float room = 124)
+    /// <param name="text">The name or the amount.</param>
+    /// <param name="isNumber">Whether <paramref name="text"/> is an amount, which is larger.</param>
+    /// <param name="pictureHeight">The height of the picture.</param>
+    public ShopCell(Widget picture, string text, Button button, bool isNumber = false, float pictureHeight = 124)
     {
         this.button = button;
         button.Height = 98;
-        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 })
+        var label = new Label(text, isNumber ? Style.Title : Style.Body with { Size = 30 })
         {
             ShrinksToFit = true,
             PrefersTwoLines = true,
             Margin = new(2, 0),
-            Height = number ? null : 60,
+            Height = isNumber ? null : 60,
         };
         var end = new Widget { Height = button.Height, Children = [button, sold] };
         Add(
@@ -33,7 +33,7 @@ public sealed class ShopCell : Widget
                     {
                         Gap = 8,
                         CrossAlign = null,
-                        Children = [new Widget { Height = room, Children = [picture] }, label, end],
+                        Children = [new Widget { Height = pictureHeight, Children = [picture] }, label, end],
                     },
                 ],
             }

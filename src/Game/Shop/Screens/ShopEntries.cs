@@ -45,8 +45,8 @@ static class ShopEntries
             {
                 Icon = "noto:label",
                 TimeText = static () =>
-                    SpecialOfferManager.GetInstance().SecondsLeft is var left and > 0
-                        ? MPHelper.FormatTimeLeft((int)left)
+                    SpecialOfferManager.GetInstance().SecondsLeft is var secondsLeft and > 0
+                        ? MPHelper.FormatTimeLeft((int)secondsLeft)
                         : "",
             }
         );

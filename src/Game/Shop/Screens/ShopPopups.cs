@@ -91,7 +91,7 @@ public static class ShopPopups
             MainController.GetInstance().ShowAlert("", "endless_round_claim", Icons.EndlessToken);
     }
 
-    static void OpenExchange(BonusItems.BonusItemType wanted) =>
+    static void OpenExchange(BonusItems.BonusItemType currency) =>
         PopupManager
             .Open<ShopSectionUI>()
             .Show(
@@ -100,29 +100,29 @@ public static class ShopPopups
                 {
                     Gap = Style.DefaultGap,
                     CrossAlign = null,
-                    Children = [ExchangeGame.Create(wanted), .. CreateFreeButton(wanted)],
+                    Children = [ExchangeGame.Create(currency), .. CreateFreeButton(currency)],
                 }
             );
 
     /// <summary>
     /// Returns a button that opens the free shares of the currency, or an empty list while they are locked.
     /// </summary>
-    static IEnumerable<Button> CreateFreeButton(BonusItems.BonusItemType wanted) =>
-        HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } free
+    static IEnumerable<Button> CreateFreeButton(BonusItems.BonusItemType currency) =>
+        HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } entry
             ?
             [
-                new(free.NameKey, free.Icon)
+                new(entry.NameKey, entry.Icon)
                 {
                     Kind = ButtonKind.Video,
-                    Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted),
+                    Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(currency),
                 },
             ]
             : [];
 
-    static ItemModel? FindItem(BonusItems thing)
+    static ItemModel? FindItem(BonusItems reward)
     {
         if (
-            thing.bonusItemTypes
+            reward.bonusItemTypes
             is not (
                 BonusItems.BonusItemType.ItemWeapon
                 or BonusItems.BonusItemType.ItemArmor
@@ -130,8 +130,8 @@ public static class ShopPopups
             )
         )
             return null;
-        var item = Game.GetItemWithId(thing.itemID)?.Copy();
-        item?.evolutionLevel = Math.Max(1, thing.itemRank);
+        var item = Game.GetItemWithId(reward.itemID)?.Copy();
+        item?.evolutionLevel = Math.Max(1, reward.itemRank);
         return item;
     }
 
@@ -140,7 +140,7 @@ public static class ShopPopups
     static ShopCell CreateAllyCell(InAppModel pack)
     {
         var ally = pack.MainReward!.View!;
-        var more = new Column
+        var otherRewards = new Column
         {
             Gap = 4,
             CrossAlign = 0,
@@ -170,7 +170,7 @@ public static class ShopPopups
             {
                 Gap = 6,
                 Anchor = new(0.5f, 0.5f),
-                Children = [new BonusItemUI(ally, 112), more],
+                Children = [new BonusItemUI(ally, 112), otherRewards],
             },
             ally.Name,
             new PackButton(pack.packID)

@@ -13,7 +13,7 @@ public sealed record SupplyOffer(
     Refill Refill,
     (int Count, int Gems, CurrencySpendSource Use) GemOffer,
     (int Count, AdsSource Source) VideoOffer,
-    (int Number, int Count) PackOffer
+    (int PackId, int Count) PackOffer
 )
 {
     /// <summary>
@@ -27,5 +27,5 @@ public sealed record SupplyOffer(
 
     /// <summary>Registers the contents of the pack, so that it can be sold.</summary>
     public void Register() =>
-        PackServices.Register(new(PackOffer.Number) { GetRewards = _ => [new(Kind, PackOffer.Count)] });
+        PackServices.Register(new(PackOffer.PackId) { GetRewards = _ => [new(Kind, PackOffer.Count)] });
 }

@@ -16,17 +16,17 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
     {
         var (refill, (count, gems, _)) = (supply.Refill, supply.GemOffer);
         refill.Update();
-        var next = new CountDown(supply.NextText, Style.Soft) { Active = !refill.IsFull };
-        if (next.Active)
-            next.SecondsLeft = refill.SecondsLeft;
+        var countDown = new CountDown(supply.NextText, Style.Soft) { Active = !refill.IsFull };
+        if (countDown.Active)
+            countDown.SecondsLeft = refill.SecondsLeft;
         return new PopupFrame(supply.Title, Close)
         {
             // The contents of the pack are given by IAPMoneyController, so only close the popup.
             Components =
             [
-                new PurchaseWatcher(bought =>
+                new PurchaseWatcher(pack =>
                 {
-                    if (bought.packID == supply.PackOffer.Number)
+                    if (pack.packID == supply.PackOffer.PackId)
                         CloseAndNotify();
                 }),
             ],
@@ -37,7 +37,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
                 Children =
                 [
                     new Label(supply.EmptyText, Style.Body) { Active = refill.IsEmpty },
-                    next,
+                    countDown,
                     CreateOffer(count, new MoneyButton(gems) { Clicked = BuyForGems }),
                     CreateOffer(
                         supply.VideoOffer.Count,
@@ -47,7 +47,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
                             Watched = GiveForVideo,
                         }
                     ),
-                    CreateOffer(supply.PackOffer.Count, new PackButton(supply.PackOffer.Number)),
+                    CreateOffer(supply.PackOffer.Count, new PackButton(supply.PackOffer.PackId)),
                 ],
             },
         };
@@ -98,9 +98,9 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
 
     bool Give(int count)
     {
-        var given = Reward.GiveAndShow([new(supply.Kind, count)], CurrencySource.ExchangeCash);
+        var isGiven = Reward.GiveAndShow([new(supply.Kind, count)], CurrencySource.ExchangeCash);
         CloseAndNotify();
-        return given;
+        return isGiven;
     }
 
     void CloseAndNotify()

@@ -53,19 +53,19 @@ public sealed class TabShopController : Component
     }
 
     /// <summary>Selects the page of a feature. Does nothing if the feature has no page.</summary>
-    public void Open(Feature page)
+    public void Open(Feature feature)
     {
-        if (Array.FindIndex(pages, one => one.Feature == page) is >= 0 and var place)
-            choice.SelectedIndex = place;
+        if (Array.FindIndex(pages, entry => entry.Feature == feature) is >= 0 and var index)
+            choice.SelectedIndex = index;
     }
 
-    void Show(int chosen)
+    void Show(int index)
     {
         if (pages.Length == 0)
             return;
-        pages[chosen].Visit();
-        createdPages[chosen] ??= place.Add(pages[chosen].CreatePage!());
+        pages[index].Visit();
+        createdPages[index] ??= place.Add(pages[index].CreatePage!());
         for (var i = 0; i < createdPages.Length; i++)
-            createdPages[i]?.Active = i == chosen;
+            createdPages[i]?.Active = i == index;
     }
 }

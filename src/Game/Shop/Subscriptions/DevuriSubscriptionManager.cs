@@ -22,7 +22,7 @@ public sealed partial class DevuriSubscriptionManager
     /// that was wrong for a while doesn't end the subscription.
     /// </summary>
     public static bool IsActive(SubscriptionDBModel sub) =>
-        SavedDate.Parse(sub.lastDay) is { } last ? last >= Today : sub.unlock == 1;
+        SavedDate.Parse(sub.lastDay) is { } lastDay ? lastDay >= Today : sub.unlock == 1;
 
     static bool HasGift(SubscriptionDBModel sub) => IsActive(sub) && sub.dailyBonus == 1;
 
@@ -34,19 +34,19 @@ public sealed partial class DevuriSubscriptionManager
         );
         for (var id = WeeklyId; id <= MonthlyId; id++)
         {
-            var place = id - WeeklyId;
+            var index = id - WeeklyId;
             // The store may report an active subscription again. Don't repeat the first gift in that case.
             PackServices.Register(
-                new(FirstPack + place)
+                new(FirstPack + index)
                 {
-                    GetRewards = _ => IsActive(GetSubscription(place)) ? [] : GetFirstGift(GetSubscription(place)),
-                    Apply = _ => GetInstance().Subscribe(GetSubscription(place)),
+                    GetRewards = _ => IsActive(GetSubscription(index)) ? [] : GetFirstGift(GetSubscription(index)),
+                    Apply = _ => GetInstance().Subscribe(GetSubscription(index)),
                 }
             );
         }
     }
 
-    static SubscriptionDBModel GetSubscription(int place) => GetInstance().listSubDBModel[place];
+    static SubscriptionDBModel GetSubscription(int index) => GetInstance().listSubDBModel[index];
 
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
 
@@ -56,7 +56,7 @@ public sealed partial class DevuriSubscriptionManager
     public static int GetPackId(SubscriptionDBModel sub) => FirstPack + sub.id - WeeklyId;
 
     /// <summary>Returns the number of days for which the player pays at a time.</summary>
-    public static int GetDurationDays(int pack) => pack == FirstPack ? DaysPerWeek : DaysPerMonth;
+    public static int GetDurationDays(int packId) => packId == FirstPack ? DaysPerWeek : DaysPerMonth;
 
     IEnumerable<SubscriptionDBModel> ActiveSubscriptions => listSubDBModel.Where(IsActive);
 
@@ -103,16 +103,16 @@ public sealed partial class DevuriSubscriptionManager
     {
         const int weaponCase = 12;
         const int heroCase = 13;
-        var more = sub.id == MonthlyId;
+        var isMonthly = sub.id == MonthlyId;
         sub.packageID = "quarnfield.devuri.subscription" + sub.id;
         sub.case1stID = weaponCase;
         sub.heroCase1StID = heroCase;
         sub.caseDailyID = weaponCase;
         sub.heroCaseDailyID = heroCase;
-        (sub.goldernStar1St, sub.case1stNumb, sub.heroCase1StNumb) = more ? (20, 4, 4) : (10, 2, 2);
-        (sub.goldernStarDaily, sub.caseDailyNumb, sub.heroCaseDailyNumb) = more ? (15, 3, 3) : (10, 2, 2);
+        (sub.goldernStar1St, sub.case1stNumb, sub.heroCase1StNumb) = isMonthly ? (20, 4, 4) : (10, 2, 2);
+        (sub.goldernStarDaily, sub.caseDailyNumb, sub.heroCaseDailyNumb) = isMonthly ? (15, 3, 3) : (10, 2, 2);
         sub.caseMysteryID = 1;
-        sub.caseMysteryNumb = more ? 2 : 1;
-        (sub.bonusGold, sub.bonusBossTicket, sub.bonusCash) = more ? (10, 10, 100) : (5, 5, 0);
+        sub.caseMysteryNumb = isMonthly ? 2 : 1;
+        (sub.bonusGold, sub.bonusBossTicket, sub.bonusCash) = isMonthly ? (10, 10, 100) : (5, 5, 0);
     }
 }

@@ -21,7 +21,7 @@ public static class VipGifts
     public static Reward Gift => new(BonusItems.BonusItemType.Gem, GemsPerDay);
 
     /// <summary>The benefits of the VIP pass, with their icons, amounts and names.</summary>
-    public static IEnumerable<(Icon Sign, string Amount, string Name)> Benefits =>
+    public static IEnumerable<(Icon Icon, string Amount, string Name)> Benefits =>
         [
             (Icons.Gems, Numbers.Format(GemsPerDay), "vip_every_day"),
             ("noto:crescent-moon", "×2", "vip_away"),
@@ -43,10 +43,10 @@ public static class VipGifts
     }
 
     /// <summary>Returns an entry that opens the popup of the VIP pass and the subscriptions.</summary>
-    /// <param name="place">The section of the home screen.</param>
-    public static HomeEntry CreateEntry(HomeSection place) =>
+    /// <param name="section">The section of the home screen.</param>
+    public static HomeEntry CreateEntry(HomeSection section) =>
         new(
-            place,
+            section,
             "noto:crown",
             Features.Get(Feature.Vip).NameKey,
             static () => MainController.GetInstance().ShowPopupVipPack()

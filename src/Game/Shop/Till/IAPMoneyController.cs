@@ -48,10 +48,10 @@ public sealed class IAPMoneyController : IPurchaseHandler
     /// <summary>The notes of all orders that are not completely paid or delivered.</summary>
     public static IEnumerable<OrderNote> PendingOrders =>
         [
-            .. from owed in Purchases.Undelivered
-            let pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(owed.packID)
+            .. from purchase in Purchases.Undelivered
+            let pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(purchase.packID)
             where pack is not null
-            select OrderNote.Parse(pack, owed.note),
+            select OrderNote.Parse(pack, purchase.note),
             .. from order in Store.Instance.Pending
             let pack = ListIAPManager.GetInstance().GetInAppModelWithProductID(order.Product)
             where pack is not null
@@ -97,24 +97,24 @@ public sealed class IAPMoneyController : IPurchaseHandler
     }
 
     /// <summary>Asks the store for earlier purchases of the same account.</summary>
-    /// <param name="answered">Called with the result. True if the store could be reached.</param>
-    public void RestorePurchases(Action<bool> answered) => Store.Instance.Restore(answered);
+    /// <param name="completed">Called with the result. True if the store could be reached.</param>
+    public void RestorePurchases(Action<bool> completed) => Store.Instance.Restore(completed);
 
     /// <summary>
     /// Delivers an order that the game server knows as paid, but the game never received. If it was already delivered,
     /// does nothing.
     /// </summary>
-    /// <param name="order">The ID of the order in the store.</param>
-    /// <param name="product">The ID of the product in the store.</param>
-    public void GiveLostPurchase(string order, string product)
+    /// <param name="orderId">The ID of the order in the store.</param>
+    /// <param name="productId">The ID of the product in the store.</param>
+    public void GiveLostPurchase(string orderId, string productId)
     {
-        if (!Purchases.CheckTranslationID(order) && FindTariff(product) is { } tariff)
+        if (!Purchases.CheckTranslationID(orderId) && FindTariff(productId) is { } tariff)
             Give(
                 Purchases.AddUndelivered(
-                    order,
+                    orderId,
                     tariff.Pack.packID,
                     tariff.realPrice,
-                    Store.Instance.Pending.FirstOrDefault(one => one.Id == order)?.Note ?? ""
+                    Store.Instance.Pending.FirstOrDefault(pendingOrder => pendingOrder.Id == orderId)?.Note ?? ""
                 )
             );
     }
@@ -124,7 +124,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
         isStoreReady = true;
         foreach (var product in products)
             FindTariff(product.Id)?.SetStorePrice(product);
-        PricesLoaded.NotifyAll(static heard => heard());
+        PricesLoaded.NotifyAll(static handler => handler());
     }
 
     void IPurchaseHandler.OnStoreUnavailable(string reason) => Log.Error($"Cannot sell packs now: {reason}");
@@ -148,8 +148,8 @@ public sealed class IAPMoneyController : IPurchaseHandler
                 Give(Purchases.AddUndelivered(order.Id, tariff.Pack.packID, tariff.realPrice, order.Note));
         }
         // If the delivery has failed, the subscription will start with the next attempt.
-        if (order.LastDay is { } last && !Purchases.Undelivered.Any(owed => owed.transactionID == order.Id))
-            DevuriSubscriptionManager.GetInstance().Extend(order.Product, last);
+        if (order.LastDay is { } lastDay && !Purchases.Undelivered.Any(purchase => purchase.transactionID == order.Id))
+            DevuriSubscriptionManager.GetInstance().Extend(order.Product, lastDay);
         return true;
     }
 
@@ -158,57 +158,57 @@ public sealed class IAPMoneyController : IPurchaseHandler
     void IPurchaseHandler.OnPaymentDeferred(string product)
     {
         EndPayment("shop_postponed");
-        PaymentDeferred.NotifyAll(static heard => heard());
+        PaymentDeferred.NotifyAll(static handler => handler());
     }
 
-    Tariff? FindTariff(string product) =>
-        ListIAPManager.GetInstance().GetInAppModelWithProductID(product) is { } pack
+    Tariff? FindTariff(string productId) =>
+        ListIAPManager.GetInstance().GetInAppModelWithProductID(productId) is { } pack
             ? GetTarrifWithID(pack.packID)
             : null;
 
-    void EndPayment(string? words = null)
+    void EndPayment(string? messageKey = null)
     {
         currentPurchase = null;
         timeHold?.End();
         Main.ShowPopupLoading(false);
-        if (words is not null)
-            Main.ShowAlertAutoHide("", words);
+        if (messageKey is not null)
+            Main.ShowAlertAutoHide("", messageKey);
     }
 
     void Give(IAPStoreDBModel purchase)
     {
         if (!AllPackageIAP.TryGetValue(purchase.packID, out var tariff))
             return;
-        var expected = currentPurchase == tariff;
-        if (expected)
+        var isAwaited = currentPurchase == tariff;
+        if (isAwaited)
             EndPayment();
-        var order = OrderNote.Parse(tariff.Pack, purchase.note);
-        IReadOnlyList<RewardView> given;
+        var note = OrderNote.Parse(tariff.Pack, purchase.note);
+        IReadOnlyList<RewardView> rewards;
         try
         {
-            given = tariff.Pack.Give(order);
+            rewards = tariff.Pack.Give(note);
         }
         catch (Exception e)
         {
             Log.Error($"Cannot deliver pack {purchase.packID}, so the next start will try again: {e}");
             return;
         }
-        IAPStoreManager.MarkDelivered(purchase, order);
+        IAPStoreManager.MarkDelivered(purchase, note);
         if (purchase.owed == 0)
             UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
         SaleOffManager.GetInstance().OnPackSold(purchase.packID);
         Owned.SavePlayerData();
-        if (expected)
-            Show(given, "reward_got");
+        if (isAwaited)
+            Show(rewards, "reward_got");
         else
-            Main.Run(ShowWhenIdle(given, tariff.Pack.Title));
-        OnIapSuccess.NotifyAll(heard => heard(tariff));
+            Main.Run(ShowWhenIdle(rewards, tariff.Pack.Title));
+        OnIapSuccess.NotifyAll(handler => handler(tariff));
     }
 
-    static void Show(IReadOnlyList<RewardView> given, string title)
+    static void Show(IReadOnlyList<RewardView> rewards, string title)
     {
-        if (given.Count > 0)
-            Main.ShowPopupRewards(given, title);
+        if (rewards.Count > 0)
+            Main.ShowPopupRewards(rewards, title);
         else
             Main.ShowAlertAutoHide("", "shop_thanks");
     }
@@ -217,7 +217,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
     /// Shows the contents of a purchase for which the player is no longer waiting. Waits until the home screen has been
     /// open for a few seconds without popups, then shows them with the name of the pack.
     /// </summary>
-    static IEnumerator<Wait> ShowWhenIdle(IReadOnlyList<RewardView> given, string pack)
+    static IEnumerator<Wait> ShowWhenIdle(IReadOnlyList<RewardView> rewards, string title)
     {
         const double Quiet = 3;
         for (var since = Time.RealSeconds; Time.RealSeconds < since + Quiet; )
@@ -226,6 +226,6 @@ public sealed class IAPMoneyController : IPurchaseHandler
                 since = Time.RealSeconds;
             yield return Wait.Frame;
         }
-        Show(given, pack);
+        Show(rewards, title);
     }
 }

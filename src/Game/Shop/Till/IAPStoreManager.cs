@@ -36,10 +36,10 @@ public sealed class IAPStoreManager
     /// <summary>
     /// Marks an order as delivered. If its note contains rewards that couldn't be given, the order stays open for them.
     /// </summary>
-    public static void MarkDelivered(IAPStoreDBModel purchase, OrderNote? order = null)
+    public static void MarkDelivered(IAPStoreDBModel purchase, OrderNote? note = null)
     {
-        purchase.owed = order?.Left.Count > 0 ? 1 : 0;
-        purchase.note = order?.Text;
+        purchase.owed = note?.Left.Count > 0 ? 1 : 0;
+        purchase.note = note?.Text;
         PlayerManager.GetInstance().SaveRow(purchase);
     }
 

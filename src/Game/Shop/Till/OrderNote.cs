@@ -42,10 +42,10 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
     /// <summary>
     /// Returns the rewards to give. For each, the amount is the larger one of those shown and those in the pack now.
     /// </summary>
-    /// <param name="now">The current contents of the pack.</param>
-    public IEnumerable<Reward> MergeWithShown(IReadOnlyList<Reward> now) =>
+    /// <param name="currentRewards">The current contents of the pack.</param>
+    public IEnumerable<Reward> MergeWithShown(IReadOnlyList<Reward> currentRewards) =>
         [
-            .. now.Select(reward =>
+            .. currentRewards.Select(reward =>
                 reward with
                 {
                     Amount = Shown
@@ -55,8 +55,8 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
                         .Max(),
                 }
             ),
-            .. Shown.Where(shown => !now.Any(reward => AreAlike(shown, reward))),
+            .. Shown.Where(shown => !currentRewards.Any(reward => AreAlike(shown, reward))),
         ];
 
-    static bool AreAlike(Reward one, Reward other) => one with { Amount = other.Amount } == other;
+    static bool AreAlike(Reward reward, Reward other) => reward with { Amount = other.Amount } == other;
 }

@@ -9,16 +9,16 @@ public sealed class PackButton : Button
     readonly string word;
 
     /// <summary>Creates the button.</summary>
-    /// <param name="pack">The ID of the pack, or 0 to set it later.</param>
-    /// <param name="word">The localisation key of the text, with the placeholder {0} for the price.</param>
+    /// <param name="packId">The ID of the pack, or 0 to set it later.</param>
+    /// <param name="textKey">The localisation key of the text, with the placeholder {0} for the price.</param>
     /// <param name="choice">
     /// Returns the choice that the player has made for the pack, such as a city. Called when the player taps the
     /// button.
     /// </param>
-    public PackButton(int pack = 0, string word = "{0}", Func<string>? choice = null)
+    public PackButton(int packId = 0, string textKey = "{0}", Func<string>? choice = null)
     {
-        this.word = word;
-        PackId = pack;
+        this.word = textKey;
+        PackId = packId;
         Kind = ButtonKind.Money;
         Clicked = () => IAPMoneyController.Instance().Buy(PackId, choice?.Invoke() ?? "");
         Add(new Widget { Components = [new PriceUpdater(this)] });
@@ -46,9 +46,9 @@ public sealed class PackButton : Button
     {
         protected override void OnCreate()
         {
-            var till = IAPMoneyController.Instance();
-            till.PricesLoaded += button.ShowPrice;
-            AddCleanup(() => till.PricesLoaded -= button.ShowPrice);
+            var purchases = IAPMoneyController.Instance();
+            purchases.PricesLoaded += button.ShowPrice;
+            AddCleanup(() => purchases.PricesLoaded -= button.ShowPrice);
         }
     }
 }

@@ -7,9 +7,9 @@ public sealed class PurchaseWatcher(Action<InAppModel> bought) : Component
 {
     protected override void OnCreate()
     {
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += OnPurchased;
-        AddCleanup(() => till.OnIapSuccess -= OnPurchased);
+        var purchases = IAPMoneyController.Instance();
+        purchases.OnIapSuccess += OnPurchased;
+        AddCleanup(() => purchases.OnIapSuccess -= OnPurchased);
     }
 
     void OnPurchased(Tariff tariff) => bought(tariff.Pack);

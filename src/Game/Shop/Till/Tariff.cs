@@ -43,10 +43,10 @@ public sealed class Tariff(InAppModel pack)
     public string GetDiscountText(float percent) => $"<s>{GetFullPrice(percent)}</s>  <color=red>−{percent}%</color>";
 
     /// <summary>Stores the price that the store has reported.</summary>
-    internal void SetStorePrice(StoreProduct sold)
+    internal void SetStorePrice(StoreProduct product)
     {
-        storePrice = sold.Price;
-        isoCurrencyCode = sold.Currency;
+        storePrice = product.Price;
+        isoCurrencyCode = product.Currency;
         realPrice = FormatPrice(storePrice);
     }
 
@@ -56,7 +56,7 @@ public sealed class Tariff(InAppModel pack)
 
     /// <summary>Returns a price with two decimal places, or none if it is a whole number.</summary>
     static string Format(decimal price) =>
-        Math.Round(price, 2) is var whole && whole == decimal.Truncate(whole)
-            ? whole.ToString("0", Texts.NumberFormat)
-            : whole.ToString("0.00", Texts.NumberFormat);
+        Math.Round(price, 2) is var rounded && rounded == decimal.Truncate(rounded)
+            ? rounded.ToString("0", Texts.NumberFormat)
+            : rounded.ToString("0.00", Texts.NumberFormat);
 }
