@@ -40,12 +40,14 @@ public static class CurrencyValue
     static StageId FurthestStage => StageId.FromNumber(Math.Max(1, Player.StagesWon));
 
     /// <summary>
-    /// Functions that return whether a currency will soon expire, by currency. While a function returns true, its
-    /// currency is not for sale.
+    /// Functions that return whether the player's balance of a currency is about to expire, by currency. While a
+    /// function returns true, its currency is not for sale.
     /// </summary>
     public static Dictionary<Kind, Func<bool>> ExpiryChecks { get; } = [];
 
-    /// <summary>Returns whether a currency is for sale. False only while it will soon expire.</summary>
+    /// <summary>
+    /// Returns whether a currency is for sale. False only while the player's balance is about to expire.
+    /// </summary>
     public static bool IsForSale(Kind currency) =>
         !ExpiryChecks.TryGetValue(currency, out var isExpiring) || !isExpiring();
 
