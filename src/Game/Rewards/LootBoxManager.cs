@@ -34,11 +34,13 @@ public sealed class LootBoxManager
 
     public void SaveLootBoxDbModel(LootBoxDBModel item) => PlayerManager.GetInstance().SaveRow(item);
 
-    /// <summary>Returns the saved numbers of openings for a box, or a new row with zeros.</summary>
-    internal LootBoxDBModel GetCounters(int id)
+    /// <summary>
+    /// Returns the saved row that counts how often the player has opened a box. Creates the row for the first opening.
+    /// </summary>
+    internal LootBoxDBModel GetCounters(int boxId)
     {
-        if (!listLootBoxDBModel.TryGetValue(id, out var row))
-            listLootBoxDBModel[id] = row = new() { id = id };
+        if (!listLootBoxDBModel.TryGetValue(boxId, out var row))
+            listLootBoxDBModel[boxId] = row = new() { id = boxId };
         return row;
     }
 }

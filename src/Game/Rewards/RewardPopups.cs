@@ -15,8 +15,8 @@ public static class RewardPopups
     extension(MainController main)
     {
         /// <summary>
-        /// Shows rewards that <see cref="Reward.Give"/> has given. If they are only currencies, without a title or a
-        /// box, shows a short message that closes automatically.
+        /// Shows rewards that the player has already received, after opening a box if <paramref name="boxPicture"/>
+        /// isn't null. Currencies without a title or a box are shown in a short message instead of a popup.
         /// </summary>
         /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
         /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
@@ -46,7 +46,8 @@ public static class RewardPopups
         ) => Reward.GiveAndShow(bundles.Select(Reward.From), source, title);
 
         /// <summary>
-        /// Gives the rewards of a star tier to the player and shows them. Doesn't mark the tier as claimed.
+        /// Gives the player the rewards for reaching a certain number of stars, and shows them. Doesn't mark them as
+        /// claimed.
         /// </summary>
         public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) =>
             Reward.GiveAndShow(StarRewardManager.GetGifts(tier), source);

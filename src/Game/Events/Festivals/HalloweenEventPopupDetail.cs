@@ -71,7 +71,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         var progress = DevuriDailyEventManager.Progress;
         var claimed = DevuriDailyEventManager.IsClaimed;
         foreach (var (mission, row) in missions)
-            row.Show(mission.CurrentCount, mission.Target, claimed: mission.ProgressShare == 1);
+            row.Show(mission.CurrentCount, mission.Target, isClaimed: mission.ProgressShare == 1);
         imageFullProgress.Value = progress;
         imageFullProgress.Text.Text = MPHelper.FormatPercent(progress * 100);
         btnClaim.Active = DevuriDailyEventManager.IsReady;

@@ -18,13 +18,19 @@ public static class OfflineCoinManager
     static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= MinTutorialStep;
     static int PaidMinutes => IsOpen ? Math.Min(TimeAway.Minutes, MaxMinutes) : 0;
 
-    /// <summary>The coins earned per minute. Grows with each zone that is won, and is 0 after zone 10.</summary>
+    /// <summary>
+    /// The coins that the heroes earn per minute while the game is closed. Rises with each zone of the campaign that is
+    /// won, and is 0 after zone 10.
+    /// </summary>
     public static int CoinsPerMinute =>
         Player.zoneID > LastZone
             ? 0
             : CoinsPerZone * (Player.stageID >= StageId.StagesPerZone ? Player.zoneID : Player.zoneID - 1) / 2;
 
-    /// <summary>The coins that the player can claim now. The amount stops growing after six hours.</summary>
+    /// <summary>
+    /// The coins that the heroes earned while the game was closed, and that the player can claim now. Only the first
+    /// six hours count.
+    /// </summary>
     public static Reward Earnings => new(Kind.Coins, (double)PaidMinutes * CoinsPerMinute);
 
     public static void Register()
@@ -54,8 +60,10 @@ public static class OfflineCoinManager
             $"{Texts.Localize("away_coins", Earnings.View?.Amount ?? "")}\n<size=30>{MPHelper.FormatDuration(PaidMinutes * 60)}   {Texts.Localize("away_rate", CoinsPerMinute)}</size>"
         );
 
-    /// <summary>Gives the earned coins and returns the rewards to show.</summary>
-    /// <param name="factor">The number by which the amount is multiplied.</param>
+    /// <summary>
+    /// Gives the player the coins earned while the game was closed, multiplied by <paramref name="factor"/>. Returns
+    /// the rewards to show.
+    /// </summary>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
         var earned = Earnings.MultiplyBy(factor);

@@ -7,15 +7,15 @@ public static class StagePayout
     const float FirstScrap = 200;
 
     /// <summary>
-    /// Returns the full scrap of a stage, which is paid only once, for the third star. Calculated in single precision,
-    /// so that the rounded results don't change.
+    /// Returns the full amount of scrap for a campaign stage, which is paid only once, for the third star.
     /// </summary>
-    /// <param name="stage">The number of the stage in the whole campaign, from 1.</param>
-    public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
+    /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
+    /// <returns>The amount. It is calculated in single precision, so that the rounded results don't change.</returns>
+    public static double Scrap(int stageNumber) => MathF.Floor(MathF.Pow(ScrapGrowth, stageNumber - 1) * FirstScrap);
 
     extension(StageId stage)
     {
-        /// <summary>The coins for winning the stage.</summary>
+        /// <summary>The coins that the player gets for winning the stage, before any bonuses.</summary>
         public double Coins
         {
             get
@@ -31,7 +31,7 @@ public static class StagePayout
             }
         }
 
-        /// <summary>The full scrap of the stage, which is paid only once, for the third star.</summary>
+        /// <summary>The full amount of scrap for the stage, which is paid only once, for the third star.</summary>
         public double Scrap => Scrap(stage.Number);
     }
 }

@@ -4,10 +4,9 @@ namespace Tolvane.QV.Rewards;
 static class BoxOpening
 {
     /// <summary>
-    /// Opens a box that the player has paid for with coins, gems or keys. Counts towards the free crates and quests.
-    /// Returns false if the box gave nothing.
+    /// Gives and shows <paramref name="count"/> random prizes of a box for which the player has already paid, and
+    /// counts the openings for quests and free crates. Returns false if the box gave nothing.
     /// </summary>
-    /// <param name="count">The number of times to open the box.</param>
     public static bool Open(TreaSureModel box, int count)
     {
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(box.id, count);
@@ -16,10 +15,9 @@ static class BoxOpening
     }
 
     /// <summary>
-    /// Gives and shows random prizes of a box. Unlike <see cref="Open"/>, doesn't count towards the free crates and
-    /// quests. Returns false if the box gave nothing.
+    /// Gives and shows <paramref name="count"/> random prizes of a box, without counting the openings for quests and
+    /// free crates. Returns false if the box gave nothing.
     /// </summary>
-    /// <param name="count">The number of times to open the box.</param>
     public static bool GivePrizes(TreaSureModel box, int count) =>
         Reward.GiveAndShow(
             Enumerable

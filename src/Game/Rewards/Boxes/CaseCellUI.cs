@@ -35,7 +35,9 @@ public sealed class CaseCellUI : ItemCell
         Clicked = () => choose(this);
     }
 
-    /// <summary>The number of times that the box can be opened now without paying.</summary>
+    /// <summary>
+    /// The number of times that the player can open the box now without paying, including openings with keys.
+    /// </summary>
     public int FreeOpenings => Box.KeyCount + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
 
     public void ReloadUI()

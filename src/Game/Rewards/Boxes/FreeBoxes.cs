@@ -11,7 +11,7 @@ public static class FreeBoxes
     const int SilverPauseSeconds = 600;
 
     /// <summary>
-    /// Returns how often a box can still be opened for free today. Always 0 for boxes that have no free openings.
+    /// Returns how many more times the player can open a box for free today. Always 0 for boxes without free openings.
     /// </summary>
     public static int GetOpeningsLeft(int boxId) =>
         boxId switch
@@ -21,7 +21,10 @@ public static class FreeBoxes
             _ => 0,
         };
 
-    /// <summary>Returns the seconds until the waiting time of a box ends, or 0 if it has ended.</summary>
+    /// <summary>
+    /// Returns the seconds that the player must wait before opening a box for free again, or 0 if the waiting time is
+    /// over.
+    /// </summary>
     public static double GetSecondsUntilNext(int boxId)
     {
         var (lastOpening, pauseSeconds) =
@@ -35,10 +38,12 @@ public static class FreeBoxes
 
     public static bool IsReady(int boxId) => GetOpeningsLeft(boxId) > 0 && GetSecondsUntilNext(boxId) == 0;
 
-    /// <summary>The number of boxes that can be opened for free now.</summary>
+    /// <summary>The number of boxes that the player can open for free now.</summary>
     public static int ReadyCount => ((int[])[WoodenBoxId, SilverBoxId]).Count(IsReady);
 
-    /// <summary>Opens a box for free and shows the prize. Does nothing if the box isn't ready.</summary>
+    /// <summary>
+    /// Opens a box for free and shows the prize. Does nothing if the player has no free opening for this box now.
+    /// </summary>
     public static void Open(TreaSureModel box)
     {
         if (!IsReady(box.id))
@@ -48,7 +53,8 @@ public static class FreeBoxes
     }
 
     /// <summary>
-    /// Uses one of today's free openings and starts the waiting time. Counts for quests, but doesn't give a prize.
+    /// Uses one of today's free openings of a box and starts the waiting time until the next one. Counts as an opened
+    /// box for quests, but doesn't give a prize.
     /// </summary>
     public static void UseFreeOpening(TreaSureModel box)
     {

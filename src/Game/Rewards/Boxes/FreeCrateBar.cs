@@ -38,15 +38,19 @@ public sealed class FreeCrateBar : Widget
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
 
     /// <summary>
-    /// The number of boxes that the player can open now without paying, including free crates and boxes with a key.
+    /// The number of boxes that the player can open now without paying, including free crates and boxes for which the
+    /// player has a key.
     /// </summary>
     public static int FreeOpenings =>
         FreeBoxes.ReadyCount + Enumerable.Range(1, boxIds.Length).Count(IsReady) + Counts.treasureKey.Values.Sum();
 
-    /// <summary>Returns whether a crate can be opened. The crates must be opened in order.</summary>
-    /// <param name="number">The number of the crate, from 1.</param>
-    static bool IsReady(int number) =>
-        Counts.progressOpen >= number * OpeningsPerCrate && Counts.freeTreasureOpen == (number - 1) * OpeningsPerCrate;
+    /// <summary>
+    /// Returns whether the player can open a free crate now. The crates must be opened in order, and
+    /// <paramref name="crateNumber"/> starts at 1.
+    /// </summary>
+    static bool IsReady(int crateNumber) =>
+        Counts.progressOpen >= crateNumber * OpeningsPerCrate
+        && Counts.freeTreasureOpen == (crateNumber - 1) * OpeningsPerCrate;
 
     public void UpdateFreeCrate() =>
         steps.Show(
@@ -55,16 +59,16 @@ public sealed class FreeCrateBar : Widget
             static i => Counts.freeTreasureOpen >= (i + 1) * OpeningsPerCrate
         );
 
-    /// <summary>Opens a free crate if it is ready.</summary>
-    /// <param name="number">The number of the crate, from 1.</param>
-    public void OpenFreeCrate(int number)
+    /// <summary>Opens a free crate and shows its prize. Does nothing if the crate isn't ready.</summary>
+    /// <param name="crateNumber">The number of the crate, from 1.</param>
+    public void OpenFreeCrate(int crateNumber)
     {
-        if (!IsReady(number))
+        if (!IsReady(crateNumber))
             return;
-        var isLast = number == crates.Length;
-        Counts.SetFreeTreasureOpen(isLast ? 0 : number * OpeningsPerCrate);
+        var isLast = crateNumber == crates.Length;
+        Counts.SetFreeTreasureOpen(isLast ? 0 : crateNumber * OpeningsPerCrate);
         if (isLast)
             Counts.SetProgressOpen(0);
-        BoxOpening.GivePrizes(crates[number - 1], 1);
+        BoxOpening.GivePrizes(crates[crateNumber - 1], 1);
     }
 }

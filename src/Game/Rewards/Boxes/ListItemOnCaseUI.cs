@@ -67,12 +67,15 @@ public sealed class ListItemOnCaseUI : Widget
     }
 
     /// <summary>
-    /// Returns a cell for a prize that is still locked. It shows the zone that unlocks the prize instead of the amount.
+    /// Creates a cell for a prize that is still locked. Instead of the amount, it shows the number of the zone that
+    /// unlocks the prize.
     /// </summary>
-    static BonusItemUI CreateLockedCell(RewardView prize, int zone) =>
-        new(prize, CellSize) { IsLocked = true, Amount = Texts.Localize("boxes_later", zone) };
+    static BonusItemUI CreateLockedCell(RewardView prize, int unlockZone) =>
+        new(prize, CellSize) { IsLocked = true, Amount = Texts.Localize("boxes_later", unlockZone) };
 
-    /// <summary>Updates the chance after an opening, with a counting animation.</summary>
+    /// <summary>
+    /// Updates the displayed chance of the tier after the player has opened the box, with a counting animation.
+    /// </summary>
     public void ReloadListItem()
     {
         if (box?.GetPercent(tier) is not { } percent || percent == curPercent)

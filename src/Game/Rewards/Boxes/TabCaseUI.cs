@@ -69,7 +69,7 @@ public sealed class TabCaseUI : Component
         Run(Teach());
     }
 
-    /// <summary>Starts the tutorial for boxes if it is due, as soon as no popup is open.</summary>
+    /// <summary>Waits until no popup is open, then starts the tutorial about boxes if the player needs it.</summary>
     static IEnumerator<Wait> Teach()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);

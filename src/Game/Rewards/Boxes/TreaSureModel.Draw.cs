@@ -11,11 +11,14 @@ public sealed partial class TreaSureModel
     /// </param>
     readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float TakenFromNormal);
 
-    /// <summary>The saved numbers of openings, in total and since the last prize of each tier.</summary>
+    /// <summary>
+    /// The saved row with the numbers of openings of this box, in total and since the last prize of each tier.
+    /// </summary>
     public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().GetCounters(id);
 
     /// <summary>
-    /// Returns a random prize and counts the opening. Returns null if the box has no prizes in the drawn tier.
+    /// Chooses a random prize of the box and counts the opening. Returns null if the box has no prizes in the chosen
+    /// tier.
     /// </summary>
     public TreasureItemModel? GetItemLootBox() =>
         GetItemTreasure(
@@ -29,7 +32,10 @@ public sealed partial class TreaSureModel
             0
         );
 
-    /// <summary>Returns a random tier, from 1 for normal to 4 for the best, and counts the opening.</summary>
+    /// <summary>
+    /// Chooses a random tier and counts the opening of the box. Returns a number from 1 for the normal tier to 4 for
+    /// the best.
+    /// </summary>
     public int GetRandomItem()
     {
         var tier = DrawTier(GetChances());
@@ -42,7 +48,7 @@ public sealed partial class TreaSureModel
         return tier;
     }
 
-    /// <summary>Returns the current chance of a tier in percent.</summary>
+    /// <summary>Returns the current chance, in percent, that the box gives a prize of the given tier.</summary>
     public float GetPercent(ListItemOnCaseUI.CaseRare caseRare)
     {
         var chances = GetChances();
@@ -57,10 +63,9 @@ public sealed partial class TreaSureModel
     }
 
     /// <summary>
-    /// Returns a random prize from a list, or null if the list is empty. If possible, avoids heroes and weapons that
-    /// are still locked.
+    /// Returns a random prize from <paramref name="listItem"/>, or null if the list is empty. If possible, avoids
+    /// heroes and weapons that are still locked. <paramref name="numbRaidTicket"/> is not used.
     /// </summary>
-    /// <param name="numbRaidTicket">Not used.</param>
     public TreasureItemModel? GetItemTreasure(List<TreasureItemModel> listItem, int numbRaidTicket)
     {
         if (listItem.Count == 0)
@@ -83,8 +88,8 @@ public sealed partial class TreaSureModel
     }
 
     /// <summary>
-    /// Whether the player's only usable weapon is the first one of the game. If so, boxes prefer weapons that a hero of
-    /// the player can use.
+    /// Whether the weapon with which the player started is the only one that the player's heroes can use. If so, boxes
+    /// prefer prizes that are usable weapons.
     /// </summary>
     static bool HasOnlyFirstGun =>
         Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]
@@ -96,19 +101,19 @@ public sealed partial class TreaSureModel
         && Game.GetItemWithId(prize.items.itemID) is { } gun
         && HeroEquipment.IsUsable(gun);
 
-    /// <summary>Returns false if the prize is a hero that is still locked.</summary>
+    /// <summary>Returns whether a box may give the prize. False if it is a hero that is still locked.</summary>
     public bool CheckItemHero(TreasureItemModel heroItem) =>
         heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || IsAvailable(heroItem);
 
-    /// <summary>Returns false if the prize is a weapon that is still locked.</summary>
+    /// <summary>Returns whether a box may give the prize. False if it is a weapon that is still locked.</summary>
     public bool CheckItemWeapon(TreasureItemModel weaponItem) =>
         weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || IsAvailable(weaponItem);
 
     internal static bool IsAvailable(TreasureItemModel prize) => Player.zoneID >= GetUnlockZone(prize);
 
     /// <summary>
-    /// Returns the number of the zone that unlocks a prize. 0 if the prize is never locked or the player already has
-    /// it.
+    /// Returns the number of the campaign zone that the player must reach to unlock a prize. 0 if the prize is never
+    /// locked or the player already has it.
     /// </summary>
     internal static int GetUnlockZone(TreasureItemModel prize) =>
         prize.items switch

@@ -130,8 +130,10 @@ public sealed class TreasurePackUI : Widget
             ? (count == MultiOpenCount ? box.x5Gem : box.x1Gem, true)
             : (count == MultiOpenCount ? box.x5Coin : box.x1Coin, false);
 
-    /// <summary>Opens the selected box for coins or gems. Does nothing if the box isn't sold for them.</summary>
-    /// <param name="numbOpen">The number of times to open the box, which must be 1 or 5.</param>
+    /// <summary>
+    /// Sells the player one or five openings of the selected box for coins or gems, as given by
+    /// <paramref name="numbOpen"/>. Does nothing if the box isn't sold for them.
+    /// </summary>
     public void OpenTreasure(int numbOpen)
     {
         if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box)

@@ -10,7 +10,9 @@ public sealed class TutorialTreasure : Lesson
 
     static int KeyCount => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => box.KeyCount);
 
-    /// <summary>Whether to start the tutorial now. Players who have already opened a box don't need it.</summary>
+    /// <summary>
+    /// Whether the tutorial about boxes should start now. False for players who have already opened a box.
+    /// </summary>
     public static bool IsDue =>
         IsWanted<TutorialTreasure>()
         && !WasSeen.Value

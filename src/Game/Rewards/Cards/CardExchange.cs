@@ -10,25 +10,24 @@ public static class CardExchange
 
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
-    /// <summary>Returns the number of new cards for the given old ones.</summary>
-    /// <param name="oldCards">The number of old cards by hero ID.</param>
+    /// <summary>
+    /// Returns the number of hero cards that the player gets in exchange for <paramref name="oldCards"/>, the numbers
+    /// of cards by hero ID.
+    /// </summary>
     public static int CountNewCards(IReadOnlyDictionary<int, int> oldCards) =>
         oldCards.Values.Sum() / OldCardsPerNewCard;
 
-    /// <summary>Returns the price of an exchange in gems.</summary>
-    /// <param name="oldCards">The number of old cards by hero ID.</param>
+    /// <summary>
+    /// Returns the price in gems for exchanging <paramref name="oldCards"/>, the numbers of hero cards by hero ID.
+    /// </summary>
     public static int GetPrice(IReadOnlyDictionary<int, int> oldCards) =>
         CountNewCards(oldCards) * GameConstant.cashExchangeHeroCard;
 
     /// <summary>
-    /// Takes the old cards and the gems, and gives the new cards. If the number of old cards is odd, the last one is
-    /// lost.
+    /// Exchanges <paramref name="oldCards"/>, the numbers of hero cards by hero ID, and some gems for half as many
+    /// cards of another hero. Returns the rewards to show, or an empty list if the player has too few cards or gems.
     /// </summary>
-    /// <param name="oldCards">The number of old cards by hero ID.</param>
     /// <param name="heroId">The ID of the hero whose cards the player gets.</param>
-    /// <returns>
-    /// The rewards to show. Empty if the player has too few cards or gems, or if less than one new card would result.
-    /// </returns>
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> oldCards, int heroId)
     {
         if (

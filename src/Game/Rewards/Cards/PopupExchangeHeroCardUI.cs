@@ -64,8 +64,9 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     protected override Widget Build() => frame;
 
-    /// <summary>Lists the player's heroes with cards and clears the previous selection.</summary>
-    /// <param name="hero">The hero whose cards the player gets. The player can choose another one.</param>
+    /// <summary>
+    /// Lets the player exchange hero cards for cards of <paramref name="hero"/>, and clears the previous selection.
+    /// </summary>
     public void Show(CharacterModel hero)
     {
         heroDes.SetHeroData(hero);
@@ -127,7 +128,10 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         );
     }
 
-    /// <summary>Plays the animation, then exchanges all cards in one step.</summary>
+    /// <summary>
+    /// Plays the animation of the exchange, then exchanges <paramref name="confirmedCards"/> for cards of the hero with
+    /// the ID <paramref name="heroId"/>.
+    /// </summary>
     /// <param name="confirmedCards">
     /// The cards that the player has confirmed. The sliders may have been moved since.
     /// </param>

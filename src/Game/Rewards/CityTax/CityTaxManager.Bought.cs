@@ -18,19 +18,23 @@ public sealed partial class CityTaxManager
     /// <summary>The factor by which the packs multiply the tax or the gift.</summary>
     public const int PurchaseFactor = 5;
 
-    /// <summary>Returns the IDs of the cities as text, to be stored with an order.</summary>
+    /// <summary>
+    /// Returns the IDs of the cities as text, separated by commas. The text is stored with the order of a pack.
+    /// </summary>
     public static string FormatCityIds(params IEnumerable<CityTaxModel> cities) =>
         string.Join(',', cities.Select(static city => city.id));
 
     static List<CityTaxModel> ParseCities(string cityIds) =>
         AllCities.FindAll(city => cityIds.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>Returns the rewards of a tax pack.</summary>
-    /// <param name="cityIds">The IDs of the cities as text, as stored with the order.</param>
+    /// <summary>
+    /// Returns the rewards of a pack that sells the tax of cities multiplied by five. <paramref name="cityIds"/>
+    /// contains the IDs of the cities, separated by commas.
+    /// </summary>
     public IEnumerable<Reward> GetPurchasedTax(int packId, string cityIds) =>
         MultiplyForPack(GetTotalTax(ParseCities(cityIds)), packId).Rewards;
 
-    /// <summary>Returns the rewards of a gift pack.</summary>
+    /// <summary>Returns the rewards of a pack that sells the daily gift of a city multiplied by five.</summary>
     /// <param name="cityId">The ID of the city as text, as stored with the order.</param>
     public static IEnumerable<Reward> GetPurchasedGift(string cityId) =>
         ParseCities(cityId)
@@ -40,7 +44,8 @@ public sealed partial class CityTaxManager
             );
 
     /// <summary>
-    /// Returns the tax that a pack gives. It is multiplied by five, with at least <see cref="GetMinCoins"/> coins.
+    /// Returns the tax in a purchased pack, which is five times <paramref name="tax"/>. It contains at least as many
+    /// coins as <see cref="GetMinCoins"/> returns for the pack.
     /// </summary>
     public static CityTax MultiplyForPack(CityTax tax, int packId)
     {
@@ -48,16 +53,16 @@ public sealed partial class CityTaxManager
         return multiplied with { Coins = Math.Max(multiplied.Coins, GetMinCoins(packId)) };
     }
 
-    /// <summary>Returns the minimum number of coins that a pack gives.</summary>
+    /// <summary>Returns the minimum number of coins in a pack that sells the tax or the daily gift of cities.</summary>
     public static double GetMinCoins(int packId) => CurrencyValue.GetScaledCoins(0, GetPackWorthInWins(packId));
 
-    /// <summary>
-    /// Returns the minimum contents of a pack, as the number of wins that pay the same. A supply pack of the same price
-    /// contains as much.
-    /// </summary>
+    /// <summary>Returns the minimum value of a pack, as the number of victories that pay as many coins.</summary>
     static double GetPackWorthInWins(int packId) => GameConstant.resourceFactor[0] / (packId == AllCitiesPack ? 1 : 2);
 
-    /// <summary>Resets the tax of the cities. Called when the player has paid for it in a pack.</summary>
+    /// <summary>
+    /// Marks the tax of cities as collected, because the player has bought it in a pack. <paramref name="cityIds"/>
+    /// contains the IDs of the cities, separated by commas.
+    /// </summary>
     public void FinishTaxPurchase(string cityIds)
     {
         foreach (var city in ParseCities(cityIds))
@@ -65,7 +70,8 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>
-    /// Marks the daily gifts of the cities as claimed. Called when the player has paid for them in a pack.
+    /// Marks the daily gifts of cities as claimed, because the player has bought them in a pack.
+    /// <paramref name="cityIds"/> contains the IDs of the cities, separated by commas.
     /// </summary>
     public void FinishGiftPurchase(string cityIds)
     {

@@ -51,8 +51,8 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>
-    /// The factors by which the player can multiply the tax, such as 2 for a video and 5 for a payment. VIPs always get
-    /// at least twice the tax.
+    /// The factors by which the player can currently multiply the tax of a city, such as 2 for watching a video and 5
+    /// for a purchase. VIPs always get at least twice the tax.
     /// </summary>
     public static IEnumerable<int> AvailableFactors
     {
@@ -67,21 +67,27 @@ public sealed partial class CityTaxManager
         }
     }
 
-    /// <summary>Gives the player twice the tax of a city, after a video. Returns the rewards to show.</summary>
+    /// <summary>
+    /// Gives the player twice the tax that a city owes and returns the rewards to show. Call it after the player has
+    /// watched the video.
+    /// </summary>
     public IReadOnlyList<RewardView> ClaimForVideo(CityTaxModel city)
     {
         videosToday.Value++;
         return ClaimTax(DoubleFactor, city);
     }
 
-    /// <summary>Returns the number of minutes for which the city can still pay tax today.</summary>
-    public static int GetMinutesLeftToday(CityTaxDBModel row) => MaxMinutesPerDay - row.todayBonusTime;
+    /// <summary>
+    /// Returns the number of minutes for which a city can still pay tax today. <paramref name="savedCity"/> is the
+    /// saved state of the city.
+    /// </summary>
+    public static int GetMinutesLeftToday(CityTaxDBModel savedCity) => MaxMinutesPerDay - savedCity.todayBonusTime;
 
     /// <summary>
-    /// Returns the number of whole minutes for which a city owes tax. Nothing can be claimed before the first minute
-    /// has passed.
+    /// Returns the number of whole minutes for which a city currently owes tax to the player.
+    /// <paramref name="savedCity"/> is the saved state of the city.
     /// </summary>
-    public int GetMinutes(CityTaxDBModel row) => (int)GetElapsedMinutes(row);
+    public int GetMinutes(CityTaxDBModel savedCity) => (int)GetElapsedMinutes(savedCity);
 
     double GetElapsedMinutes(CityTaxDBModel row)
     {
@@ -92,17 +98,20 @@ public sealed partial class CityTaxManager
             : 0;
     }
 
-    /// <summary>Returns the tax that a city currently owes, including fractions.</summary>
-    public CityTax GetTax(CityTaxModel city, CityTaxDBModel row)
+    /// <summary>
+    /// Returns the tax that a city currently owes to the player, including fractions of a coin.
+    /// <paramref name="savedCity"/> is the saved state of the same city.
+    /// </summary>
+    public CityTax GetTax(CityTaxModel city, CityTaxDBModel savedCity)
     {
-        var factor = GetElapsedMinutes(row) * row.bonusPercent / 100;
+        var factor = GetElapsedMinutes(savedCity) * savedCity.bonusPercent / 100;
         var (coins, scrap, research) = GetTaxPerMinute(city);
         return new(factor * coins, factor * scrap, factor * research);
     }
 
     /// <summary>
-    /// Returns the tax of a city per minute, without bonuses. The coins are at least those that the heroes earn while
-    /// the game is closed.
+    /// Returns the coins, scrap and research points that a city pays per minute, without the bonuses for stars and
+    /// research.
     /// </summary>
     public static CityTax GetTaxPerMinute(CityTaxModel city) =>
         new(
@@ -119,9 +128,9 @@ public sealed partial class CityTaxManager
             .Aggregate(default(CityTax), static (sum, tax) => sum + tax);
 
     /// <summary>
-    /// Claims the tax of one or more cities and returns the rewards to show. Returns an empty list if they owe nothing.
+    /// Gives the player the tax that one or more cities owe, multiplied by <paramref name="factor"/>, and returns the
+    /// rewards to show. Returns an empty list if the cities owe nothing.
     /// </summary>
-    /// <param name="factor">The factor for the tax.</param>
     public IReadOnlyList<RewardView> ClaimTax(int factor, params ReadOnlySpan<CityTaxModel> cities)
     {
         var total = default(CityTax);
@@ -134,10 +143,9 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>
-    /// Claims the daily gift of a city and returns the rewards to show. Returns an empty list if the gift can't be
-    /// claimed.
+    /// Gives the player the daily gift of a city, multiplied by <paramref name="factor"/>, and returns the rewards to
+    /// show. Returns an empty list if the gift can't be claimed.
     /// </summary>
-    /// <param name="factor">The factor for the gift.</param>
     public IReadOnlyList<RewardView> ClaimDaily(CityTaxModel city, int factor)
     {
         var row = GetCityTaxSaveModel(city.id);
@@ -148,7 +156,7 @@ public sealed partial class CityTaxManager
         return Reward.Give(GetGifts(city, factor), CurrencySource.CityTax);
     }
 
-    /// <summary>Returns the daily gift of a city.</summary>
+    /// <summary>Returns the daily gift of a city, with all amounts multiplied by <paramref name="factor"/>.</summary>
     public static IEnumerable<Reward> GetGifts(CityTaxModel city, int factor = 1) =>
         city.listbonusItem.Select(line => Reward.From(line).AtLeastWins(MinWinsPerGift).MultiplyBy(factor));
 

@@ -13,7 +13,7 @@ public sealed partial class CityTaxManager
 
     public static List<CityTaxModel> AllCities => DesignAsset.Get<CityTaxAssetData>().listCityTaxModel;
 
-    /// <summary>The cities that pay tax.</summary>
+    /// <summary>The cities that pay tax to the player, because all their stages are won.</summary>
     public IReadOnlyList<CityTaxModel> PayingCities => AllCities.FindAll(static city => Player.HasWonCity(city.id));
 
     public static void Register() =>
@@ -24,7 +24,7 @@ public sealed partial class CityTaxManager
         };
 
     /// <summary>
-    /// Starts the tax of cities that were won since the last call. Called when the home screen opens.
+    /// Makes cities pay tax if the player has won them since the last call. Called when the home screen opens.
     /// </summary>
     public void UnlockWonCities()
     {
@@ -34,7 +34,7 @@ public sealed partial class CityTaxManager
 
     public static CityTaxManager GetInstance() => Singletons.Get<CityTaxManager>();
 
-    /// <summary>Returns the saved state of a city, or a new one.</summary>
+    /// <summary>Returns the saved state of a city, with its tax and its daily gift. Creates it if necessary.</summary>
     public CityTaxDBModel GetCityTaxSaveModel(int cityID)
     {
         if (listCityTaxSave.Find(city => city.cityID == cityID) is { } savedCity)
@@ -47,8 +47,8 @@ public sealed partial class CityTaxManager
     public void SaveCityTaxDBData(CityTaxDBModel city) => PlayerManager.GetInstance().SaveRow(city);
 
     /// <summary>
-    /// Makes the daily gifts available again and resets the daily limits, once a day. Without a network connection,
-    /// this is postponed.
+    /// Makes the daily gifts of all cities available again and resets their daily limits. Does nothing if this was
+    /// already done today or if there is no network connection.
     /// </summary>
     public void CheckDataNewDay()
     {
@@ -63,6 +63,6 @@ public sealed partial class CityTaxManager
         }
     }
 
-    /// <summary>Returns the number of daily gifts that can be claimed.</summary>
+    /// <summary>Returns the number of cities whose daily gift the player can claim now.</summary>
     public int GetNumbNotifiDaily() => listCityTaxSave.Count(city => city is { isUnlock: 1, dailyBonus: 1 });
 }

@@ -251,7 +251,10 @@ public sealed class CityTaxUIControl : BasePopup
             );
     }
 
-    /// <summary>Offers the gift of the next city, once the popups of the previous gift are closed.</summary>
+    /// <summary>
+    /// Waits until the popups of the previous gift are closed, then offers the daily gift of the next city that has
+    /// one.
+    /// </summary>
     IEnumerator<Wait> OfferNextGift()
     {
         yield return Wait.Until(() => PopupManager.Top == this);

@@ -13,7 +13,10 @@ public static class DevuriNotificationManager
                 CreatePushCityTax();
         };
 
-    /// <summary>Cancels all scheduled notifications and schedules them again, starting from the current time.</summary>
+    /// <summary>
+    /// Schedules the notifications that remind the player of the city tax and of the game, starting from the current
+    /// time. Cancels those that were scheduled earlier.
+    /// </summary>
     public static void CreatePushCityTax()
     {
         Notifications.Instance.Start(cancelPending: true);

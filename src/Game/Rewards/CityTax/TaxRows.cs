@@ -35,7 +35,7 @@ sealed class TaxRows : Widget
             }
         );
 
-    /// <summary>Updates the amounts.</summary>
+    /// <summary>Shows the tax that a city owes and the amounts that it pays per minute.</summary>
     /// <param name="percent">The tax in percent of its normal amount, including bonuses.</param>
     public void Show(CityTax tax, CityTaxModel city, float percent)
     {

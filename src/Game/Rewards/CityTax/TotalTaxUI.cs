@@ -23,7 +23,7 @@ public sealed class TotalTaxUI : BasePopup
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
     static IReadOnlyList<CityTaxModel> Cities => Taxes.PayingCities;
 
-    /// <summary>Whether any city owes tax.</summary>
+    /// <summary>Whether any city currently owes tax to the player.</summary>
     public static bool HasTax => Cities.Any(static city => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
 
     protected override Widget Build()
@@ -108,7 +108,7 @@ public sealed class TotalTaxUI : BasePopup
         }
     }
 
-    /// <summary>Plays an animation in which icons fly from each city to the totals.</summary>
+    /// <summary>Plays an animation in which currency icons fly from each city to the total amounts.</summary>
     void FlyTaxToTotals()
     {
         foreach (var city in cities)
@@ -120,7 +120,7 @@ public sealed class TotalTaxUI : BasePopup
     void CheckTotalTax()
     {
         totals.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.CreateCells(Taxes.GetTotalTax(Cities).Rewards, CellSize, named: true))
+        foreach (var cell in BonusItemUI.CreateCells(Taxes.GetTotalTax(Cities).Rewards, CellSize, showsNames: true))
             totals.Add(cell);
         claimButtons.Active = HasTax;
         empty.Active = !HasTax;

@@ -17,15 +17,15 @@ public sealed class BonusItemUI : ItemCell
     }
 
     /// <summary>
-    /// Returns the action that opens the details of a reward. If it returns null, a tap shows a short description
-    /// instead.
+    /// A function that returns the action for opening the detail page of a reward. If it returns null, tapping the
+    /// reward shows a short description instead.
     /// </summary>
     public static Func<Reward, Action?> FindDetailAction { get; set; } = static _ => null;
 
-    /// <summary>The reward in the cell, or null.</summary>
+    /// <summary>The reward that the cell shows, or null if the cell is empty.</summary>
     public RewardView? ShownReward { get; private set; }
 
-    /// <summary>Whether the name of the reward is shown below the cell.</summary>
+    /// <summary>Whether the cell shows the name of the reward below it.</summary>
     public bool ShowsName { get; init; }
 
     protected override bool CanPress => base.CanPress || ShownReward != null && !IsInsideButton;
@@ -43,18 +43,18 @@ public sealed class BonusItemUI : ItemCell
         }
     }
 
-    /// <summary>Returns a cell for each reward. Leaves out rewards that don't exist.</summary>
-    /// <param name="side">The side length of the cells.</param>
-    /// <param name="named">Whether to show the names below the cells.</param>
+    /// <summary>
+    /// Creates a cell for each reward, optionally with its name below. Leaves out rewards that don't exist.
+    /// </summary>
     public static IEnumerable<BonusItemUI> CreateCells(
         IEnumerable<Reward> rewards,
-        float side = 156,
-        bool named = false
+        float cellSize = 156,
+        bool showsNames = false
     ) =>
         from reward in rewards
         let view = reward.View
         where view != null
-        select new BonusItemUI(view, side) { Caption = named ? view.Name : "" };
+        select new BonusItemUI(view, cellSize) { Caption = showsNames ? view.Name : "" };
 
     public void Show(RewardView reward)
     {

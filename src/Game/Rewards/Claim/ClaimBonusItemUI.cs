@@ -22,9 +22,11 @@ public sealed class ClaimBonusItemUI : BasePopup
             Close();
     }
 
-    /// <summary>Shows rewards, as soon as they are saved.</summary>
+    /// <summary>
+    /// Shows rewards one after another, as soon as they are saved. If <paramref name="boxPicture"/> isn't null, a box
+    /// with this picture is opened first.
+    /// </summary>
     /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
-    /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
     /// <param name="cue">
     /// The sound that is played for each reward, or null for silence. Ignored if a box is opened, because boxes have
     /// their own sound.

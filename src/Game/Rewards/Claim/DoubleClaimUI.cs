@@ -35,7 +35,9 @@ public sealed class DoubleClaimUI : BasePopup
         };
     }
 
-    /// <summary>The text of the button for the double reward. Set it if not everything is doubled.</summary>
+    /// <summary>
+    /// The text of the button that claims the rewards twice. Change it if only some of the rewards are doubled.
+    /// </summary>
     public string DoubleButtonText
     {
         set => btnX2.Text = btnVip.Text = value;
@@ -45,37 +47,44 @@ public sealed class DoubleClaimUI : BasePopup
 
     public override bool DelaysNewDay => true;
 
-    /// <summary>Opens the popup. The rewards are given only when the player claims them.</summary>
-    /// <param name="claim">
-    /// Gives the rewards as many times as its argument says, and returns the rewards to show. Returns an empty list if
-    /// they were already claimed.
+    /// <summary>
+    /// Opens a popup in which the player can claim rewards once, or twice for watching a video.
+    /// <paramref name="claimRewards"/> gives them, multiplied by its argument, and returns the rewards to show.
+    /// </summary>
+    /// <param name="claimRewards">
+    /// Called when the player claims the rewards. Returns an empty list if they were already claimed.
     /// </param>
-    /// <param name="text">The text above the rewards.</param>
+    /// <param name="description">The text above the rewards.</param>
     /// <param name="source">The offer to report for the video.</param>
     public static DoubleClaimUI Offer(
         AdsSource source,
         string title,
         IEnumerable<Reward> rewards,
-        Func<int, IReadOnlyList<RewardView>> claim,
-        string text = ""
+        Func<int, IReadOnlyList<RewardView>> claimRewards,
+        string description = ""
     )
     {
         var popup = PopupManager.Open<DoubleClaimUI>();
         popup.frame.Ribbon.Title.Text = title;
-        popup.about.Text = text;
-        popup.about.Active = text != "";
-        popup.claim = claim;
+        popup.about.Text = description;
+        popup.about.Active = description != "";
+        popup.claim = claimRewards;
         popup.btnX2.Source = source;
         Reward[] all = [.. rewards];
         foreach (
-            var cell in BonusItemUI.CreateCells(all, all.Length > MaxLargeCells ? SmallCellSize : CellSize, named: true)
+            var cell in BonusItemUI.CreateCells(
+                all,
+                all.Length > MaxLargeCells ? SmallCellSize : CellSize,
+                showsNames: true
+            )
         )
             popup.gifts.Add(cell);
         return popup;
     }
 
-    /// <summary>Adds a button that sells an even larger reward.</summary>
-    /// <param name="description">The description of that reward.</param>
+    /// <summary>
+    /// Adds a button that sells an even larger reward for real money, with the description of that reward below it.
+    /// </summary>
     public void AddPurchase(Button button, string description)
     {
         button.Height = 104;

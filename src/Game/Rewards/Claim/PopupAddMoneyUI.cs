@@ -84,8 +84,8 @@ public sealed class PopupAddMoneyUI : Component
     }
 
     /// <summary>
-    /// Sends icons to the balances on the screen and hides the message. Currencies without a visible balance just fade
-    /// out.
+    /// Hides the message, while its currency icons fly to the balances on the screen. Currencies without a visible
+    /// balance just fade out.
     /// </summary>
     void FlyAway()
     {

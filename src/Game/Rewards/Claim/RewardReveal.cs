@@ -91,10 +91,12 @@ public sealed class RewardReveal : Widget
             Add(widget);
     }
 
-    /// <summary>Whether there is more than one reward. A single one stays in the spotlight and needs no grid.</summary>
+    /// <summary>Whether the animation shows more than one reward. A single one needs no grid.</summary>
     bool HasSeveral => places.ChildNodes.Count > 1;
 
-    /// <summary>The localisation key of the title. An empty text keeps the default title.</summary>
+    /// <summary>
+    /// The title above the rewards, as text or as a localisation key. If it is empty, the default title is shown.
+    /// </summary>
     public string Title
     {
         set
@@ -104,7 +106,7 @@ public sealed class RewardReveal : Widget
         }
     }
 
-    /// <summary>Returns the rays of light behind the reward in the spotlight.</summary>
+    /// <summary>Creates the rays of light that are shown behind a large reward in the middle of the screen.</summary>
     public static Rays CreateRays() =>
         new()
         {
@@ -115,12 +117,13 @@ public sealed class RewardReveal : Widget
             IsTouchable = false,
         };
 
-    /// <summary>Skips the rest of the animation. Returns false if it had already ended.</summary>
+    /// <summary>Skips the rest of the reward animation. Returns false if the animation has already ended.</summary>
     public bool SkipAnimation() => !btnBack.Active && (isSkipped = true);
 
-    /// <summary>Plays the animation.</summary>
-    /// <param name="secondsPerReward">The time in seconds for which each reward stays in the spotlight.</param>
-    /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
+    /// <summary>
+    /// Plays the animation that shows the rewards one after another, each for <paramref name="secondsPerReward"/>. If
+    /// <paramref name="boxPicture"/> isn't null, a box with this picture is opened first.
+    /// </summary>
     /// <param name="cue">
     /// The sound that is played for each reward, or null for silence. Ignored if a box is opened, because boxes have
     /// their own sound.

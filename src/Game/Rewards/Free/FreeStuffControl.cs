@@ -83,8 +83,8 @@ public sealed class FreeStuffControl : BasePopup
     }
 
     /// <summary>
-    /// Closes the popup if the endless round ends while its tokens are selected. The tokens would be lost with the
-    /// round, so the player would watch a video for nothing.
+    /// Closes the popup if the selected currency is about to expire. Otherwise, the player could watch a video for
+    /// tokens that are lost when the round in endless mode ends.
     /// </summary>
     void CloseAfterRound()
     {
@@ -94,7 +94,10 @@ public sealed class FreeStuffControl : BasePopup
         MainController.GetInstance().ShowAlert("", "endless_round_claim", Icons.EndlessToken);
     }
 
-    /// <summary>Selects a currency, or the first one if it isn't available.</summary>
+    /// <summary>
+    /// Selects the currency that the popup offers. If <paramref name="currency"/> isn't available, selects the first
+    /// one instead.
+    /// </summary>
     public void Choose(Kind currency) =>
         choice.SelectedIndex =
             available.TakeWhile(stuff => stuff.Kind != currency).Count() is var index && index < available.Count

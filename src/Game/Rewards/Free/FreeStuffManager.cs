@@ -3,11 +3,11 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// A currency that the player gets in three shares, one after another. The first two cost a video each. The last and
+/// A currency that the player gets in three portions, one after another. The first two cost a video each. The last and
 /// largest costs a few gems, and then the sequence starts again.
 /// </summary>
 /// <param name="Name">The localisation key of the currency's name.</param>
-/// <param name="Amounts">The base amounts of the shares.</param>
+/// <param name="Amounts">The base amounts of the portions.</param>
 public sealed record FreeStuff(
     int Id,
     Kind Kind,
@@ -17,21 +17,25 @@ public sealed record FreeStuff(
     CurrencySpendSource SpendSource
 )
 {
-    /// <summary>The price of the last share.</summary>
+    /// <summary>The price of the last portion.</summary>
     public const int GemPrice = 10;
     static readonly double[] minWins = [0.2, 0.4, 1];
 
-    /// <summary>Returns whether a share costs gems instead of a video.</summary>
-    /// <param name="step">The index of the share.</param>
-    public bool IsPaid(int step) => step == Amounts.Length - 1;
+    /// <summary>
+    /// Returns whether a portion of the currency costs gems instead of a video. <paramref name="portionIndex"/> is 0, 1
+    /// or 2.
+    /// </summary>
+    public bool IsPaid(int portionIndex) => portionIndex == Amounts.Length - 1;
 
-    /// <summary>Returns the reward of a share, which grows with the player's progress.</summary>
-    /// <param name="step">The index of the share.</param>
-    public Reward GetReward(int step) =>
-        new Reward(Kind, (double)Amounts[step] * Player.RewardFactor).AtLeastWins(minWins[step]);
+    /// <summary>
+    /// Returns a portion of the currency, with an amount that grows with the player's progress.
+    /// <paramref name="portionIndex"/> is 0, 1 or 2.
+    /// </summary>
+    public Reward GetReward(int portionIndex) =>
+        new Reward(Kind, (double)Amounts[portionIndex] * Player.RewardFactor).AtLeastWins(minWins[portionIndex]);
 }
 
-/// <summary>The player's progress with the free shares of each currency.</summary>
+/// <summary>The player's progress with the free portions of each currency.</summary>
 public sealed class FreeStuffManager
 {
     const int SecondsPerShare = 180;
@@ -51,7 +55,7 @@ public sealed class FreeStuffManager
 
     public static FreeStuffManager GetInstance() => Singletons.Get<FreeStuffManager>();
 
-    /// <summary>Returns the saved progress with a currency.</summary>
+    /// <summary>Returns the saved state of a free currency, with the index of its next portion.</summary>
     public FreeStuffDBModel GetFreeStuffDBModel(FreeStuff stuff)
     {
         if (!rows.TryGetValue(stuff.Id, out var row))
@@ -61,7 +65,7 @@ public sealed class FreeStuffManager
     }
 
     /// <summary>
-    /// Returns the seconds until the next share is available. The very first one is available at once.
+    /// Returns the seconds until the player can claim the next portion of a free currency, or 0 if it is available now.
     /// </summary>
     public double GetSecondsLeft(FreeStuff stuff)
     {
@@ -72,7 +76,8 @@ public sealed class FreeStuffManager
     }
 
     /// <summary>
-    /// Gives the next share and returns the rewards to show. Returns an empty list if the share isn't available yet.
+    /// Gives the player the next portion of a free currency and returns the rewards to show. Returns an empty list if
+    /// the portion isn't available yet.
     /// </summary>
     public IReadOnlyList<RewardView> ClaimNext(FreeStuff stuff)
     {

@@ -9,19 +9,23 @@ public static class VideoMilestones
 
     public static int WatchedVideos => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward;
 
-    /// <summary>All gifts, ordered by the number of videos that they need.</summary>
+    /// <summary>All gifts for watched videos, ordered by the number of videos that they need.</summary>
     public static List<StarRewardModel> All => DesignAsset.Get<VideoRewardAssetData>().listStarRewardModel;
 
     static bool IsClaimed(StarRewardModel gift) => claimed.Value.Split(Separator).Contains(Numbers.Format(gift.id));
 
-    /// <summary>The number of gifts that can be claimed.</summary>
+    /// <summary>The number of gifts for watched videos that the player can claim now.</summary>
     public static int ReadyCount => All.Count(static gift => WatchedVideos >= gift.star && !IsClaimed(gift));
 
-    /// <summary>The first gift that isn't claimed yet, or null if all are.</summary>
+    /// <summary>
+    /// The first gift for watched videos that the player hasn't claimed yet, or null if all are claimed.
+    /// </summary>
     public static StarRewardModel? NextGift => All.Find(static gift => !IsClaimed(gift));
 
-    /// <summary>Returns a list row for a gift.</summary>
-    /// <param name="onClaimed">Called after the gift was claimed.</param>
+    /// <summary>
+    /// Creates a list row in which the player can claim a gift for watched videos. <paramref name="onClaimed"/> is
+    /// called after the claim.
+    /// </summary>
     public static MilestoneRow CreateRow(StarRewardModel gift, Action onClaimed)
     {
         var row = new MilestoneRow(
@@ -47,7 +51,10 @@ public static class VideoMilestones
         return row;
     }
 
-    /// <summary>Gives a gift and returns the rewards to show. Returns an empty list if it can't be claimed.</summary>
+    /// <summary>
+    /// Gives the player a gift for watched videos and returns the rewards to show. Returns an empty list if the gift
+    /// can't be claimed.
+    /// </summary>
     public static IReadOnlyList<RewardView> Claim(StarRewardModel gift)
     {
         if (WatchedVideos < gift.star || IsClaimed(gift))

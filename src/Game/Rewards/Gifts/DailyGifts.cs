@@ -11,35 +11,36 @@ public static class DailyGifts
     public const int GreatWeekCount = 4;
     const int MinWins = 2;
 
-    /// <summary>
-    /// The number of gifts claimed so far, which is also the number of days completed in the calendars.
-    /// </summary>
+    /// <summary>The number of daily gifts that the player has claimed so far, in all gift calendars.</summary>
     public static int ClaimedCount => Player.gift7day;
 
     /// <summary>
-    /// The number of days completed since the first month. Starts again from 0 when the later calendars repeat.
+    /// The number of daily gifts claimed since the calendar of the first month ended. Starts again from 0 when the
+    /// later calendars repeat.
     /// </summary>
     static int DayAfterFirstMonth => (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
 
-    /// <summary>Whether today's gift can be claimed.</summary>
+    /// <summary>Whether the player can claim today's gift now.</summary>
     public static bool CanClaim => Features.IsUnlocked(Feature.DailyGift) && LoginDBAccess.GetLoginClaim();
 
-    /// <summary>The gifts of the first month, day by day.</summary>
+    /// <summary>The gifts for the first 30 days on which the player opens the game, one entry per day.</summary>
     public static IReadOnlyList<DailyBonusModel> FirstMonth =>
         DesignAsset.Get<DailyGiftAssetData>().listDailyBonusModel;
 
-    /// <summary>The gifts of the month that alternates with the great weeks, day by day.</summary>
+    /// <summary>
+    /// The gifts of the 30-day calendar that follows the four weeks of special gifts, one entry per day.
+    /// </summary>
     public static IReadOnlyList<DailyBonusModel> LaterMonth =>
         field ??= FileUtils.LoadJsonFile<ListDailyGiftModel>("DailyGift").listDailyBonusModel;
 
-    /// <summary>The calendar to which the next gift belongs.</summary>
+    /// <summary>The gift calendar that contains the next daily gift.</summary>
     public static GiftCalendar Calendar =>
         ClaimedCount < DaysPerWeek ? GiftCalendar.FirstWeek
         : ClaimedCount < DaysPerMonth ? GiftCalendar.FirstMonth
         : DayAfterFirstMonth < GreatWeekCount * DaysPerWeek ? GiftCalendar.GreatWeeks
         : GiftCalendar.LaterMonth;
 
-    /// <summary>The index of the next gift in its calendar.</summary>
+    /// <summary>The index of the next daily gift in the current gift calendar, from 0.</summary>
     public static int TodayIndex =>
         Calendar switch
         {
@@ -48,16 +49,13 @@ public static class DailyGifts
             _ => ClaimedCount,
         };
 
-    /// <summary>The number of the next day as shown on the calendar, from 1.</summary>
+    /// <summary>The day number that the gift calendar shows for the next daily gift, from 1.</summary>
     public static int DayNumber => (Calendar == GiftCalendar.GreatWeeks ? TodayIndex % DaysPerWeek : TodayIndex) + 1;
 
     /// <summary>
-    /// Returns the gifts that the player can claim next. Once today's gifts are claimed, these are the ones for the
-    /// next day.
+    /// Returns the gifts that the player can claim next, today or tomorrow. On days with a choice of gear sets,
+    /// <paramref name="setIndex"/> is the chosen one.
     /// </summary>
-    /// <param name="setIndex">
-    /// The index of the gear set that the player has chosen, on days that offer a choice.
-    /// </param>
     public static IReadOnlyList<Reward> GetTodaysGifts(int setIndex = 0) =>
         Calendar switch
         {
@@ -66,16 +64,16 @@ public static class DailyGifts
             _ => [.. GetGifts(FirstMonth[TodayIndex])],
         };
 
-    /// <summary>Returns the gifts of a day in the first or the later month.</summary>
+    /// <summary>
+    /// Returns the gifts of one day in a gift calendar, with amounts that suit the player's progress.
+    /// </summary>
     public static IEnumerable<Reward> GetGifts(DailyBonusModel day) =>
         day.listBonusItem.Select(static gift => Reward.From(gift).AtLeastWins(MinWins));
 
     /// <summary>
-    /// Gives today's gift and returns the rewards to show. Returns an empty list if it was already claimed.
+    /// Gives the player today's gift and returns the rewards to show, or an empty list if it was already claimed. On
+    /// days with a choice of gear sets, <paramref name="setIndex"/> is the chosen one.
     /// </summary>
-    /// <param name="setIndex">
-    /// The index of the gear set that the player has chosen, on days that offer a choice.
-    /// </param>
     public static IReadOnlyList<RewardView> Claim(int setIndex = 0)
     {
         if (!CanClaim)

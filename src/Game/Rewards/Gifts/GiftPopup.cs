@@ -6,14 +6,17 @@ public abstract class GiftPopup : BasePopup
     readonly PrimaryButton lblClaim = new("gift_take_day") { Width = 480, Height = 140 };
     readonly Label tomorrow = new("gift_tomorrow", Style.Body);
 
-    /// <summary>The localisation key of the title.</summary>
+    /// <summary>The localisation key of the popup's title.</summary>
     protected abstract string Title { get; }
     protected abstract Widget Body { get; }
 
-    /// <summary>Called when the popup opens. Updates the content of <see cref="Body"/>.</summary>
+    /// <summary>Called when the popup opens, to update the gifts that <see cref="Body"/> shows.</summary>
     protected abstract void Reload();
 
-    /// <summary>Whether the calendar has its own button for today's gift. If so, the shared button is hidden.</summary>
+    /// <summary>
+    /// Whether <see cref="Body"/> contains its own button for claiming today's gift. If so, the default button is
+    /// hidden.
+    /// </summary>
     protected virtual bool HasOwnButton => false;
 
     /// <summary>
@@ -59,10 +62,10 @@ public abstract class GiftPopup : BasePopup
         Reload();
     }
 
-    /// <summary>Claims today's gift, closes the popup and shows the rewards.</summary>
-    /// <param name="setIndex">
-    /// The index of the gear set that the player has chosen, on days that offer a choice.
-    /// </param>
+    /// <summary>
+    /// Claims today's gift, closes the popup and shows the rewards. On days with a choice of gear sets,
+    /// <paramref name="setIndex"/> is the chosen one.
+    /// </summary>
     protected void Claim(int setIndex = 0)
     {
         var rewards = DailyGifts.Claim(setIndex);

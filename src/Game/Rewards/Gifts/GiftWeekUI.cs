@@ -10,18 +10,21 @@ public sealed class GiftWeekUI : Widget
 
     public GiftWeekUI() => Add(days);
 
-    /// <summary>Shows the gifts of a week.</summary>
+    /// <summary>
+    /// Shows the gifts for the seven days of a week. <paramref name="nextGiftIndex"/> is the index of the gift that the
+    /// player gets next.
+    /// </summary>
     /// <param name="gifts">The gifts of all seven days.</param>
-    /// <param name="today">
+    /// <param name="nextGiftIndex">
     /// The index of the next gift. Negative or greater than 6 if the gift belongs to another week.
     /// </param>
     /// <param name="canClaim">Whether the next gift can be claimed now.</param>
-    public void Show(IReadOnlyList<RewardView?> gifts, int today, bool canClaim)
+    public void Show(IReadOnlyList<RewardView?> gifts, int nextGiftIndex, bool canClaim)
     {
         days.DestroyChildrenNow();
         GiftState State(int day) =>
-            day < today ? GiftState.Taken
-            : day == today && canClaim ? GiftState.Today
+            day < nextGiftIndex ? GiftState.Taken
+            : day == nextGiftIndex && canClaim ? GiftState.Today
             : GiftState.Coming;
         days.Add(
             new Grid

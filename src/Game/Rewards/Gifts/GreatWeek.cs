@@ -3,8 +3,8 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The gifts of the four great weeks in <see cref="DailyGifts"/>. Each week has a set of gear that the player chooses,
-/// a random ally, and a rare ally on the last day.
+/// The gifts of the four great weeks, which are special weeks with better gifts in <see cref="DailyGifts"/>. Each week
+/// has a set of gear that the player chooses, a random ally, and a rare ally on the last day.
 /// </summary>
 public static class GreatWeek
 {
@@ -27,7 +27,7 @@ public static class GreatWeek
     public static int SetCount => Design.sets.Length;
 
     /// <summary>
-    /// The index of the first set whose weapon the player's main hero can use, or 0 if there is none.
+    /// The index of the first gear set whose weapon the player's main hero can use, or 0 if there is none.
     /// </summary>
     public static int BestSet =>
         Game.GetMainHeroWithId(Player.mainHero) is { } hero
@@ -37,7 +37,10 @@ public static class GreatWeek
             )
             : 0;
 
-    /// <summary>The exclusive upper limit for the ID of the random ally. Depends on the player's zone.</summary>
+    /// <summary>
+    /// The upper limit, not included, for the ID of the random ally in the gift calendar. Depends on the zone that the
+    /// player has reached.
+    /// </summary>
     static int AllyIdLimit =>
         Player.zoneID switch
         {
@@ -47,14 +50,14 @@ public static class GreatWeek
         };
 
     /// <summary>
-    /// Returns the gifts of a day. The ally of the third day is random, so each call can return another one.
+    /// Returns the gifts for <paramref name="dayIndex"/>, from 0 to 27, in the four weeks of special daily gifts. On
+    /// days with a choice of gear sets, <paramref name="setIndex"/> is the chosen one.
     /// </summary>
-    /// <param name="day">The index of the day within all four weeks.</param>
-    /// <param name="setIndex">The index of the gear set that the player has chosen.</param>
-    public static IReadOnlyList<Reward> GetGifts(int day, int setIndex = 0)
+    /// <returns>The gifts. The ally of each third day is random, so each call can return another one.</returns>
+    public static IReadOnlyList<Reward> GetGifts(int dayIndex, int setIndex = 0)
     {
-        var week = day / DailyGifts.DaysPerWeek;
-        return (day % DailyGifts.DaysPerWeek) switch
+        var week = dayIndex / DailyGifts.DaysPerWeek;
+        return (dayIndex % DailyGifts.DaysPerWeek) switch
         {
             0 =>
             [
@@ -77,23 +80,27 @@ public static class GreatWeek
         };
     }
 
-    /// <summary>Returns the ID of an epic item that suits the player's main hero.</summary>
-    static int GetItemId(int week) =>
+    /// <summary>
+    /// Returns the ID of the epic item that the player gets in <paramref name="weekIndex"/>, from 0 to 3, of the four
+    /// weeks of special daily gifts. The item suits the player's main hero.
+    /// </summary>
+    static int GetItemId(int weekIndex) =>
         Player.mainHero switch
         {
-            2 => Design.items[week].hero2,
-            3 => Design.items[week].hero3,
-            _ => Design.items[week].others,
+            2 => Design.items[weekIndex].hero2,
+            3 => Design.items[weekIndex].hero3,
+            _ => Design.items[weekIndex].others,
         };
 
     /// <summary>
-    /// Returns the gift of a day as shown on the calendar. Gear sets and random allies have a general icon and name.
+    /// Returns the gift for <paramref name="dayIndex"/>, from 0 to 27, as the calendar of the four weeks of special
+    /// daily gifts shows it. Gear sets and random allies have a general icon and name.
     /// </summary>
-    public static RewardView? GetPreview(int day) =>
-        (day % DailyGifts.DaysPerWeek) switch
+    public static RewardView? GetPreview(int dayIndex) =>
+        (dayIndex % DailyGifts.DaysPerWeek) switch
         {
             SetDay => new("noto:wrapped-gift", "rare_set", Rarity: Rarity.Rare),
             AllyDay => new("noto:handshake", "random_allies", Rarity: Rarity.Rare),
-            _ => GetGifts(day)[0].View,
+            _ => GetGifts(dayIndex)[0].View,
         };
 }

@@ -20,7 +20,9 @@ public sealed class RareSetUI : BasePopup
         Choose(GreatWeek.BestSet);
     }
 
-    /// <summary>Called with the index of the set that the player has chosen.</summary>
+    /// <summary>
+    /// Called when the player has confirmed the choice of a gear set. The argument is the index of the set.
+    /// </summary>
     public Action<int> Confirmed { get; set; } = static _ => { };
 
     protected override Widget Build() =>

@@ -35,25 +35,30 @@ public static class CurrencyValue
     public static readonly IReadOnlyList<(int Gems, double Wins)> Exchange = [(10, 0.5), (100, 6), (1000, 70)];
 
     /// <summary>
-    /// The last stage that the player has won, or the first stage. Its rewards are the value of a win.
+    /// The last campaign stage that the player has won, or the first stage if there is none. Rewards are scaled to what
+    /// a victory in this stage pays.
     /// </summary>
     static StageId FurthestStage => StageId.FromNumber(Math.Max(1, Player.StagesWon));
 
     /// <summary>
-    /// Functions that return whether the player's balance of a currency is about to expire, by currency. While a
-    /// function returns true, its currency is not for sale.
+    /// For each currency that can expire, a function that returns whether the player's balance is about to be lost.
+    /// While it returns true, the currency isn't sold.
     /// </summary>
     public static Dictionary<Kind, Func<bool>> ExpiryChecks { get; } = [];
 
     /// <summary>
-    /// Returns whether a currency is for sale. False only while the player's balance is about to expire.
+    /// Returns whether the player can buy a currency now. False only while the player's balance of it is about to
+    /// expire.
     /// </summary>
     public static bool IsForSale(Kind currency) =>
         !ExpiryChecks.TryGetValue(currency, out var isExpiring) || !isExpiring();
 
     extension(Reward reward)
     {
-        /// <summary>Returns the reward with at least the amount that the given number of wins pays.</summary>
+        /// <summary>
+        /// Returns the reward with its amount raised to what the player earns with the given number of victories, if it
+        /// is lower. Only currencies are changed.
+        /// </summary>
         public Reward AtLeastWins(double wins) =>
             reward with
             {
@@ -61,8 +66,8 @@ public static class CurrencyValue
             };
 
         /// <summary>
-        /// The reward scaled to the player's progress. Use it for prizes of the game server, which are stated for the
-        /// first zones.
+        /// The reward with its scrap or research points increased to suit the player's progress. Use it for prizes of
+        /// the game server, whose amounts are meant for new players.
         /// </summary>
         public Reward ScaledToProgress =>
             reward is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint }
@@ -71,22 +76,25 @@ public static class CurrencyValue
     }
 
     /// <summary>
-    /// Returns the coins that the given number of wins pays, but at least <paramref name="minimum"/>.
+    /// Returns the coins that the player currently earns with the given number of victories, but at least
+    /// <paramref name="minCoins"/>.
     /// </summary>
-    public static double GetScaledCoins(double minimum, double wins) =>
-        Math.Max(minimum, Math.Floor(wins * FurthestStage.Coins));
-
-    /// <summary>Returns a coin price that matches a gem price. Buying the coins with gems is never cheaper.</summary>
-    /// <param name="minimum">The minimum price in coins.</param>
-    public static double GetCoinPrice(double minimum, int gemPrice) =>
-        GetScaledCoins(minimum, gemPrice * Exchange[^1].Wins / Exchange[^1].Gems);
+    public static double GetScaledCoins(double minCoins, double wins) =>
+        Math.Max(minCoins, Math.Floor(wins * FurthestStage.Coins));
 
     /// <summary>
-    /// Returns the amount of a currency that one win pays. Endless tokens are counted per kilometre instead. 0 if the
-    /// currency doesn't scale.
+    /// Returns the price in coins for something that costs <paramref name="gemPrice"/> gems, but at least
+    /// <paramref name="minCoins"/>. Buying the coins with gems is never cheaper.
     /// </summary>
-    static double GetPayPerWin(Kind kind) =>
-        kind switch
+    public static double GetCoinPrice(double minCoins, int gemPrice) =>
+        GetScaledCoins(minCoins, gemPrice * Exchange[^1].Wins / Exchange[^1].Gems);
+
+    /// <summary>
+    /// Returns the amount of a currency that the player earns with one victory, or with one kilometre for the tokens of
+    /// endless mode. 0 if the currency doesn't depend on the player's progress.
+    /// </summary>
+    static double GetPayPerWin(Kind currency) =>
+        currency switch
         {
             Kind.Coins => FurthestStage.Coins,
             Kind.Scrap => FurthestStage.Scrap / BattlesPerStageScrap,

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Rewards;
 public static class FirstHero
 {
     /// <summary>
-    /// Gives the player the hero with a weapon, unless the player already has heroes. Puts the main hero into the first
-    /// slot of the squad.
+    /// Gives new players their first hero, with a weapon. Also puts the player's main hero into the first slot of the
+    /// squad.
     /// </summary>
     public static void Give()
     {

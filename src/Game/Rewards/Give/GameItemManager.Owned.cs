@@ -2,12 +2,14 @@ namespace Tolvane.QV.Rewards;
 
 public sealed partial class GameItemManager
 {
-    /// <summary>Removes sold copies of an item. Doesn't pay the price to the player.</summary>
+    /// <summary>
+    /// Removes the given number of copies of an item because they were sold. Doesn't pay the price to the player.
+    /// </summary>
     public void SellItem(ItemModel item, int amount) => RemoveItem(item, amount);
 
     /// <summary>
-    /// Removes copies of an item, for example because they were sold or recycled. Without any copies left, the item is
-    /// deleted from the save.
+    /// Removes the given number of copies of an item, for example because they were recycled. If no copies are left,
+    /// the item is deleted from the save.
     /// </summary>
     public void RemoveItem(ItemModel item, int amount)
     {

@@ -4,7 +4,8 @@ namespace Tolvane.QV.Rewards;
 public sealed partial class GameItemManager
 {
     /// <summary>
-    /// Gives the player a main hero. If the player already has the hero, raises the evolution level if necessary.
+    /// Gives the player a hero with a weapon. If the player already has the hero, raises the evolution level if
+    /// necessary and returns the number of hero cards to give as a compensation.
     /// </summary>
     /// <param name="weaponID">
     /// The counter ID of the hero's weapon. If there is no such item, the hero gets a pistol.
@@ -51,43 +52,52 @@ public sealed partial class GameItemManager
         ?? 0;
 
     /// <summary>
-    /// Returns the number of cards that the player gets for a hero reward. Includes the compensation if the player
+    /// Returns the number of hero cards that the player gets for a hero reward. Includes additional cards if the player
     /// already has the hero.
     /// </summary>
-    internal static int CountCards(Reward hero) =>
+    internal static int CountCards(Reward heroReward) =>
         PlayerDataModel.ClampCount(
-            (long)hero.Count + (Owned.listMainHeroesDB.ContainsKey(hero.Id) ? GetPriceInCards(hero.Id, hero.Rank) : 0)
+            (long)heroReward.Count
+                + (
+                    Owned.listMainHeroesDB.ContainsKey(heroReward.Id)
+                        ? GetPriceInCards(heroReward.Id, heroReward.Rank)
+                        : 0
+                )
         );
 
-    /// <summary>Gives the player a hero with the cards that belong to the reward.</summary>
-    internal static void AddMainHero(Reward hero)
+    /// <summary>
+    /// Gives the player the hero of a reward, with its hero cards. Players who already have the hero get additional
+    /// cards instead.
+    /// </summary>
+    internal static void AddMainHero(Reward heroReward)
     {
-        var cards = CountCards(hero);
-        GetInstance().UnlockMainHero(hero.Id, hero.Rank, 0);
-        DevuriSaveGameManager.instance.AddHeroCard(cards, hero.Id);
+        var cards = CountCards(heroReward);
+        GetInstance().UnlockMainHero(heroReward.Id, heroReward.Rank, 0);
+        DevuriSaveGameManager.instance.AddHeroCard(cards, heroReward.Id);
     }
 
     /// <summary>
-    /// Adds the copies of an item. Each becomes a separate row, because it can be equipped and upgraded individually.
+    /// Adds the weapons, armour or artifacts of a reward to the player's items. Each copy becomes a separate item,
+    /// which can be equipped and upgraded individually.
     /// </summary>
-    internal static void AddItem(Reward item)
+    internal static void AddItem(Reward itemReward)
     {
-        if (Game.GetItemWithId(item.Id) is not { } design)
+        if (Game.GetItemWithId(itemReward.Id) is not { } design)
             return;
-        for (var i = 0; i < item.Count; i++)
-            Owned.AddNewItems(design, 1, item.Level, item.Rank);
+        for (var i = 0; i < itemReward.Count; i++)
+            Owned.AddNewItems(design, 1, itemReward.Level, itemReward.Rank);
         NotifyItemsChanged();
     }
 
-    /// <summary>Adds material to the player's existing stock of it.</summary>
-    internal static void AddMaterial(Reward material)
+    /// <summary>Adds the crafting material of a reward to the player's stock of this material.</summary>
+    internal static void AddMaterial(Reward materialReward)
     {
-        if (Game.GetItemWithId(material.Id) is not { } design)
+        if (Game.GetItemWithId(materialReward.Id) is not { } design)
             return;
-        if (Owned.GetItemModelWithID(material.Id) is { } owned)
-            AddToStack(owned, material.Count);
+        if (Owned.GetItemModelWithID(materialReward.Id) is { } owned)
+            AddToStack(owned, materialReward.Count);
         else
-            Owned.AddNewItems(design, material.Count, 1);
+            Owned.AddNewItems(design, materialReward.Count, 1);
         NotifyItemsChanged();
     }
 
@@ -106,17 +116,17 @@ public sealed partial class GameItemManager
         Store.SaveItems(row);
     }
 
-    /// <summary>Adds copies of a crafting recipe.</summary>
-    internal static void AddRecipe(Reward reward)
+    /// <summary>Adds the crafting recipe of a reward to the player's recipes, once for each copy.</summary>
+    internal static void AddRecipe(Reward recipeReward)
     {
-        if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe)
+        if (CraftManager.GetInstance().GetCraftModelByID(recipeReward.Id) is not { } recipe)
             return;
         if (recipe.SavedRow is not { } row)
         {
-            Owned.listCraftModel.Add(row = recipe.SavedRow = new() { id = reward.Id, craftID = reward.Id });
-            Game.listNewRecipeID.Add(reward.Id);
+            Owned.listCraftModel.Add(row = recipe.SavedRow = new() { id = recipeReward.Id, craftID = recipeReward.Id });
+            Game.listNewRecipeID.Add(recipeReward.Id);
         }
-        row.craftNumb = PlayerDataModel.ClampCount((long)row.craftNumb + reward.Count);
+        row.craftNumb = PlayerDataModel.ClampCount((long)row.craftNumb + recipeReward.Count);
         Store.SaveCraft(row);
         CraftManager.GetInstance().CheckCanCraftItem();
     }

@@ -26,8 +26,9 @@ public sealed partial class GameItemManager
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    /// <summary>Gives a reward from a gift, a prize or an offer.</summary>
-    /// <param name="show">Whether to show the reward in a popup.</param>
+    /// <summary>
+    /// Gives the player a reward from a gift, a prize or an offer, and shows it if <paramref name="show"/> is true.
+    /// </summary>
     public void ClaimBonusItem(BonusItems reward, bool show, CurrencySource currencySource)
     {
         var rewards = Give(giftKinds, currencySource, Reward.From(reward));
@@ -35,8 +36,10 @@ public sealed partial class GameItemManager
             MainController.GetInstance().ShowPopupRewards(rewards);
     }
 
-    /// <summary>Gives the reward of a quest step and shows it. Does nothing if it was already claimed.</summary>
-    /// <param name="action">Called before the reward is shown.</param>
+    /// <summary>
+    /// Gives the player the reward of a quest step, calls <paramref name="action"/> and shows the reward. Does nothing
+    /// if the reward was already claimed.
+    /// </summary>
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
         var rewards = GiveQuestReward(isDaily, quest, parentQuestId);
@@ -47,18 +50,18 @@ public sealed partial class GameItemManager
     }
 
     /// <summary>
-    /// Gives the reward of a quest step and returns the rewards to show. Returns an empty list if it was already
-    /// claimed.
+    /// Gives the player the reward of a step in a daily quest or a story quest, and returns the rewards to show.
+    /// Returns an empty list if the reward was already claimed.
     /// </summary>
-    public static IReadOnlyList<RewardView> GiveQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId)
+    public static IReadOnlyList<RewardView> GiveQuestReward(bool isDaily, QuestTypeModel step, int parentQuestId)
     {
-        if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id))
+        if (Store.CheckQuestClaimState(isDaily, parentQuestId, step.Id))
             return [];
         if (isDaily)
-            Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
+            Store.AddDailyQuestClaimList(parentQuestId, step.Id);
         else
-            Store.AddQuestClaimList(parentQuestId, quest.Id);
-        return Give(questKinds, CurrencySource.DailyQuest, [.. quest.Rewards]);
+            Store.AddQuestClaimList(parentQuestId, step.Id);
+        return Give(questKinds, CurrencySource.DailyQuest, [.. step.Rewards]);
     }
 
     /// <summary>Gives and shows an item from the black market. The player must already have paid for it.</summary>

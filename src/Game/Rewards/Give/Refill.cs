@@ -45,22 +45,27 @@ public sealed class Refill(Kind kind, string key, int secondsPerUnit, int limit,
     /// <summary>The time at which the last unit was added or the current wait began.</summary>
     readonly Stored<DateTime> lastRefill = Stored.ForPlayer(key, DateTime.MaxValue);
 
-    /// <summary>Whether the time during which the resource is full counts towards the next unit.</summary>
+    /// <summary>
+    /// Whether the waiting time for the next unit continues while the resource is full. If not, it starts when the
+    /// player spends a unit.
+    /// </summary>
     bool CountsTimeWhileFull { get; init; }
 
-    /// <summary>The amount and the limit as text, such as "3 / 5". Only the amount if it is above the limit.</summary>
+    /// <summary>
+    /// The player's amount and the limit as text, such as "3 / 5". Only the amount if it is above the limit.
+    /// </summary>
     public string CountText =>
         getCount() > limit ? Numbers.Format(getCount()) : $"{Numbers.Format(getCount())} / {Numbers.Format(limit)}";
 
-    /// <summary>Whether the limit is reached.</summary>
+    /// <summary>Whether the player has reached the limit up to which the resource refills.</summary>
     public bool IsFull => getCount() >= limit;
     public bool IsEmpty => getCount() == 0;
 
-    /// <summary>The seconds until the next unit is added, or 0 if the resource is full.</summary>
+    /// <summary>The seconds until the next unit of the resource is added, or 0 if the resource is full.</summary>
     public int SecondsLeft =>
         IsFull ? 0 : Math.Clamp(secondsPerUnit - (int)(Now - lastRefill.Value).TotalSeconds, 0, secondsPerUnit);
 
-    /// <summary>Adds the units that are due since the last call.</summary>
+    /// <summary>Gives the player the units of the resource that are due since the last call.</summary>
     public void Update()
     {
         var now = Now;

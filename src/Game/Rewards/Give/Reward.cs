@@ -15,23 +15,30 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     /// <summary>The item ID that stands for raid tickets in the design data.</summary>
     const int RaidTickets = -1;
 
-    /// <summary>The amount, rounded down. 0 if the given number is infinite or invalid.</summary>
+    /// <summary>
+    /// The amount of the currency or the number of copies, rounded down. 0 if the reward was created with an infinite
+    /// or invalid amount.
+    /// </summary>
     public double Amount { get; init; } = double.IsFinite(Amount) ? Math.Floor(Amount) : 0;
 
-    /// <summary>The amount as an integer, limited to the range from 0 to the largest <see cref="int"/>.</summary>
+    /// <summary>
+    /// The amount as an <see cref="int"/>, limited to the range from 0 to <see cref="int.MaxValue"/>.
+    /// </summary>
     public int Count => (int)Math.Clamp(Amount, 0, int.MaxValue);
 
-    /// <summary>Combines rewards that differ only in their amounts.</summary>
+    /// <summary>
+    /// Returns the rewards, after combining those that differ only in their amounts into one with the total amount.
+    /// </summary>
     public static IEnumerable<Reward> Merge(IEnumerable<Reward> rewards) =>
         rewards.GroupBy(
             static reward => reward with { Amount = 1 },
             static (reward, group) => reward with { Amount = group.Sum(static other => other.Amount) }
         );
 
-    /// <summary>Returns the reward with its amount multiplied by a factor.</summary>
+    /// <summary>Returns a copy of the reward with its amount multiplied by <paramref name="factor"/>.</summary>
     public Reward MultiplyBy(double factor) => new(Kind, Amount * factor, Id, Rank, Level);
 
-    /// <summary>Returns the reward that a gift or an offer describes.</summary>
+    /// <summary>Converts a gift or an offer from the design data to a reward.</summary>
     public static Reward From(BonusItems gift) =>
         gift.itemID == RaidTickets
             ? new(Kind.RaidTicket, gift.numbItems)
@@ -43,7 +50,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
                 Math.Max(1, gift.levelBonus)
             );
 
-    /// <summary>Returns the reward that a line of a reward list describes.</summary>
+    /// <summary>Converts an entry of a reward list in the design data to a reward.</summary>
     public static Reward From(LevelBonusItemModel bundle)
     {
         var kind = bundle.bonusItemTypes;
@@ -58,7 +65,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             );
     }
 
-    /// <summary>Returns the reward that a prize of a box describes.</summary>
+    /// <summary>Converts a prize of a box from the design data to a reward.</summary>
     public static Reward From(TreasureItemModel prize) =>
         From(prize.items) with
         {
@@ -66,10 +73,10 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             Rank = Math.Max(1, prize.itemRank),
         };
 
-    /// <summary>Returns the reward that a prize of a quest describes.</summary>
+    /// <summary>Converts a prize of a quest from the design data to a reward.</summary>
     public static Reward From(QuestBonusItem prize) => From(prize.items) with { Amount = prize.numb };
 
-    /// <summary>Returns a reward of one copy of an item, with the same level and evolution level.</summary>
+    /// <summary>Returns a reward that contains one copy of an item, with the same level and evolution level.</summary>
     public static Reward From(ItemModel item) =>
         new(
             item.itemType switch
@@ -86,21 +93,19 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         );
 
     /// <summary>
-    /// The icon, the name and other details to show. Null if the reward doesn't exist, in which case it can't be given.
+    /// The icon, the name and other details of the reward to show. Null if the item or hero doesn't exist, so that the
+    /// reward can't be given.
     /// </summary>
     public RewardView? View => RewardKinds.Find(Kind)?.GetView(this);
 
     /// <summary>
-    /// Gives rewards to the player, saves them and returns the rewards to show. <see cref="RewardPopups"/> can show
-    /// them.
+    /// Gives rewards to the player, saves them and returns the rewards to show. Rewards that cause an error are added
+    /// to <paramref name="failedRewards"/>. If that is null, the error is thrown.
     /// </summary>
-    /// <param name="failed">
-    /// Receives the rewards that couldn't be given because of an error. If null, the error is thrown.
-    /// </param>
     public static IReadOnlyList<RewardView> Give(
         IEnumerable<Reward> rewards,
         CurrencySource source,
-        ICollection<Reward>? failed = null
+        ICollection<Reward>? failedRewards = null
     )
     {
         var views = new List<RewardView>();
@@ -115,9 +120,9 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
                 else
                     Log.Error($"Cannot give a reward, because it doesn't exist: {reward}");
             }
-            catch (Exception e) when (failed is not null)
+            catch (Exception e) when (failedRewards is not null)
             {
-                failed.Add(reward);
+                failedRewards.Add(reward);
                 Log.Error($"Cannot give a reward now, so it will be given later: {reward}: {e}");
             }
         }
@@ -138,7 +143,10 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         return view;
     }
 
-    /// <summary>Gives rewards to the player and shows them. Returns false if nothing was given.</summary>
+    /// <summary>
+    /// Gives rewards to the player and shows them, after opening a box if <paramref name="boxPicture"/> isn't null.
+    /// Returns false if nothing was given.
+    /// </summary>
     /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
     /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
     public static bool GiveAndShow(

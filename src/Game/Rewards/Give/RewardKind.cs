@@ -10,11 +10,12 @@ namespace Tolvane.QV.Rewards;
 /// </param>
 sealed record RewardKind(Func<Reward, RewardView?> CreateView, Action<Reward, CurrencySource> Give, double MaxAmount)
 {
-    /// <summary>Whether the kind is a currency, which has an amount but no ID.</summary>
+    /// <summary>Whether this kind of reward is a currency, which has an amount but no ID.</summary>
     public bool IsMoney { get; init; }
 
     /// <summary>
-    /// Returns the rewards in a container, such as a pack, which are given instead of it. Null for other kinds.
+    /// A function that returns the rewards in a container, such as a pack. They are given instead of the container.
+    /// Null for other kinds of rewards.
     /// </summary>
     public Func<Reward, IEnumerable<Reward>>? Contents { get; init; }
 

@@ -6,7 +6,8 @@ namespace Tolvane.QV.Rewards;
 static class RewardKinds
 {
     /// <summary>
-    /// Returns the contents of a shop pack by its ID, or null if there is no such pack. Set by the shop.
+    /// A function that returns the contents of the shop pack with the given ID, or null if there is no such pack. Set
+    /// by the shop.
     /// </summary>
     public static Func<int, IEnumerable<Reward>?> PackContents { get; set; } = static _ => null;
 
@@ -145,7 +146,9 @@ static class RewardKinds
     /// </summary>
     const int MaxRows = 100;
 
-    /// <summary>Returns the description of a kind, or null if it can't be given.</summary>
+    /// <summary>
+    /// Returns the functions that show and give a kind of reward, or null if this kind can't be given.
+    /// </summary>
     public static RewardKind? Find(Kind kind) => all.GetValueOrDefault(kind);
 
     static RewardKind CreateCurrency(
@@ -171,19 +174,22 @@ static class RewardKinds
         int maxAmount = int.MaxValue
     ) => new(createView, (reward, _) => add(reward), maxAmount);
 
-    /// <summary>Returns the reward behind an offer of the black market, or null if there is no such offer.</summary>
-    static Reward? FindMarketReward(Reward reward) =>
-        BlackMarketManager.GetInstance().GetBlackMarketItemWithID(reward.Id) is { } offer
-            ? Reward.From(offer.items).MultiplyBy(reward.Count)
+    /// <summary>
+    /// Returns the item that a black market reward stands for, or null if the black market has no offer with the ID of
+    /// the reward.
+    /// </summary>
+    static Reward? FindMarketReward(Reward marketReward) =>
+        BlackMarketManager.GetInstance().GetBlackMarketItemWithID(marketReward.Id) is { } offer
+            ? Reward.From(offer.items).MultiplyBy(marketReward.Count)
             : null;
 
-    /// <summary>Returns the description of a kind that only contains other rewards.</summary>
-    /// <param name="getContents">
-    /// Returns the contents of the container with this ID, or null if it doesn't exist.
-    /// </param>
-    static RewardKind CreateContainer(Icon icon, string name, Func<int, IEnumerable<Reward>?> getContents) =>
+    /// <summary>
+    /// Creates a kind of reward that contains other rewards, such as a pack. <paramref name="getContents"/> returns the
+    /// contents for the ID of a container, or null if there is no such container.
+    /// </summary>
+    static RewardKind CreateContainer(Icon icon, string nameKey, Func<int, IEnumerable<Reward>?> getContents) =>
         new(
-            container => getContents(container.Id) is null ? null : new(icon, name, Rarity: Rarity.Legendary),
+            container => getContents(container.Id) is null ? null : new(icon, nameKey, Rarity: Rarity.Legendary),
             static (_, _) => { },
             1
         )

@@ -13,36 +13,45 @@ public sealed record RewardView(
     int Stars = 0
 )
 {
-    /// <summary>Returns the description in the player's language.</summary>
+    /// <summary>A function that returns the description of the reward in the player's language.</summary>
     public Func<string> GetDescription { get; init; } = static () => "";
 
-    /// <summary>The reward to which the details belong, or null. Needed for opening its detail page.</summary>
+    /// <summary>
+    /// The reward that these details describe, which is needed to open its detail page. Null for things that aren't
+    /// rewards, such as a research perk.
+    /// </summary>
     internal Reward? Reward { get; init; }
 
-    /// <summary>The name with the amount, such as "50 Gems" or "Red Eyes ×10".</summary>
+    /// <summary>
+    /// The name and the amount as text in the player's language, such as "50 Gems" or "Red Eyes ×10".
+    /// </summary>
     public string NameWithAmount =>
         Amount.Length > 0 && char.IsDigit(Amount[0])
             ? Texts.Localize("reward_amount", Amount, Texts.Localize(Name))
             : $"{Texts.Localize(Name)} {Amount}".TrimEnd();
 
-    /// <summary>The amount of a currency. 0 for other rewards.</summary>
+    /// <summary>The amount if the reward is a currency, otherwise 0.</summary>
     public double CurrencyAmount { get; init; }
 
-    /// <summary>The figure of a hero or an ally. Null for other rewards.</summary>
+    /// <summary>The key of the figure that shows the hero or ally. Null for other rewards.</summary>
     public string? FigureKey { get; init; }
 
     static GameAssetDataManager Assets => GameAssetDataManager.GetInstance();
     static GamePrefabsManager Pictures => GamePrefabsManager.GetInstance();
     static ItemSupportAssetData BattleItems => GamePlaySourceManager.GetInstance().itemIngameAssetData;
 
-    /// <summary>Returns the details of a research perk.</summary>
+    /// <summary>
+    /// Returns the icon, the name and the description of a research perk, so that it can be shown like a reward.
+    /// </summary>
     public static RewardView CreatePerk(ReSearchSkillModel perk) =>
         new(perk.Picture, perk.name, Rarity: Rarity.Epic)
         {
             GetDescription = () => $"{Texts.Localize(perk.description)} {perk.BonusText}",
         };
 
-    /// <summary>Returns the details of an item that the player has, with its current level.</summary>
+    /// <summary>
+    /// Returns the icon, the name and other details of an item that the player has, with its current level.
+    /// </summary>
     public static RewardView From(ItemModel item) =>
         new(
             item.sprItem,
@@ -56,7 +65,10 @@ public sealed record RewardView(
             GetDescription = () => HeroEquipment.Summarize(item),
         };
 
-    /// <summary>Returns the details of gear or material, or null if it doesn't exist.</summary>
+    /// <summary>
+    /// Returns the icon, the name and other details of a reward that is gear or crafting material. Returns null if the
+    /// item doesn't exist.
+    /// </summary>
     internal static RewardView? CreateItem(Reward reward) =>
         Game.GetItemWithId(reward.Id) is { } item
             ? new(
@@ -72,7 +84,10 @@ public sealed record RewardView(
             }
             : null;
 
-    /// <summary>Returns the details of a hero reward, with the number of cards that the player gets for it.</summary>
+    /// <summary>
+    /// Returns the icon, the name and other details of a reward that is a hero, with the number of hero cards that the
+    /// player gets. Returns null if the hero doesn't exist.
+    /// </summary>
     internal static RewardView? CreateMainHero(Reward reward) =>
         Game.GetMainHeroWithId(reward.Id) is { } hero
         && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } portrait
@@ -89,7 +104,10 @@ public sealed record RewardView(
             }
             : null;
 
-    /// <summary>Returns the details of an ally, or null if it doesn't exist.</summary>
+    /// <summary>
+    /// Returns the icon, the name and other details of a reward that is an ally. Returns null if the ally doesn't
+    /// exist.
+    /// </summary>
     internal static RewardView? CreateAlly(Reward reward) =>
         Game.GetAlliesHeroWithID(reward.Id) is { } ally
         && Pictures.listImgItemAllyHero.ElementAtOrDefault(ally.charID - 1) is { } picture
@@ -100,7 +118,10 @@ public sealed record RewardView(
             }
             : null;
 
-    /// <summary>Returns the details of a crafting recipe, or null if it doesn't exist.</summary>
+    /// <summary>
+    /// Returns the icon, the name and other details of a reward that is a crafting recipe. Returns null if the recipe
+    /// doesn't exist.
+    /// </summary>
     internal static RewardView? CreateRecipe(Reward reward) =>
         CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe
         && Pictures.GetImageRecipe(recipe) is { } picture
@@ -115,7 +136,10 @@ public sealed record RewardView(
             }
             : null;
 
-    /// <summary>Returns the details of a key for a box, or null if the box doesn't exist.</summary>
+    /// <summary>
+    /// Returns the icon, the name and other details of a reward that is a key for a box. Returns null if the box
+    /// doesn't exist.
+    /// </summary>
     internal static RewardView? CreateKey(Reward reward) =>
         LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box
             ? new(
@@ -129,7 +153,10 @@ public sealed record RewardView(
             }
             : null;
 
-    /// <summary>Returns the details of a pet for arena battles, or null if it doesn't exist.</summary>
+    /// <summary>
+    /// Returns the icon, the name and other details of a reward that is a pet for arena battles. Returns null if the
+    /// pet doesn't exist.
+    /// </summary>
     internal static RewardView? CreatePet(Reward reward) =>
         Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Format(reward.Id)) is { } pet
             ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic)
@@ -139,7 +166,8 @@ public sealed record RewardView(
             : null;
 
     /// <summary>
-    /// Returns the details of an item that the player uses during a battle, or null if it doesn't exist.
+    /// Returns the icon, the name and other details of a reward that is an item for use during a battle. Returns null
+    /// if the item doesn't exist.
     /// </summary>
     internal static RewardView? CreateBattleItem(Reward reward) =>
         BattleItems.GetItemWithID(reward.Id) is { } item
@@ -147,7 +175,8 @@ public sealed record RewardView(
             : null;
 
     /// <summary>
-    /// Returns the details of a barrier that the player places during a battle, or null if it doesn't exist.
+    /// Returns the icon, the name and other details of a reward that is a barrier for use during a battle. Returns null
+    /// if the barrier doesn't exist.
     /// </summary>
     internal static RewardView? CreateBarrier(Reward reward) =>
         BattleItems.GetItemOtherID(reward.Id) is { } item
@@ -167,7 +196,10 @@ public sealed record RewardView(
             GetDescription = () => $"{Texts.Localize(descriptionKey)}\n{Texts.Localize(usageKey)}",
         };
 
-    /// <summary>Returns the description of an item with its values at the reward's level.</summary>
+    /// <summary>
+    /// Returns the description of an item in the player's language. For gear, adds its values at the level of the
+    /// reward.
+    /// </summary>
     static string Describe(ItemModel design, Reward reward)
     {
         if (design.itemType == ItemType.Material)

@@ -78,42 +78,47 @@ public sealed class GoalRow : Widget
         Add(well);
     }
 
-    /// <summary>Returns an icon that can be used as the picture of a task.</summary>
+    /// <summary>Creates a widget that shows an icon, for use as the picture of a task.</summary>
     public static Widget CreateIcon(Icon icon) => new Image(icon, 88) { BlocksTouches = false };
 
-    /// <summary>Returns a figure that can be used as the picture of a task.</summary>
+    /// <summary>
+    /// Creates a widget that shows a hero, an enemy or another figure, for use as the picture of a task.
+    /// </summary>
     public static Widget CreateFigure(string figureKey) => new FigureView(figureKey) { FitHeight = PictureSide };
 
-    /// <summary>Called when the player taps the claim button.</summary>
+    /// <summary>Called when the player taps the button that claims the reward.</summary>
     public Action? ClaimClicked
     {
         set => btnClaim.Clicked = value;
     }
 
     /// <summary>
-    /// Called when the player taps the button that leads to the task. If null, there is no such button.
+    /// Called when the player taps the button that leads to the screen for the task. If null, the row has no such
+    /// button.
     /// </summary>
     public Action? GoClicked
     {
         set => btnGo.Clicked = value;
     }
 
-    /// <summary>Updates the progress.</summary>
-    public void Show(int count, int goal, bool claimed)
+    /// <summary>
+    /// Updates the progress of the task, which is done when <paramref name="count"/> reaches <paramref name="goal"/>.
+    /// </summary>
+    public void Show(int count, int goal, bool isClaimed)
     {
         var isDone = count >= goal;
         well.Tone =
-            claimed ? Tone.Done
+            isClaimed ? Tone.Done
             : isDone ? Tone.Ready
             : Tone.Plain;
-        name.Color = claimed ? Palette.SoftBrown : Palette.Brown;
+        name.Color = isClaimed ? Palette.SoftBrown : Palette.Brown;
         btnGo.Active = !isDone;
-        tick.Active = claimed;
+        tick.Active = isClaimed;
         end.Active = isDone || btnGo.Clicked is not null;
         imgProgress.Value = (float)count / Math.Max(1, goal);
         imgProgress.Color = isDone ? Style.HealthColor : Style.ProgressColor;
         imgProgress.Text.Text = $"{MPHelper.FormatWhole(Math.Min(count, goal))} / {MPHelper.FormatWhole(goal)}";
-        if (btnClaim.Active == (isDone && !claimed))
+        if (btnClaim.Active == (isDone && !isClaimed))
             return;
         btnClaim.Active = !btnClaim.Active;
         btnClaim.UniformScale = 1;

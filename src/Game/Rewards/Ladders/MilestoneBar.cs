@@ -33,14 +33,15 @@ public sealed class MilestoneBar : Widget
             Add(mark);
     }
 
-    /// <summary>Updates the progress.</summary>
-    /// <param name="ready">Returns whether the milestone with this index can be claimed.</param>
-    /// <param name="claimed">Returns whether the milestone with this index is already claimed.</param>
-    public void Show(int count, Func<int, bool> ready, Func<int, bool> claimed)
+    /// <summary>
+    /// Updates the progress. <paramref name="isReady"/> and <paramref name="isClaimed"/> return whether the milestone
+    /// with the given index can be claimed, and whether it is already claimed.
+    /// </summary>
+    public void Show(int count, Func<int, bool> isReady, Func<int, bool> isClaimed)
     {
         bar.Value = (float)count / maxGoal;
         for (var i = 0; i < marks.Length; i++)
-            marks[i].Show(ready(i), claimed(i));
+            marks[i].Show(isReady(i), isClaimed(i));
     }
 
     sealed class MilestoneIcon : Pressable

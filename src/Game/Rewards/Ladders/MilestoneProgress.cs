@@ -7,15 +7,15 @@ namespace Tolvane.QV.Rewards;
 /// <param name="Count">The number that the player has reached so far.</param>
 public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int Count, bool IsClaimed)
 {
-    /// <summary>Whether the milestone can be claimed.</summary>
+    /// <summary>Whether the player has reached the milestone, but not claimed its reward yet.</summary>
     public bool IsReady => Count >= Goal && !IsClaimed;
 
-    /// <summary>Whether this is the next milestone for the player to reach.</summary>
+    /// <summary>Whether this is the next milestone that the player can reach.</summary>
     public bool IsCurrent => Count >= PreviousGoal && Count < Goal;
 
-    /// <summary>The number still missing.</summary>
+    /// <summary>The number that the player still needs to reach the milestone, such as the number of stars.</summary>
     public int Remaining => Math.Max(0, Goal - Count);
 
-    /// <summary>The progress from the previous milestone to this one, from 0 to 1.</summary>
+    /// <summary>The progress from the previous milestone to this one, as a fraction from 0 to 1.</summary>
     public float ProgressShare => Math.Clamp((float)(Count - PreviousGoal) / Math.Max(1, Goal - PreviousGoal), 0, 1);
 }

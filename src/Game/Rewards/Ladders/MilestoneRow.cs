@@ -50,7 +50,7 @@ public class MilestoneRow : Widget
         Add(well);
     }
 
-    /// <summary>Called when the player taps the claim button.</summary>
+    /// <summary>Called when the player taps the button that claims the reward.</summary>
     public Action? ClaimClicked
     {
         get => btnClaim.Clicked;
@@ -58,7 +58,8 @@ public class MilestoneRow : Widget
     }
 
     /// <summary>
-    /// The localisation key of the text on the progress bar, with a placeholder for the number still missing.
+    /// The localisation key of the text on the progress bar. Its placeholder is replaced by the number that the player
+    /// still needs for the milestone.
     /// </summary>
     public string MissingText { get; init; } = "ladder_missing";
 

@@ -24,8 +24,8 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
         public RewardView? CreateView() => ToReward().View is { } view ? view with { Amount = Shown } : null;
 
         /// <summary>
-        /// Returns whether the reward is shown separately instead of being combined with others. True for heroes,
-        /// allies and weapons.
+        /// Returns whether the reward is shown separately, instead of being added up with similar ones. True for
+        /// heroes, allies and weapons.
         /// </summary>
         public bool IsSingle() => Kind is Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon;
     }
@@ -44,9 +44,10 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
         HomePrompts.Register(HomePromptPriority.Letter, () => IsUnread, Open);
     }
 
-    /// <summary>Adds rewards to the message.</summary>
-    /// <param name="rewards">The rewards, which must already have been given.</param>
-    /// <param name="titleKey">The localisation key of the title, or null for the default title.</param>
+    /// <summary>
+    /// Adds rewards that the player has already received to the message. If <paramref name="titleKey"/> is null, the
+    /// message gets its default title.
+    /// </summary>
     public void Add(IEnumerable<RewardView> rewards, string? titleKey = null)
     {
         List<SavedGift> lines =

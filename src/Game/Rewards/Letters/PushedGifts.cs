@@ -17,10 +17,10 @@ public static class PushedGifts
     ];
 
     /// <summary>
-    /// Returns the stored number of a gift. It is stored per computer, because the messages are received independently
-    /// of any save.
+    /// Returns the stored amount of a gift that the operators have sent. It is stored per computer, because push
+    /// messages are received independently of any save.
     /// </summary>
-    static Stored<int> GetStoredAmount(string key) => Stored.ForComputer(key, 0);
+    static Stored<int> GetStoredAmount(string storageKey) => Stored.ForComputer(storageKey, 0);
 
     static bool HasGifts => Array.Exists(storedGifts, static kind => kind.Number.Value > 0);
 
@@ -40,7 +40,8 @@ public static class PushedGifts
         storedGifts.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
 
     /// <summary>
-    /// Opens the gifts. If they contain coins, the player can watch a video to double the coins, but nothing else.
+    /// Gives the player the gifts that the operators have sent. If they contain coins, the player can watch a video
+    /// first to double the coins.
     /// </summary>
     static void Open()
     {

@@ -10,16 +10,17 @@ public static class UnclaimedPrizes
 
     public static void Register() => letter.Register();
 
-    /// <summary>Registers a feature whose unclaimed rewards are given before the next day begins.</summary>
-    /// <param name="claim">Gives all rewards that can be claimed, and returns the rewards to show.</param>
-    public static void GiveBeforeNewDay(Feature feature, Func<IEnumerable<RewardView>> claim) =>
-        GiveBeforeNewDay(feature.ToString(), () => Features.IsUnlocked(feature) ? claim() : []);
+    /// <summary>
+    /// Registers a function that gives all unclaimed rewards of a feature and returns the rewards to show. It is called
+    /// before each new day begins, if the feature is unlocked.
+    /// </summary>
+    public static void GiveBeforeNewDay(Feature feature, Func<IEnumerable<RewardView>> claimAll) =>
+        GiveBeforeNewDay(feature.ToString(), () => Features.IsUnlocked(feature) ? claimAll() : []);
 
     /// <summary>
-    /// Like <see cref="GiveBeforeNewDay(Feature, Func{IEnumerable{RewardView}})"/>, but for rewards that don't belong
-    /// to a feature.
+    /// Registers a function that gives unclaimed rewards and returns the rewards to show. It is called before each new
+    /// day begins, and <paramref name="name"/> identifies it in error messages.
     /// </summary>
-    /// <param name="name">The name of the rewards, for error messages.</param>
-    public static void GiveBeforeNewDay(string name, Func<IEnumerable<RewardView>> claim) =>
-        NewDay.AddClosingStep(name, () => letter.Add(claim()));
+    public static void GiveBeforeNewDay(string name, Func<IEnumerable<RewardView>> claimAll) =>
+        NewDay.AddClosingStep(name, () => letter.Add(claimAll()));
 }

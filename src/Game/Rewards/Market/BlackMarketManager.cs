@@ -42,18 +42,20 @@ public sealed class BlackMarketManager
     public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
 
     /// <summary>
-    /// The offers that were last drawn. They can be outdated, unlike those of <see cref="GetCurrentOffers"/>.
+    /// The last offers of the black market, even if their time is over. <see cref="GetCurrentOffers"/> replaces them in
+    /// that case.
     /// </summary>
     public IReadOnlyList<MarketOffer> Offers => offers;
 
-    /// <summary>The seconds until all offers are replaced.</summary>
+    /// <summary>The seconds until all offers of the black market are replaced.</summary>
     public double SecondsLeft =>
         SavedDate.TryParsePast(blackmarketDBModel.openTime, Now, out var startTime)
             ? Math.Max(0, blackMarketModel.resetTime - (Now - startTime).TotalSeconds)
             : 0;
 
     /// <summary>
-    /// The price in gems for replacing all offers now. It rises with each use until the offers are replaced for free.
+    /// The price in gems for replacing all offers of the black market now. It rises with each use until the offers are
+    /// replaced for free.
     /// </summary>
     public int ResetCost =>
         (int)
@@ -62,27 +64,30 @@ public sealed class BlackMarketManager
                 int.MaxValue
             );
 
-    /// <summary>The next slot that the player can buy, or null if there are no more.</summary>
+    /// <summary>
+    /// The next additional slot for an offer that the player can buy, or null if the player has all slots.
+    /// </summary>
     public BlackMarketSlotPurchaseModel? NextSlot =>
         blackmarketDBModel.slotExpand < blackMarketModel.slotExpand
             ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand)
             : null;
 
     /// <summary>
-    /// Returns an item of the black market, whether it is currently offered or not. Null if there is none with this ID.
+    /// Returns an item of the black market, even if it isn't offered now. Null if the black market has no item with
+    /// this ID.
     /// </summary>
     public BlackMarketItemModel? GetBlackMarketItemWithID(int id) =>
         blackMarketModel.listItems.Find(item => item.itemID == id);
 
     /// <summary>
-    /// Returns the price of one unit of an item or a recipe, whether it is currently offered or not. The price in a
-    /// currency is 0 if the item is never sold for it.
+    /// Returns the price of one unit of an item or a recipe on the black market, in coins and in gems. A price is 0 if
+    /// the item is never sold for that currency.
     /// </summary>
-    public (double Coins, double Gems) GetUnitPrice(int id, bool isRecipe = false)
+    public (double Coins, double Gems) GetUnitPrice(int itemId, bool isRecipe = false)
     {
         var offer = blackMarketModel.listItems.Find(offer =>
-            offer.itemID == id
-            && offer.items.itemID == id
+            offer.itemID == itemId
+            && offer.items.itemID == itemId
             && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == isRecipe
         );
         return offer is null
@@ -93,7 +98,9 @@ public sealed class BlackMarketManager
             );
     }
 
-    /// <summary>Returns the current offers. Draws new ones first if the time of the old ones is over.</summary>
+    /// <summary>
+    /// Returns the current offers of the black market. If their time is over, creates new ones first.
+    /// </summary>
     public IReadOnlyList<MarketOffer> GetCurrentOffers()
     {
         if (SecondsLeft > 0 && offers.Count > 0)
@@ -106,10 +113,9 @@ public sealed class BlackMarketManager
     }
 
     /// <summary>
-    /// Replaces all offers. Returns false if they have already changed since the player saw them, so that the player
-    /// doesn't pay.
+    /// Replaces all offers of the black market. Returns false if they are no longer the ones in
+    /// <paramref name="seenOffers"/>, so that the player doesn't pay.
     /// </summary>
-    /// <param name="seenOffers">The offers that the player saw.</param>
     public bool Reset(IReadOnlyList<MarketOffer> seenOffers)
     {
         if (!GetCurrentOffers().SequenceEqual(seenOffers))
@@ -120,8 +126,8 @@ public sealed class BlackMarketManager
     }
 
     /// <summary>
-    /// Adds a slot with an offer. Returns false if the player already has the slot, so that the player doesn't pay
-    /// again.
+    /// Adds a slot with an offer to the black market. Returns false if the player already has the slot, so that the
+    /// player doesn't pay again.
     /// </summary>
     public bool UnlockNewSlot(BlackMarketSlotPurchaseModel slot)
     {
@@ -134,7 +140,7 @@ public sealed class BlackMarketManager
         return true;
     }
 
-    /// <summary>Replaces an offer that was sold.</summary>
+    /// <summary>Replaces an offer of the black market that the player has bought.</summary>
     public void ResetItemAfterBuy(MarketOffer soldOffer)
     {
         var index = offers.IndexOf(soldOffer);
@@ -161,9 +167,9 @@ public sealed class BlackMarketManager
     }
 
     /// <summary>
-    /// Returns a new offer with a random item that isn't offered yet, or null if there is no such item.
+    /// Creates an offer with a random item that isn't offered yet, or returns null if there is no such item. If the
+    /// item has a price in both currencies, the chance that it costs coins is 1 in <paramref name="coinOdds"/>.
     /// </summary>
-    /// <param name="coinOdds">The chance that the offer costs coins instead of gems, as 1 in this number.</param>
     MarketOffer? DrawOffer(int coinOdds)
     {
         var boughtIds = bought.Value.Split(Separator);
@@ -181,7 +187,10 @@ public sealed class BlackMarketManager
         return new(item, item.coins > 0 && (item.gem == 0 || GameRandom.Range(0, coinOdds) == 0));
     }
 
-    /// <summary>Returns false if the item is gear that none of the player's heroes can use.</summary>
+    /// <summary>
+    /// Returns whether an item of the black market is useful for the player. False for gear that none of the player's
+    /// heroes can use.
+    /// </summary>
     static bool IsUsable(BlackMarketItemModel item) =>
         Game.GetItemWithId(item.items.itemID)
             is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } gear

@@ -8,11 +8,13 @@ public sealed record MarketOffer(BlackMarketItemModel Item, bool CostsCoins)
 
     public Reward Reward => Reward.From(Item.items);
 
-    /// <summary>The price in coins or gems, with all discounts.</summary>
+    /// <summary>The price that the player pays, in coins or gems, after all discounts.</summary>
     public double Price =>
         CostsCoins ? ApplyDiscount(GetCoinPrice(Item), Item.coinSale) : ApplyDiscount(Item.gem, Item.gemSale);
 
-    /// <summary>Returns the price of an item in coins, without discounts. 0 if it costs only gems.</summary>
+    /// <summary>
+    /// Returns the price of a black market item in coins, without discounts. 0 if the item is sold only for gems.
+    /// </summary>
     public static double GetCoinPrice(BlackMarketItemModel item) =>
         item.coins == 0 ? 0 : CurrencyValue.GetCoinPrice(item.coins, item.gem);
 

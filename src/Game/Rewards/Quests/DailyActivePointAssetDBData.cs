@@ -8,11 +8,15 @@ public static class DailyActivePointAssetDBData
 {
     static readonly Stored<int> chests = Stored.ForDay("daily.quest.prize.", 1).Within(0, int.MaxValue);
 
-    /// <summary>Stores whether the chest can still be claimed, as 1 or 0.</summary>
-    /// <param name="slot">The index of the chest.</param>
+    /// <summary>
+    /// Stores whether the player can still claim a daily quest chest today. <paramref name="value"/> is 1 or 0, and
+    /// <paramref name="slot"/> is the index of the chest.
+    /// </summary>
     public static void SetDailyQuestActiveProgress(int value, int slot) => chests[slot] = value;
 
-    /// <summary>Returns 1 if the chest can still be claimed, otherwise 0.</summary>
-    /// <param name="slot">The index of the chest.</param>
+    /// <summary>
+    /// Returns 1 if the player can still claim a daily quest chest today, otherwise 0. <paramref name="slot"/> is the
+    /// index of the chest.
+    /// </summary>
     public static int GetDailyQuestActiveProgress(int slot) => chests[slot];
 }

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 /// <param name="Points">The points that the player needs on one day to open the chest.</param>
 public sealed record DailyChest(int Points, Icon Picture, Reward Gift);
 
-/// <summary>The five chests for daily quests. Each can be claimed once a day.</summary>
+/// <summary>The five daily quest chests. Each can be claimed once a day.</summary>
 public static class DailyChests
 {
     const int BoxId = 11;
@@ -26,34 +26,33 @@ public static class DailyChests
         ),
     ];
 
-    /// <summary>Returns whether a chest was already claimed today.</summary>
-    /// <param name="chest">The index of the chest.</param>
-    public static bool IsTaken(int chest) => DailyActivePointAssetDBData.GetDailyQuestActiveProgress(chest) == 0;
+    /// <summary>Returns whether the player has already claimed a daily quest chest today.</summary>
+    public static bool IsTaken(int chestIndex) =>
+        DailyActivePointAssetDBData.GetDailyQuestActiveProgress(chestIndex) == 0;
 
-    /// <summary>Returns whether a chest can be claimed.</summary>
-    /// <param name="chest">The index of the chest.</param>
-    public static bool IsReady(int chest) =>
-        !IsTaken(chest) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chest].Points;
+    /// <summary>Returns whether the player can claim a daily quest chest now.</summary>
+    public static bool IsReady(int chestIndex) =>
+        !IsTaken(chestIndex) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chestIndex].Points;
 
-    /// <summary>The number of chests that can be claimed.</summary>
+    /// <summary>The number of daily quest chests that the player can claim now.</summary>
     public static int ReadyCount => Enumerable.Range(0, All.Count).Count(IsReady);
 
     /// <summary>
-    /// Claims all chests that are ready and returns the rewards to show. Each chest is claimed when the result is
-    /// enumerated.
+    /// Claims all daily quest chests that are ready, and returns the rewards to show. Each chest is claimed only
+    /// when the result is enumerated.
     /// </summary>
     public static IEnumerable<RewardView> ClaimAll() =>
         Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1));
 
     /// <summary>
-    /// Gives the contents of a chest and returns the rewards to show. Returns an empty list if it can't be claimed.
+    /// Gives the player the contents of a daily quest chest, multiplied by <paramref name="factor"/>, and returns
+    /// the rewards to show. Returns an empty list if the chest can't be claimed.
     /// </summary>
-    /// <param name="factor">The number by which the amount is multiplied.</param>
-    public static IReadOnlyList<RewardView> Claim(int chest, int factor)
+    public static IReadOnlyList<RewardView> Claim(int chestIndex, int factor)
     {
-        if (!IsReady(chest))
+        if (!IsReady(chestIndex))
             return [];
-        DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, chest);
-        return Reward.Give([All[chest].Gift.MultiplyBy(factor)], CurrencySource.DailyQuest);
+        DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, chestIndex);
+        return Reward.Give([All[chestIndex].Gift.MultiplyBy(factor)], CurrencySource.DailyQuest);
     }
 }

@@ -39,6 +39,9 @@ public sealed record DailyQuestDesign(
         },
     ];
 
-    /// <summary>The quest that replaces this one until the feature is unlocked, or null.</summary>
-    public (Feature Opens, DailyQuestDesign Instead)? Substitute { get; init; }
+    /// <summary>
+    /// The quest that replaces this one while the player can't do it yet, with the feature that must be unlocked for
+    /// this one. Null if there is no substitute.
+    /// </summary>
+    public (Feature RequiredFeature, DailyQuestDesign Quest)? Substitute { get; init; }
 }

@@ -41,10 +41,10 @@ public sealed class DailyQuestManager
 
     public DataService ds => PlayerManager.GetInstance().ds;
 
-    /// <summary>Today's quests.</summary>
+    /// <summary>Today's daily quests, with the player's progress.</summary>
     public List<DailyQuestModel> listDailyQuestModels { get; private set; }
 
-    /// <summary>Resets the progress of all quests for a new day.</summary>
+    /// <summary>Resets the progress of all daily quests for a new day.</summary>
     public void CheckDailyQuest()
     {
         foreach (var row in rows.Values)
@@ -57,8 +57,8 @@ public sealed class DailyQuestManager
     }
 
     /// <summary>
-    /// Returns today's quests. If the player has already begun a substitute, it stays until the next day, even when the
-    /// original quest becomes available.
+    /// Returns today's daily quests. Quests whose feature is still locked are replaced by a substitute, which stays
+    /// until the next day if the player has begun it.
     /// </summary>
     List<DailyQuestModel> SelectQuests() =>
         [
@@ -85,7 +85,10 @@ public sealed class DailyQuestManager
         return new(design, row);
     }
 
-    /// <summary>Gives the player the points of a finished quest. Returns false if there is nothing to claim.</summary>
+    /// <summary>
+    /// Gives the player the points of a finished daily quest. Returns false if the quest isn't finished or was already
+    /// claimed.
+    /// </summary>
     public bool Claim(DailyQuestModel quest)
     {
         if (quest.questStatus != DailyQuestStatus.Finished)
@@ -104,7 +107,9 @@ public sealed class DailyQuestManager
         return DailyChests.ClaimAll();
     }
 
-    /// <summary>Updates the progress of the quests from today's counters.</summary>
+    /// <summary>
+    /// Updates the progress of all daily quests from today's counters, such as the number of defeated enemies.
+    /// </summary>
     public void UpdateFromCounters()
     {
         foreach (var quest in listDailyQuestModels)
@@ -112,7 +117,10 @@ public sealed class DailyQuestManager
                 UpdateProgress(quest, value());
     }
 
-    /// <summary>Adds to the progress of the quests of a type. Only needed for things that have no counter.</summary>
+    /// <summary>
+    /// Adds <paramref name="increaseValue"/> to the progress of all daily quests of a type. Only needed for types that
+    /// have no counter.
+    /// </summary>
     public void CheckQuest(DailyQuestType questType, int increaseValue)
     {
         foreach (var quest in listDailyQuestModels)
@@ -130,13 +138,13 @@ public sealed class DailyQuestManager
 
     public void SaveQuestData(DailyQuestModel questData) => PlayerManager.GetInstance().SaveRow(questData.Row);
 
-    /// <summary>Returns the number of points that the player has collected today.</summary>
+    /// <summary>Returns the number of points that the player has collected from daily quests today.</summary>
     public int GetActivePoint() =>
         listDailyQuestModels
             .Where(static quest => quest.questStatus == DailyQuestStatus.Claimed)
             .Sum(static quest => quest.activePoint);
 
-    /// <summary>Returns the number of quests that can be claimed.</summary>
+    /// <summary>Returns the number of finished daily quests whose points the player can claim now.</summary>
     public int GetNumMissionFinish() =>
         listDailyQuestModels.Count(static quest => quest.questStatus == DailyQuestStatus.Finished);
 }

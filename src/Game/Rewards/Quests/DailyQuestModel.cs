@@ -6,12 +6,15 @@ public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel r
     public int questID => design.Id;
     public DailyQuestType questType => design.Type;
 
-    /// <summary>The goal, lowered if the player can't reach the original one.</summary>
+    /// <summary>
+    /// The number that the player must reach to finish the daily quest. Lower than in the design if the player can't
+    /// reach that number.
+    /// </summary>
     public int requestValue => Math.Max(1, ReachableGoal);
 
     /// <summary>
-    /// The goal, limited to what the player can still reach. If that is 0, the quest counts as done, because the last
-    /// chest needs the points of all quests.
+    /// The number that the player must reach to finish the daily quest, limited to what is still possible today. If it
+    /// is 0, the quest counts as finished, because the last chest needs the points of all quests.
     /// </summary>
     int ReachableGoal =>
         currentValue >= design.Goal

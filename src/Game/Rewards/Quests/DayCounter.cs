@@ -47,16 +47,19 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
     /// </summary>
     public const int FewBosses = 3;
 
-    /// <summary>Whether the player can join the boss event, which has many bosses.</summary>
+    /// <summary>Whether the player can take part in the boss event, in which many bosses appear.</summary>
     public static bool HasManyBosses => Features.IsUnlocked(Feature.BossEvent);
 
-    /// <summary>Whether the task needs a stage with a boss.</summary>
+    /// <summary>Whether the counter can only increase in stages that have a boss.</summary>
     bool NeedsBoss { get; init; }
 
-    /// <summary>Returns how many more times the player can do the task.</summary>
+    /// <summary>
+    /// A function that returns by how much the player can still increase the counter. Returns
+    /// <see cref="int.MaxValue"/> if there is no limit.
+    /// </summary>
     public Func<int> GetAmountLeft { get; private init; } = static () => int.MaxValue;
 
-    /// <summary>Opens the screen on which the task can be done.</summary>
+    /// <summary>Opens the screen on which the player can increase the counter.</summary>
     public void OpenLocation()
     {
         if (NeedsBoss)

@@ -87,7 +87,9 @@ public sealed class PopupDailyQuest : Component
         _sliderActiveProgress.Show(points, DailyChests.IsReady, DailyChests.IsTaken);
     }
 
-    /// <summary>Updates the points, with an animation in which they fly from the quest to the total.</summary>
+    /// <summary>
+    /// Updates the total of today's points, with an animation in which they fly from the quest to the total.
+    /// </summary>
     void UpdateQuestProgress(DailyQuestModel quest)
     {
         ShowPoints();

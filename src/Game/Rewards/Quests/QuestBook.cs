@@ -1,19 +1,25 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The quests with several steps, divided into story quests and daily errands. Leaves out those that the player can't
-/// do yet.
+/// The quests with several steps, divided into story quests and daily quests. Leaves out those that the player can't do
+/// yet. The six daily quests that give points are in <see cref="DailyQuestManager"/> instead.
 /// </summary>
 public static class QuestBook
 {
-    /// <summary>The story quests.</summary>
+    /// <summary>
+    /// The story quests that the player can do. Quests with a reward to claim come first, finished ones last.
+    /// </summary>
     public static IEnumerable<QuestSequence> Story => Sort(GetOpenQuests(Game._listCompleteQuestModel));
 
-    /// <summary>The daily errands.</summary>
+    /// <summary>
+    /// The daily quests with several steps that the player can do today. Quests with a reward to claim come first,
+    /// finished ones last.
+    /// </summary>
     public static IEnumerable<QuestSequence> Daily => Sort(AvailableToday);
 
     /// <summary>
-    /// The errands that the player can do today or has already done. The last errand of the day needs only these.
+    /// The daily quests with several steps that the player can do today or has already finished. They include the final
+    /// quest, which needs all others.
     /// </summary>
     static IEnumerable<QuestSequence> AvailableToday =>
         GetOpenQuests(Game._listDailyQuestModel)
@@ -22,7 +28,10 @@ public static class QuestBook
     static IEnumerable<QuestSequence> GetOpenQuests(ListQuestModel list) =>
         list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsOpen);
 
-    /// <summary>Returns the quests with claimable ones first and finished ones last.</summary>
+    /// <summary>
+    /// Returns the quests in the order in which they are shown. Quests with a reward to claim come first, finished ones
+    /// last.
+    /// </summary>
     static IEnumerable<QuestSequence> Sort(IEnumerable<QuestSequence> quests) =>
         quests.OrderBy(static quest =>
             quest.IsReady ? 0
@@ -30,15 +39,20 @@ public static class QuestBook
             : 1
         );
 
-    /// <summary>The number of errands that the last one of the day needs.</summary>
+    /// <summary>
+    /// The number of quests that the player must finish today for the final daily quest, which needs all others.
+    /// </summary>
     public static int OtherDailyCount => AvailableToday.Count(static quest => !quest.IsLastOfDay);
 
-    /// <summary>The number of errands that are done, without the last one of the day.</summary>
+    /// <summary>
+    /// The number of quests that the player has already finished today for the final daily quest, which needs all
+    /// others.
+    /// </summary>
     public static int OtherDailyDoneCount => AvailableToday.Count(static quest => !quest.IsLastOfDay && quest.IsDone);
 
     /// <summary>
-    /// Claims all finished errands and returns the rewards to show. Each errand is claimed when the result is
-    /// enumerated.
+    /// Claims all finished steps of daily quests and returns the rewards to show. Each step is claimed only when the
+    /// result is enumerated.
     /// </summary>
     public static IEnumerable<RewardView> ClaimDaily()
     {
@@ -47,6 +61,6 @@ public static class QuestBook
                 yield return gift;
     }
 
-    /// <summary>Returns the number of quests with a reward to claim.</summary>
+    /// <summary>Returns the number of quests that have a reward to claim.</summary>
     public static int CountReady(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.IsReady);
 }

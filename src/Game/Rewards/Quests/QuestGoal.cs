@@ -10,13 +10,19 @@ namespace Tolvane.QV.Rewards;
 /// </param>
 public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, Feature? Location = null)
 {
-    /// <summary>Returns how many more times the player can do the task.</summary>
+    /// <summary>
+    /// A function that returns how many more times the player can do the task. Returns <see cref="int.MaxValue"/> if
+    /// there is no limit.
+    /// </summary>
     public Func<int> GetAmountLeft { get; init; } = static () => int.MaxValue;
 
-    /// <summary>Opens the page for the task, if it is only a part of a feature's screen. Otherwise null.</summary>
+    /// <summary>
+    /// The action that opens a special page for the task, such as the bag. Null if the task is done on the main screen
+    /// of a feature or in a battle.
+    /// </summary>
     public Action? OpenPage { get; init; }
 
-    /// <summary>Returns the task of a quest step.</summary>
+    /// <summary>Returns the task of a quest step, with its text and the feature that it needs.</summary>
     public static QuestGoal From(QuestTypeModel step) =>
         step.questType switch
         {
@@ -61,14 +67,16 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
             _ => new("quest_step_all_daily"),
         };
 
-    /// <summary>Whether the player can do the task. False while it needs a feature that is still locked.</summary>
+    /// <summary>
+    /// Whether the player can do the task now. False while the task needs a feature that is still locked.
+    /// </summary>
     public bool IsOpen =>
         RequiredFeature is not { } feature || Features.IsUnlocked(feature) && IsReachable(Location ?? feature);
 
-    /// <summary>Returns whether a feature is unlocked and has an entry on the home screen.</summary>
+    /// <summary>Returns whether a feature is unlocked and the player can open it from the home screen.</summary>
     public static bool IsReachable(Feature feature) => HomeEntries.Find(feature) is { IsOpen: true };
 
-    /// <summary>Opens the screen on which the task can be done.</summary>
+    /// <summary>Opens the screen on which the player can do the task.</summary>
     public void OpenLocation()
     {
         if (OpenPage is null)

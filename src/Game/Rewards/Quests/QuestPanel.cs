@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The popup with all quests. It has pages for the daily quests, the daily errands and the story quests.
+/// The popup with all quests. It has pages for the daily quests that give points, the daily quests with several steps,
+/// and the story quests.
 /// </summary>
 public sealed class QuestPanel : BasePopup
 {
@@ -13,7 +14,7 @@ public sealed class QuestPanel : BasePopup
 
     static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.ReadyCount;
 
-    /// <summary>Returns the number of rewards that can be claimed on all pages.</summary>
+    /// <summary>Returns the number of quest rewards that the player can claim now, on all pages of the popup.</summary>
     public static int GetReadyCount() =>
         ReadyToday + QuestBook.CountReady(QuestBook.Daily) + QuestBook.CountReady(QuestBook.Story);
 
@@ -39,7 +40,8 @@ public sealed class QuestPanel : BasePopup
     }
 
     /// <summary>
-    /// Selects a page with rewards to claim. The story has priority, because its rewards are the largest.
+    /// Selects a page that has rewards to claim, or the first page if there are none. The story quests have priority,
+    /// because their rewards are the largest.
     /// </summary>
     public void OpenAtReady() =>
         tabs.SelectedIndex =
@@ -47,7 +49,7 @@ public sealed class QuestPanel : BasePopup
             : ReadyToday == 0 && QuestBook.CountReady(QuestBook.Daily) > 0 ? 1
             : 0;
 
-    /// <summary>Selects the page with the daily errands.</summary>
+    /// <summary>Selects the page with the daily quests that have several steps.</summary>
     public void OpenDailyQuests() => tabs.SelectedIndex = 1;
 
     void Refresh(QuestType type) => UpdateBadges();

@@ -9,7 +9,9 @@ public sealed class QuestSequence(QuestModel quest)
     public int StepCount => quest.listQuestType.Count;
     bool IsDaily => quest.SequenceType == QuestSequenceType.Daily;
 
-    /// <summary>The index of the current step. Equal to <see cref="StepCount"/> if all steps are claimed.</summary>
+    /// <summary>
+    /// The index of the quest's current step. Equal to <see cref="StepCount"/> if all steps are claimed.
+    /// </summary>
     public int StepIndex =>
         quest.listQuestType.FindIndex(step => !Store.CheckQuestClaimState(IsDaily, quest.id, step.Id))
             is var index
@@ -17,19 +19,21 @@ public sealed class QuestSequence(QuestModel quest)
             ? index
             : StepCount;
 
-    /// <summary>Whether all steps are claimed.</summary>
+    /// <summary>Whether all steps of the quest are claimed.</summary>
     public bool IsDone => StepIndex == StepCount;
 
-    /// <summary>The current step, or the last one if all are claimed.</summary>
+    /// <summary>The current step of the quest, or the last one if all are claimed.</summary>
     public QuestTypeModel Step => quest.listQuestType[Math.Min(StepIndex, StepCount - 1)];
     QuestGoal Goal => QuestGoal.From(Step);
 
-    /// <summary>Whether to show the quest. False while its current step needs a feature that is still locked.</summary>
+    /// <summary>
+    /// Whether to show the quest to the player. False while its current step needs a feature that is still locked.
+    /// </summary>
     public bool IsOpen => IsDone || Goal.IsOpen || IsReady;
 
     /// <summary>
-    /// Whether the player can do more today than the previous steps asked for. False if, for example, all heroes have
-    /// reached their maximum level.
+    /// Whether the player can finish the current step of the quest today. False if, for example, it asks for hero
+    /// upgrades but all heroes have reached their maximum level.
     /// </summary>
     public bool IsPossible =>
         Step.questType == QuestType.CompleteAllDaily
@@ -41,7 +45,7 @@ public sealed class QuestSequence(QuestModel quest)
                 .DefaultIfEmpty()
                 .Max();
 
-    /// <summary>Whether the quest needs all other errands of the day.</summary>
+    /// <summary>Whether this is the final daily quest, for which the player must finish all others.</summary>
     public bool IsLastOfDay => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
 
     int CurrentCount =>
@@ -50,26 +54,27 @@ public sealed class QuestSequence(QuestModel quest)
             : Step.GetProgressCount(quest.SequenceType);
 
     /// <summary>
-    /// The count that the current step needs. For daily errands, it is limited to what the player can reach today.
+    /// The number that the player must reach to finish the quest's current step, such as a number of defeated enemies.
+    /// For daily quests, it is limited to what the player can reach today.
     /// </summary>
     int RequiredCount =>
         Step.questType == QuestType.CompleteAllDaily ? QuestBook.OtherDailyCount
         : IsDaily && IsPossible ? Math.Min(Step.Goal, ReachableToday)
         : Step.Goal;
 
-    /// <summary>The highest count that the player can reach today.</summary>
+    /// <summary>The highest number that the player can reach today in the current step of the quest.</summary>
     int ReachableToday => (int)Math.Min(int.MaxValue, (long)CurrentCount + Goal.GetAmountLeft());
 
-    /// <summary>The progress of the current step, from 0 to 1.</summary>
+    /// <summary>The progress of the quest's current step, as a fraction from 0 to 1.</summary>
     public float ProgressShare => Math.Clamp((float)CurrentCount / Math.Max(1, RequiredCount), 0, 1);
 
-    /// <summary>Whether the reward of the current step can be claimed.</summary>
+    /// <summary>Whether the player can claim the reward of the quest's current step.</summary>
     public bool IsReady =>
         !IsDone
         && CurrentCount >= RequiredCount
         && (Step.questType != QuestType.CompleteStage || Player.StagesWon >= Step.TargetID);
 
-    /// <summary>The text of the current step with its progress, such as "Train your heroes: 3/5".</summary>
+    /// <summary>The text of the quest's current step with its progress, such as "Train your heroes: 3/5".</summary>
     public string Description =>
         Step.questType == QuestType.CompleteStage
             ? Texts.Localize(
@@ -83,10 +88,12 @@ public sealed class QuestSequence(QuestModel quest)
                 Step.RequestValue2
             );
 
-    /// <summary>Opens the screen on which the current step can be done.</summary>
+    /// <summary>Opens the screen on which the player can do the current step of the quest.</summary>
     public void OpenLocation() => Goal.OpenLocation();
 
-    /// <summary>Gives and shows the reward of the current step. Does nothing if the step isn't done.</summary>
+    /// <summary>
+    /// Gives the player the reward of the quest's current step and shows it. Does nothing if the step isn't finished.
+    /// </summary>
     public void Claim()
     {
         if (IsReady)

@@ -14,39 +14,42 @@ public static class QuestSteps
     extension(QuestTypeModel step)
     {
         /// <summary>
-        /// The number that the player must reach. To complete a certain stage, it is the number of that stage.
+        /// The number that the player must reach to finish the quest step. If the step asks for a certain stage, it is
+        /// the number of that stage.
         /// </summary>
         public int Goal =>
             step is { questType: QuestType.CompleteStage, RequestValue1: <= 1 } ? step.TargetID : step.RequestValue1;
 
-        /// <summary>Returns the number that the player has reached.</summary>
-        /// <param name="list">The list to which the quest belongs. Daily quests count only today's progress.</param>
-        public int GetProgressCount(QuestSequenceType list) =>
+        /// <summary>
+        /// Returns the number that the player has reached in the quest step, to compare with its goal. For
+        /// daily quests, only today's progress counts.
+        /// </summary>
+        public int GetProgressCount(QuestSequenceType sequenceType) =>
             step.questType switch
             {
-                QuestType.Kill => Store.GetCurrentKillQuest(list, step.TargetID),
+                QuestType.Kill => Store.GetCurrentKillQuest(sequenceType, step.TargetID),
                 QuestType.CompleteStage => step.RequestValue1 > 1
                     ? Store.GetCurrentCompleteStage(step.TargetID, true)
                     : Player.StagesWon,
                 QuestType.Gather => Store.GetCurrentGatherQuest((GatherQuestTarget)step.TargetID),
-                QuestType.Using => Store.GetCurrentUsingQuest(list, (UsingQuestTarget)step.TargetID),
+                QuestType.Using => Store.GetCurrentUsingQuest(sequenceType, (UsingQuestTarget)step.TargetID),
                 QuestType.Developement => Store.GetCurrentDevelopmentQuest(
                     (DevEvolveQuestTarget)step.TargetID,
                     step.RequestValue2
                 ),
-                QuestType.Upgrade => Store.GetCurrentUpgradeQuest(list, (UpgradeQuestTarget)step.TargetID),
-                QuestType.Evovle => Store.GetCurrentEvovleQuest(list, (DevEvolveQuestTarget)step.TargetID),
-                QuestType.Chest => Store.GetCurrentChestQuest(list, step.TargetID),
+                QuestType.Upgrade => Store.GetCurrentUpgradeQuest(sequenceType, (UpgradeQuestTarget)step.TargetID),
+                QuestType.Evovle => Store.GetCurrentEvovleQuest(sequenceType, (DevEvolveQuestTarget)step.TargetID),
+                QuestType.Chest => Store.GetCurrentChestQuest(sequenceType, step.TargetID),
                 QuestType.Shop => Store.GetCurrentShopQuest(
-                    list,
+                    sequenceType,
                     (ShopQuestTarget)step.TargetID,
                     (ShopQuestAction)step.RequestValue2
                 ),
-                QuestType.LuckySpin => Store.GetCurrentLuckySpinQuest(list, step.TargetID),
+                QuestType.LuckySpin => Store.GetCurrentLuckySpinQuest(sequenceType, step.TargetID),
                 _ => 0,
             };
 
-        /// <summary>The rewards of the step, scaled to the player's progress.</summary>
+        /// <summary>The rewards of the quest step, with amounts that suit the player's progress.</summary>
         public IEnumerable<Reward> Rewards =>
             step
                 .RewardItems.Select(Reward.From)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The lists of quests, one for the story and one for the daily errands.</summary>
+/// <summary>The lists of quests, one for the story and one for each day.</summary>
 public enum QuestSequenceType
 {
     Complete,

@@ -26,7 +26,7 @@ public sealed class BonusStarUI : BasePopup
             new(Kind.Gem, step == 0 ? 20 : step * 10),
         ];
 
-    /// <summary>The number of rewards that can be claimed.</summary>
+    /// <summary>The number of unclaimed rewards for which the player has enough stars.</summary>
     static int ReadyCount =>
         Enumerable
             .Range(Player.starBonus, Math.Max(0, StepCount - Player.starBonus))
@@ -70,7 +70,9 @@ public sealed class BonusStarUI : BasePopup
         scroll.ScrollIntoView((Widget)rows.ChildNodes[Math.Min(Player.starBonus, StepCount - 1)]);
     }
 
-    /// <summary>Claims a reward and all unclaimed ones before it.</summary>
+    /// <summary>
+    /// Gives the player the reward with the index <paramref name="step"/> and all unclaimed ones before it.
+    /// </summary>
     void ClaimStarBonus(int step)
     {
         if (TotalStars < GetGoal(step) || step < Player.starBonus)
@@ -88,22 +90,21 @@ static class StarMark
 {
     const int LargeStarInterval = 25;
 
-    /// <summary>Returns the icon.</summary>
-    /// <param name="goal">The number of stars that the milestone needs.</param>
-    /// <param name="stars">
-    /// The number of stars that the player has. The icon is filled if it reaches <paramref name="goal"/>.
-    /// </param>
-    public static Widget Create(int goal, int stars) =>
+    /// <summary>
+    /// Creates a star icon that shows the number of stars needed for a milestone. The star is filled if the player has
+    /// at least that many.
+    /// </summary>
+    public static Widget Create(int requiredStars, int playerStars) =>
         new()
         {
             Children =
             [
-                new Stars(of: 1, size: goal % LargeStarInterval == 0 ? 120 : 96)
+                new Stars(of: 1, size: requiredStars % LargeStarInterval == 0 ? 120 : 96)
                 {
                     Anchor = new(0.5f, 0.5f),
-                    Filled = stars >= goal ? 1 : 0,
+                    Filled = playerStars >= requiredStars ? 1 : 0,
                 },
-                new Label(Numbers.Format(goal), Style.Value with { Size = 38 })
+                new Label(Numbers.Format(requiredStars), Style.Value with { Size = 38 })
                 {
                     IsLiteral = true,
                     Anchor = new(0.5f, 0.55f),

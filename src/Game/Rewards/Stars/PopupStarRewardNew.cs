@@ -52,7 +52,10 @@ public sealed class PopupStarRewardNew : BasePopup
         ReloadData();
     }
 
-    /// <summary>Returns the tiers for the stars of all stages that the player has won, and a few more.</summary>
+    /// <summary>
+    /// Returns the gifts for stars that the popup lists. These are the ones that the player can reach in the stages won
+    /// so far, and a few more.
+    /// </summary>
     static IEnumerable<StarRewardModel> GetTiers()
     {
         var count = Player.StagesWon * 3 / 5 + TiersAhead;

@@ -10,7 +10,10 @@ public sealed class StarRewardManager
 
     public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
 
-    /// <summary>Returns the gifts of a tier. Cards without a hero ID are for the player's main hero.</summary>
+    /// <summary>
+    /// Returns the rewards that the player gets for reaching a certain number of stars, as described by
+    /// <paramref name="tier"/>. Hero cards without a hero ID are for the player's main hero.
+    /// </summary>
     public static IEnumerable<Reward> GetGifts(StarRewardModel tier) =>
         tier
             .listbonusItem.Select(static line => Reward.From(line).AtLeastWins(MinWins))
@@ -18,7 +21,9 @@ public sealed class StarRewardManager
                 gift is { Kind: BonusItems.BonusItemType.MainHero, Id: 0 } ? gift with { Id = Player.mainHero } : gift
             );
 
-    /// <summary>Returns the saved state of a tier, or a new one.</summary>
+    /// <summary>
+    /// Returns the saved row that stores whether a gift for stars is claimed. Creates the row if necessary.
+    /// </summary>
     public StarRewardDBModel GetStarRewardDBModel(int rewardID)
     {
         if (rows.Find(row => row.starRewardID == rewardID) is { } savedRow)
@@ -28,7 +33,9 @@ public sealed class StarRewardManager
         return row;
     }
 
-    /// <summary>Marks a tier as claimed, without giving its gifts. Returns false if it was already claimed.</summary>
+    /// <summary>
+    /// Marks a gift for stars as claimed, without giving it to the player. Returns false if it was already claimed.
+    /// </summary>
     public bool ClaimStarReward(int rewardId)
     {
         var row = GetStarRewardDBModel(rewardId);
@@ -39,14 +46,16 @@ public sealed class StarRewardManager
         return true;
     }
 
-    /// <summary>Returns the index of the first unclaimed tier, or the number of tiers if all are claimed.</summary>
+    /// <summary>
+    /// Returns the index of the first gift for stars that isn't claimed yet, or the number of gifts if all are claimed.
+    /// </summary>
     public int GetCurrentStarReward() => Tiers.TakeWhile(IsClaimed).Count();
 
     static List<StarRewardModel> Tiers => DesignAsset.Get<StarRewardAssetData>().listStarRewardModel;
 
     /// <summary>
-    /// Returns the number of stars that the next unclaimed tier with cards of a hero needs, or null if there is no such
-    /// tier.
+    /// Returns the number of stars at which the player next gets cards of a hero, or null if no unclaimed gift contains
+    /// such cards.
     /// </summary>
     public int? FindStarsForCards(CharacterModel hero) =>
         Tiers
@@ -58,7 +67,7 @@ public sealed class StarRewardManager
 
     bool IsClaimed(StarRewardModel tier) => rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id);
 
-    /// <summary>Returns the number of tiers that can be claimed.</summary>
+    /// <summary>Returns the number of gifts for stars that the player can claim now.</summary>
     public int GetNumbNotifi()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();

@@ -21,7 +21,7 @@ public static class GoldenWheel
 
     public static void AddTurn() => turns.Value++;
 
-    /// <summary>The icons and texts of the prizes, clockwise from the top.</summary>
+    /// <summary>The icon and the text of each prize on the golden wheel, clockwise from the top.</summary>
     public static IReadOnlyList<(Icon Picture, string Text)> Prizes =>
         [
             (Icons.Coins, CreateCoins(1_000_000).View!.Amount),
@@ -35,10 +35,10 @@ public static class GoldenWheel
         ];
 
     /// <summary>
-    /// Uses a spin, which the player must have, and gives its prize before the animation starts. Returns the index of
-    /// the prize and the rewards to show.
+    /// Uses one of the player's bought spins and gives the prize, before the wheel turns. Returns the index of the
+    /// prize and the rewards to show.
     /// </summary>
-    public static (int Prize, IReadOnlyList<RewardView> Given) Spin()
+    public static (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {
         turns.Value--;
         var prize = nextPrize.Value;
@@ -71,6 +71,9 @@ public static class GoldenWheel
         };
     }
 
-    /// <summary>Returns the items in a shop pack, without its currencies. Set by the shop.</summary>
+    /// <summary>
+    /// A function that returns the items in the shop pack with the given ID, without the currencies in it. Set by the
+    /// shop.
+    /// </summary>
     public static Func<int, IEnumerable<Reward>> GetPackItems { get; set; } = static _ => [];
 }

@@ -77,16 +77,17 @@ public sealed class LuckyWheel
         ];
     }
 
-    /// <summary>The prizes, clockwise from the top.</summary>
+    /// <summary>The prizes of the lucky wheel, clockwise from the top.</summary>
     public IReadOnlyList<Reward> Prizes { get; }
 
     /// <summary>
-    /// The number of free spins. There is one a day, in addition to those that the player got as gifts.
+    /// The number of free spins that the player has left. There is one a day, in addition to those received as gifts.
     /// </summary>
     public static int FreeSpins => freeSpinsToday.Value + extraSpins.Value;
 
     /// <summary>
-    /// The seconds until the next spin is available. 0 unless the player has spun the wheel very often today.
+    /// The seconds that the player must wait before spinning the wheel again. Always 0 for the first hundred spins of a
+    /// day.
     /// </summary>
     public static double SecondsUntilNextSpin =>
         !RemoteSettingSaveGame.GetInstance().adsHardCorePlayer || spinsToday.Value < SpinsWithoutWait
@@ -97,7 +98,7 @@ public sealed class LuckyWheel
                 RemoteSettingSaveGame.GetInstance().timeWaitingSpin
             );
 
-    /// <summary>Uses a free spin. Returns false if there is none.</summary>
+    /// <summary>Uses one of the player's free spins. Returns false if there is none.</summary>
     public static bool TakeFreeSpin()
     {
         if (FreeSpins < 1)
@@ -110,9 +111,10 @@ public sealed class LuckyWheel
     }
 
     /// <summary>
-    /// Draws a prize and gives it, before the animation starts. Returns the index of the prize and the rewards to show.
+    /// Chooses a random prize and gives it to the player, before the wheel turns. Returns the index of the prize and
+    /// the rewards to show.
     /// </summary>
-    public (int Prize, IReadOnlyList<RewardView> Given) Spin()
+    public (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {
         var prize = Draw((float)GameRandom.NextDouble());
         totalSpin.Value++;
@@ -122,11 +124,13 @@ public sealed class LuckyWheel
         return (prize, Reward.Give([Prizes[prize]], CurrencySource.LuckySpin));
     }
 
-    /// <summary>Returns the index of a prize.</summary>
-    /// <param name="x">A random number from 0 to 1.</param>
-    public static int Draw(float x)
+    /// <summary>
+    /// Returns the index of the prize for <paramref name="randomNumber"/>, which must be from 0 to 1. The third spin
+    /// and every seventh one never give one of the first six prizes.
+    /// </summary>
+    public static int Draw(float randomNumber)
     {
-        var prize = Array.FindIndex(cumulativeChances, end => x <= end);
+        var prize = Array.FindIndex(cumulativeChances, end => randomNumber <= end);
         // The third spin and every seventh one give a common prize instead of a valuable one.
         if (
             prize > LastValuablePrize

@@ -70,7 +70,7 @@ public sealed class LuckyspinGoldController : BasePopup
         moneyHold = PlayerEvents.Instance.DeferMoneyChanged();
         var result = GoldenWheel.Spin();
         IsBusy = true;
-        disc.SpinTo(result.Prize, () => OnStopped(result.Given));
+        disc.SpinTo(result.PrizeIndex, () => OnStopped(result.Rewards));
         ReloadUI();
     }
 

@@ -73,15 +73,15 @@ public sealed class WheelDisc : Widget
 
     public bool IsSpinning => spin is { IsDone: false };
 
-    /// <summary>Spins the wheel until it stops at a prize.</summary>
-    /// <param name="prizeIndex">The index of the prize.</param>
-    /// <param name="stopped">Called when the wheel has stopped.</param>
-    public void SpinTo(int prizeIndex, Action stopped)
+    /// <summary>
+    /// Spins the wheel until it stops at the prize with the given index, then calls <paramref name="onStopped"/>.
+    /// </summary>
+    public void SpinTo(int prizeIndex, Action onStopped)
     {
         var from = disc.Rotation % 360;
         // Stop at a random position within the prize's field, but not close to its edges.
         var to = -360 * FullTurns - (prizeIndex + 0.5f) * step + GameRandom.Cosmetic.Range(-0.35f, 0.35f) * step;
-        onStopped = stopped;
+        this.onStopped = onStopped;
         Turn(from, to, SpinSeconds, Ease.OutCubic);
     }
 
@@ -92,7 +92,7 @@ public sealed class WheelDisc : Widget
             .InRealTime()
             .Then(() => onStopped?.Invoke());
 
-    /// <summary>Ends the animation early, when the player taps the wheel.</summary>
+    /// <summary>Ends the animation of the spinning wheel early. Called when the player taps the wheel.</summary>
     void SkipSpin()
     {
         if (!IsSpinning)

@@ -114,7 +114,7 @@ public sealed class IAPPackDetailUI : BasePopup
             var cell in BonusItemUI.CreateCells(
                 pack.Contents.OrderByDescending(reward => reward == pack.MainReward),
                 CellSize,
-                named: true
+                showsNames: true
             )
         )
             contents.Add(cell);

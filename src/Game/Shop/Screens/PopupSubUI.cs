@@ -185,7 +185,7 @@ public sealed class PopupSubUI : BasePopup
     {
         Node[] cells =
         [
-            .. BonusItemUI.CreateCells(gifts.Where(static gift => gift.Amount > 0), CellSize, named: true),
+            .. BonusItemUI.CreateCells(gifts.Where(static gift => gift.Amount > 0), CellSize, showsNames: true),
             .. extraCells,
         ];
         var grid = new Grid

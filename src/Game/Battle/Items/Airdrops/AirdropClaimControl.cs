@@ -106,9 +106,9 @@ public sealed class AirdropClaimControl : BasePopup
 
     static void ShowPrizes(Widget container, List<BonusItems> prizes, float size)
     {
-        container.DestroyChildrenNow();
-        foreach (var prize in BonusItemUI.CreateCells(prizes.Select(Reward.From), size, named: true))
-            container.Add(prize);
+        place.DestroyChildrenNow();
+        foreach (var prize in BonusItemUI.CreateCells(prizes.Select(Reward.From), size, showsNames: true))
+            place.Add(prize);
     }
 
     /// <summary>Gives the player the basic items.</summary>

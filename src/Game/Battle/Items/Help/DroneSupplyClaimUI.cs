@@ -39,7 +39,7 @@ public sealed class DroneSupplyClaimUI : BasePopup
                     new Row
                     {
                         Gap = Style.DefaultGap,
-                        Children = Parts.Create<Node>([.. BonusItemUI.CreateCells(prizes, 196, named: true)]),
+                        Children = Parts.Create<Node>([.. BonusItemUI.CreateCells(prizes, 196, showsNames: true)]),
                     },
                 ],
             },
