@@ -106,7 +106,7 @@ public sealed class PopupSecretEventUI : BasePopup
     void LoadData()
     {
         for (var index = 0; index < cells.Length; index++)
-            cells[index].SetData(Event.Board[index], Event.IsOpen(index), covered: !Event.IsOpen(index));
+            cells[index].SetData(Event.Board[index], Event.IsOpen(index), isCovered: !Event.IsOpen(index));
         listGrandPrizeCell.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.CreateCells(Event.GrandPrize, PrizeSize))
             listGrandPrizeCell.Add(cell);
@@ -134,7 +134,7 @@ public sealed class PopupSecretEventUI : BasePopup
         }
         // Opening a cell can move the grand prize, so show the board again.
         LoadData();
-        cells[index].SetData(Event.Board[index], opened: false, covered: true);
+        cells[index].SetData(Event.Board[index], isOpen: false, isCovered: true);
         SaveFolder.RunAfterSave(() => RevealPrize(index, rewards));
     }
 
@@ -190,7 +190,7 @@ public sealed class PopupSecretEventUI : BasePopup
         ReloadPunchPoint();
         var previewBoard = Event.Board.OrderBy(static _ => GameRandom.Cosmetic.Range(0, int.MaxValue)).ToList();
         for (var index = 0; index < cells.Length; index++)
-            cells[index].SetData(previewBoard[index], opened: false, covered: false);
+            cells[index].SetData(previewBoard[index], isOpen: false, isCovered: false);
         yield return WaitOrSkip(PreviewSeconds);
         foreach (var cell in cells)
             cell.Cover();

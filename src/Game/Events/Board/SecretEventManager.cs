@@ -73,21 +73,22 @@ public sealed class SecretEventManager
 
     public static SecretEventManager GetInstance() => Singletons.Get<SecretEventManager>();
 
-    /// <summary>Whether the prizes of the current board have not been shown to the player yet.</summary>
+    /// <summary>Whether the player has not seen the prizes of the current board yet.</summary>
     public bool IsNew { get; private set; }
 
     public void MarkSeen() => IsNew = false;
 
-    /// <summary>The 25 cells in the order of their positions.</summary>
+    /// <summary>The contents of the 25 cells of the current board, in the order of their positions.</summary>
     public IReadOnlyList<LevelBonusItemModel> Board => listEventPrize;
 
-    public bool IsOpen(int index) => SplitList(currentEvent.listItemHasOpen).Contains(Format(listEventPrize[index].id));
+    public bool IsOpen(int cellIndex) =>
+        SplitList(currentEvent.listItemHasOpen).Contains(Format(listEventPrize[cellIndex].id));
 
-    /// <summary>Whether all cells are open.</summary>
+    /// <summary>Whether all cells of the board are open.</summary>
     public bool IsDone => SplitList(currentEvent.listItemHasOpen).Length >= CellCount;
 
     /// <summary>
-    /// The price of a new board in arena points. 0 if the player has won the grand prize or opened all cells.
+    /// The price of a new board in arena points. 0 if the player has already won the grand prize or opened all cells.
     /// </summary>
     public int NewBoardPrice => currentEvent.isWinGrandPrize == 1 || IsDone ? 0 : BoardPrice;
 
@@ -99,26 +100,26 @@ public sealed class SecretEventManager
             .SelectMany(cell => GetTier(cell).listbonusItem)
             .Select(Reward.From);
 
-    /// <summary>Returns the reward in a normal cell.</summary>
+    /// <summary>Returns the reward in a cell of the board, with an amount that suits the player's progress.</summary>
     public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).AtLeastWins(MinWins);
 
-    /// <summary>Returns whether a cell holds a part of the grand prize.</summary>
+    /// <summary>Returns whether a cell of the board contains a part of the grand prize.</summary>
     public static bool IsGrand(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
 
     StarRewardModel GetTier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
 
     /// <summary>
-    /// Opens a cell, gives its prize and returns the rewards to show. Returns an empty list if the cell is already open
-    /// or the player has too few arena points.
+    /// Opens a cell of the board, gives its prize to the player and returns the rewards to show. Returns an empty list
+    /// if the cell is already open or the player has too few arena points.
     /// </summary>
-    public IReadOnlyList<RewardView> Open(int index)
+    public IReadOnlyList<RewardView> Open(int cellIndex)
     {
-        if (IsOpen(index) || Player.pvpPoint < CellPrice)
+        if (IsOpen(cellIndex) || Player.pvpPoint < CellPrice)
             return [];
         Player.DecreasePvpPoint(CellPrice, CurrencySpendSource.SecretEvent);
-        if (IsGrand(listEventPrize[index]))
-            MoveGrandPrize(index);
-        var cell = listEventPrize[index];
+        if (IsGrand(listEventPrize[cellIndex]))
+            MoveGrandPrize(cellIndex);
+        var cell = listEventPrize[cellIndex];
         currentEvent.listItemHasOpen = AppendId(currentEvent.listItemHasOpen, cell.id);
         if (IsGrand(cell))
         {
@@ -129,7 +130,10 @@ public sealed class SecretEventManager
         return Reward.Give(IsGrand(cell) ? GrandPrize : [GetPrize(cell)], CurrencySource.SecretEvent);
     }
 
-    /// <summary>Pays for a new board and deals it. Returns false if the player has too few arena points.</summary>
+    /// <summary>
+    /// Charges the price of a new board and replaces the current one. Returns false if the player has too few arena
+    /// points.
+    /// </summary>
     public bool BuyNewBoard()
     {
         var price = NewBoardPrice;
@@ -142,17 +146,21 @@ public sealed class SecretEventManager
     }
 
     /// <summary>
-    /// Moves the grand prize from the cell that is being opened to another closed one, in most cases.
+    /// Usually moves a part of the grand prize from the cell that the player is opening to another closed cell, so that
+    /// it is seldom won early.
     /// </summary>
-    void MoveGrandPrize(int index)
+    void MoveGrandPrize(int openedIndex)
     {
         var closedCells = Enumerable.Range(0, CellCount).Where(cell => !IsOpen(cell)).ToList();
         if (closedCells.Count < GrandPrizeOdds || GameRandom.Range(0, GrandPrizeOdds) == 0)
             return;
-        var newIndex = closedCells.Find(cell => cell != index);
-        (listEventPrize[index], listEventPrize[newIndex]) = (listEventPrize[newIndex], listEventPrize[index]);
+        var newIndex = closedCells.Find(cell => cell != openedIndex);
+        (listEventPrize[openedIndex], listEventPrize[newIndex]) = (
+            listEventPrize[newIndex],
+            listEventPrize[openedIndex]
+        );
         // Cell IDs are positions, so they don't move with the prizes.
-        listEventPrize[index].id = index + 1;
+        listEventPrize[openedIndex].id = openedIndex + 1;
         listEventPrize[newIndex].id = newIndex + 1;
     }
 
@@ -202,7 +210,8 @@ public sealed class SecretEventManager
     }
 
     /// <summary>
-    /// Returns the indices of the grand prize tiers in random order, with those that the player never won first.
+    /// Returns the indices of all possible parts of the grand prize in random order. Parts that the player has never
+    /// won come first.
     /// </summary>
     IEnumerable<int> DrawGrandTiers()
     {
@@ -228,13 +237,15 @@ public sealed class SecretEventManager
     }
 
     /// <summary>
-    /// Returns the cell stored in a text, or null if its reward no longer exists. In that case, a new board is dealt.
+    /// Converts the saved text of a board cell to its contents. Returns null if the text is invalid or the reward no
+    /// longer exists.
     /// </summary>
-    LevelBonusItemModel? ParseCell(string text)
+    LevelBonusItemModel? ParseCell(string savedText)
     {
         int[] numbers =
         [
-            .. text.Split(FieldSeparator)
+            .. savedText
+                .Split(FieldSeparator)
                 .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : -1),
         ];
         if (numbers is not [> 0 and <= CellCount, >= 0, > 0, >= 0, >= 0, >= 0])

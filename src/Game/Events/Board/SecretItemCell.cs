@@ -19,24 +19,28 @@ sealed class SecretItemCell : Pressable
         Add(coverImg);
     }
 
-    /// <summary>Returns a cell with a question mark, as it looks before it is opened.</summary>
-    public static ItemCell CreateCover(float side) =>
-        new(null, side)
+    /// <summary>
+    /// Creates a cell with a question mark, which hides a prize on the secret board. <paramref name="size"/> is its
+    /// width and height.
+    /// </summary>
+    public static ItemCell CreateCover(float size) =>
+        new(null, size)
         {
             Rarity = Rarity.Rare,
             BlocksTouches = false,
-            Content = new Label("?", Style.Number with { Size = side * 0.6f }),
+            Content = new Label("?", Style.Number with { Size = size * 0.6f }),
         };
 
-    /// <summary>Shows a prize at once, without an animation.</summary>
-    /// <param name="opened">Whether the prize has a tick.</param>
-    /// <param name="covered">Whether the cover hides the prize.</param>
-    public void SetData(LevelBonusItemModel cell, bool opened, bool covered)
+    /// <summary>
+    /// Shows the prize of a cell at once, with a tick if <paramref name="isOpen"/> is true. If
+    /// <paramref name="isCovered"/> is true, a cover hides the prize.
+    /// </summary>
+    public void SetData(LevelBonusItemModel cell, bool isOpen, bool isCovered)
     {
         if (SecretEventManager.GetPrize(cell).View is { } view)
             prize.Show(view);
-        prize.HasCheckMark = opened;
-        coverImg.Alpha = covered ? 1 : 0;
+        prize.HasCheckMark = isOpen;
+        coverImg.Alpha = isCovered ? 1 : 0;
     }
 
     public void Cover() => coverImg.FadeTo(1, FadeSeconds).InRealTime();

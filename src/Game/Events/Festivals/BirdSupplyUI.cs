@@ -53,7 +53,7 @@ public sealed class BirdSupplyUI : Widget
         BlocksTouches = true;
     }
 
-    /// <summary>Whether the creature has been caught.</summary>
+    /// <summary>Whether the flying creature has already been caught.</summary>
     public bool IsClaimed { get; private set; }
 
     sealed class Flap(BirdSupplyUI bird) : Component
@@ -71,12 +71,12 @@ public sealed class BirdSupplyUI : Widget
         }
     }
 
-    /// <summary>Starts the flight. The creature disappears when it ends.</summary>
-    /// <param name="height">
-    /// The average distance between the creature and the top of the screen, in canvas units.
-    /// </param>
-    /// <param name="staysAtSide">Whether to turn round near the edge instead of crossing the screen.</param>
-    public void Fly(float height, bool staysAtSide)
+    /// <summary>
+    /// Makes the creature fly across the screen and then disappear. <paramref name="averageY"/> is its average distance
+    /// from the top of the screen. If <paramref name="staysAtSide"/> is true, it turns round near the edge.
+    /// </summary>
+    /// <param name="averageY">The distance in canvas units.</param>
+    public void Fly(float averageY, bool staysAtSide)
     {
         var margin = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + LargeSize;
         var mirrored = GameRandom.Cosmetic.Range(0, 2) == 0;
@@ -95,7 +95,7 @@ public sealed class BirdSupplyUI : Widget
                     var x = float.Lerp(-margin, Screen.DesignWidth + margin, mirrored ? 1 - progress : progress);
                     // The pictures face right, so mirror them for the other direction.
                     birdObj.Scale = new(progress >= previous != mirrored ? 1 : -1, 1);
-                    Position = new(x, height + MathF.Sin(u * MathF.Tau * 2) * SwingHeight);
+                    Position = new(x, averageY + MathF.Sin(u * MathF.Tau * 2) * SwingHeight);
                     previous = progress;
                 }
             )
@@ -106,7 +106,7 @@ public sealed class BirdSupplyUI : Widget
     /// <summary>Stops the flight, so that the creature stays at its current position.</summary>
     public void StopMove() => flight?.Stop();
 
-    /// <summary>Catches the creature. Gives its prize at once, then shows it.</summary>
+    /// <summary>Catches the creature, gives its prize to the player and shows it.</summary>
     public void CollectPrize()
     {
         if (IsClaimed)

@@ -7,14 +7,17 @@ namespace Tolvane.QV.Events;
 /// <param name="FullTarget">The target, unless <see cref="TargetWithFewBosses"/> replaces it.</param>
 public sealed record EventDataModel(DayCounter Counter, string TextKey, int FullTarget)
 {
-    /// <summary>The lower target for players who can't join the boss event yet, or null.</summary>
+    /// <summary>
+    /// The lower target for players who can't take part in the boss event yet. Null if the target is the same for all
+    /// players.
+    /// </summary>
     public int? TargetWithFewBosses { get; init; }
     public int Target => TargetWithFewBosses is { } few && !DayCounter.HasManyBosses ? few : FullTarget;
 
-    /// <summary>The player's count today.</summary>
+    /// <summary>The number that the player has reached in the mission today.</summary>
     public int CurrentCount => Counter.GetValue!();
 
-    /// <summary>The progress from 0 to 1.</summary>
+    /// <summary>The player's progress in the mission today, as a fraction from 0 to 1.</summary>
     public float ProgressShare => Math.Min(1, (float)CurrentCount / Target);
 }
 
@@ -36,26 +39,30 @@ public static class DevuriDailyEventManager
         ),
     ];
 
-    /// <summary>Returns the missions that the player can do. Leaves out those whose feature is still locked.</summary>
+    /// <summary>
+    /// Returns today's Halloween missions that the player can do. Leaves out those whose feature is still locked.
+    /// </summary>
     public static IReadOnlyList<EventDataModel> GetHalloweenEvent() =>
         Array.FindAll(
             missions,
             static mission => mission.Counter.Location is not { } feature || Features.IsUnlocked(feature)
         );
 
-    /// <summary>The average progress of all missions, from 0 to 1.</summary>
+    /// <summary>The average progress of today's Halloween missions, as a fraction from 0 to 1.</summary>
     public static float Progress => GetHalloweenEvent().Average(static mission => mission.ProgressShare);
     public static bool IsClaimed => HalloweenDBDataAsset.GetHalloweenEventStatus() > 0;
 
-    /// <summary>Whether all missions are done and the prize can be claimed.</summary>
+    /// <summary>
+    /// Whether the player has finished all of today's Halloween missions, but not claimed the prize yet.
+    /// </summary>
     public static bool IsReady => !IsClaimed && GetHalloweenEvent().All(static mission => mission.ProgressShare == 1);
 
     public static Reward Prize => new(Kind.Treasure, Id: DiamondBoxId);
 
     /// <summary>
-    /// Gives today's prize and returns the rewards to show. Returns an empty list if it can't be claimed.
+    /// Gives the player today's Halloween prize, multiplied by <paramref name="factor"/>, and returns the rewards to
+    /// show. Returns an empty list if the prize can't be claimed.
     /// </summary>
-    /// <param name="factor">The number of times to give the prize.</param>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
         if (!IsReady)

@@ -15,29 +15,27 @@ public sealed class EventBirds : Component
     /// </summary>
     static readonly Stored<string> announcedFestival = Stored.ForPlayer("event.told", "");
 
-    readonly float top;
-    readonly float bottom;
+    readonly float minY;
+    readonly float maxY;
     readonly bool staysAtSide;
 
-    EventBirds(float top, float bottom, bool staysAtSide)
+    EventBirds(float minY, float maxY, bool staysAtSide)
     {
-        this.top = top;
-        this.bottom = bottom;
+        this.minY = minY;
+        this.maxY = maxY;
         this.staysAtSide = staysAtSide;
     }
 
-    /// <summary>Returns a widget that sends the creatures.</summary>
-    /// <param name="top">
-    /// The distance between the top of the screen and the area in which they fly, in canvas units.
-    /// </param>
-    /// <param name="bottom">
-    /// The distance between the top of the screen and the end of that area, in canvas units.
-    /// </param>
+    /// <summary>
+    /// Creates a widget that regularly sends a bat or a reindeer across the screen while a festival is running. They
+    /// fly between <paramref name="minY"/> and <paramref name="maxY"/>, measured in canvas units from the top of the
+    /// screen.
+    /// </summary>
     /// <param name="staysAtSide">
     /// Whether the creatures stay near the edge of the screen. Use it in battles, to keep the middle free.
     /// </param>
-    public static Widget Create(float top, float bottom, bool staysAtSide = false) =>
-        new() { Components = [new EventBirds(top, bottom, staysAtSide)] };
+    public static Widget Create(float minY, float maxY, bool staysAtSide = false) =>
+        new() { Components = [new EventBirds(minY, maxY, staysAtSide)] };
 
     protected override void OnEnable() => Run(SpawnRegularly());
 
@@ -56,14 +54,15 @@ public sealed class EventBirds : Component
     }
 
     /// <summary>
-    /// Sends a creature across the screen. The first one of each festival is announced with a message.
+    /// Sends a bat or a reindeer across the screen, depending on the festival. The first one of each festival is
+    /// announced with a message.
     /// </summary>
     public void SpawnBird(Festival festival)
     {
         if (announcedFestival.Value != festival.Hint && !XmasEventDBAssetData.HasCatcher)
             MainController.GetInstance().ShowAlertAutoHide("", announcedFestival.Value = festival.Hint);
         var bird = Node.Add(new BirdSupplyUI(festival, isBigEvent: ++numbBat.Value % BigBirdInterval == 0));
-        bird.Fly(GameRandom.Range(top, bottom), staysAtSide);
+        bird.Fly(GameRandom.Range(minY, maxY), staysAtSide);
         if (XmasEventDBAssetData.HasCatcher)
             Run(AutoCatchedDeer(bird));
     }
@@ -78,7 +77,7 @@ public sealed class EventBirds : Component
         if (bird.IfAlive() is null || bird.IsClaimed || PopupManager.Top is not null)
             yield break;
         bird.StopMove();
-        var from = new Vector2(Screen.DesignWidth / 2, bottom + Screen.DesignHeight / 4);
+        var from = new Vector2(Screen.DesignWidth / 2, maxY + Screen.DesignHeight / 4);
         var to = bird.Position;
         var shot = Node.Add(
             new Image("shots/light", ShotSize)

@@ -28,11 +28,11 @@ public sealed record Festival(
 
     public bool IsRunning => WasRunning(Current.Now);
 
-    /// <summary>Returns whether the festival was running at a given time.</summary>
+    /// <summary>Returns whether the festival takes place at the given time.</summary>
     public bool WasRunning(DateTime time) => SecondsLeft(time) > 0;
 
     /// <summary>
-    /// Returns the seconds until the season ends, or 0 outside the season. A season may end in the following year.
+    /// Returns the seconds from <paramref name="time"/> until the festival ends, or 0 if it isn't running at that time.
     /// </summary>
     int SecondsLeft(DateTime time)
     {
@@ -46,6 +46,6 @@ public sealed record Festival(
         return 0;
     }
 
-    /// <summary>The remaining time as text, in the player's language.</summary>
+    /// <summary>The time until the festival ends, as text in the player's language.</summary>
     public string TimeLeftText => MPHelper.FormatTimeLeft(SecondsLeft(Current.Now));
 }

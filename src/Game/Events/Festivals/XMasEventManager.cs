@@ -25,21 +25,23 @@ public static class XMasEventManager
 
     static int Zone => Player.zoneID;
 
-    /// <summary>The number of unlocked gifts, including claimed ones.</summary>
+    /// <summary>The number of Christmas gifts that the player has unlocked, including claimed ones.</summary>
     public static int ReachedCount => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
 
-    public static bool IsClaimed(int gift) => XmasEventDBAssetData.GetXMasPrizeStatus(gift) == 1;
+    public static bool IsClaimed(int giftIndex) => XmasEventDBAssetData.GetXMasPrizeStatus(giftIndex) == 1;
 
-    public static bool IsReady(int gift) => gift < ReachedCount && !IsClaimed(gift);
+    public static bool IsReady(int giftIndex) => giftIndex < ReachedCount && !IsClaimed(giftIndex);
 
-    /// <summary>The number of gifts that can be claimed.</summary>
+    /// <summary>The number of Christmas gifts that the player can claim now.</summary>
     public static int ReadyCount => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
 
-    /// <summary>Returns the contents of a gift. They depend on the player's zone and VIP status.</summary>
-    public static IEnumerable<Reward> GetData(int gift) =>
+    /// <summary>
+    /// Returns the contents of one of the seven Christmas gifts. They depend on the player's zone and VIP status.
+    /// </summary>
+    public static IEnumerable<Reward> GetData(int giftIndex) =>
         [
             new(Kind.HolyBalm),
-            .. gift switch
+            .. giftIndex switch
             {
                 0 =>
                 [
@@ -78,22 +80,23 @@ public static class XMasEventManager
 
     static Reward CreateKey(int box, int count = 1) => new(Kind.Treasure, count, box);
 
-    /// <summary>Claims a gift and shows its contents.</summary>
-    public static void ClaimAndShow(int gift) =>
+    /// <summary>Gives the player one of the seven Christmas gifts and shows its contents.</summary>
+    public static void ClaimAndShow(int giftIndex) =>
         MainController
             .GetInstance()
-            .ShowPopupRewards(ClaimGift(gift), Texts.Localize("xmas_gift", numbDeerValue[gift]));
+            .ShowPopupRewards(ClaimGift(giftIndex), Texts.Localize("xmas_gift", numbDeerValue[giftIndex]));
 
     /// <summary>
-    /// Claims all unlocked gifts and returns the rewards to show. Each gift is claimed when the result is enumerated.
+    /// Claims all unlocked Christmas gifts and returns the rewards to show. Each gift is claimed only when the result
+    /// is enumerated.
     /// </summary>
     public static IEnumerable<RewardView> ClaimAll() => Enumerable.Range(0, numbDeerValue.Length).SelectMany(ClaimGift);
 
-    static IReadOnlyList<RewardView> ClaimGift(int gift)
+    static IReadOnlyList<RewardView> ClaimGift(int giftIndex)
     {
-        if (!IsReady(gift))
+        if (!IsReady(giftIndex))
             return [];
-        XmasEventDBAssetData.SetXMasPrizeStatus(1, gift);
-        return Reward.Give(GetData(gift), CurrencySource.EventXmas);
+        XmasEventDBAssetData.SetXMasPrizeStatus(1, giftIndex);
+        return Reward.Give(GetData(giftIndex), CurrencySource.EventXmas);
     }
 }

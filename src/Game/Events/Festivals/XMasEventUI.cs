@@ -151,15 +151,17 @@ public sealed class XMasEventUI : BasePopup
         btnClaim.Active = XMasEventManager.IsReady(selectedGift);
     }
 
-    /// <summary>Selects a gift and shows its contents, even if it is still locked.</summary>
-    void SelectGift(int gift)
+    /// <summary>
+    /// Selects one of the seven Christmas gifts and shows its contents, even if the gift is still locked.
+    /// </summary>
+    void SelectGift(int giftIndex)
     {
-        selectedGift = gift;
-        lblGift.Values = [XMasEventManager.numbDeerValue[gift]];
+        selectedGift = giftIndex;
+        lblGift.Values = [XMasEventManager.numbDeerValue[giftIndex]];
         contents.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.CreateCells(XMasEventManager.GetData(gift), CellSize))
+        foreach (var cell in BonusItemUI.CreateCells(XMasEventManager.GetData(giftIndex), CellSize))
         {
-            cell.IsClaimed = XMasEventManager.IsClaimed(gift);
+            cell.IsClaimed = XMasEventManager.IsClaimed(giftIndex);
             contents.Add(cell);
         }
         ReloadData();

@@ -10,8 +10,8 @@ public static class XmasEventDBAssetData
     static readonly Stored<int> prizes = Stored.ForPlayer("event.xmas.prize");
 
     /// <summary>
-    /// Whether the player has bought the catcher pack. Festival creatures then appear more often and are caught
-    /// automatically.
+    /// Whether the player has bought the catcher pack, which catches festival creatures automatically and makes them
+    /// appear more often.
     /// </summary>
     public static bool HasCatcher => GetXmasEventData() == 1;
 
@@ -21,13 +21,13 @@ public static class XmasEventDBAssetData
     /// <summary>Stores whether the player has bought the catcher pack, as 1 or 0.</summary>
     public static void SetXmasEventData(int value) => pack.Value = value;
 
-    /// <summary>Returns the number of reindeer caught so far.</summary>
+    /// <summary>Returns the number of reindeer that the player has caught so far.</summary>
     public static int GetXMasDeer() => deer.Value;
 
     public static void SetXMasDeer(int count) => deer.Value = count;
 
-    /// <summary>Returns 1 if the gift with this index is claimed, otherwise 0.</summary>
-    public static int GetXMasPrizeStatus(int prize) => prizes[prize];
+    /// <summary>Returns 1 if the Christmas gift with this index is claimed, otherwise 0.</summary>
+    public static int GetXMasPrizeStatus(int giftIndex) => prizes[giftIndex];
 
-    public static void SetXMasPrizeStatus(int status, int prize) => prizes[prize] = status;
+    public static void SetXMasPrizeStatus(int status, int giftIndex) => prizes[giftIndex] = status;
 }

@@ -4,7 +4,7 @@ public sealed partial class DailyEventManager
 {
     const int MaxRedraws = 10;
 
-    /// <summary>Returns a random prize for a goal, if possible one that no other goal of today has.</summary>
+    /// <summary>Returns a random prize for an event goal, if possible one that no other goal of today has.</summary>
     public EventPrizeModel GetPrizeNewEvent(EventTypeModel goal) =>
         DrawPrize(
             DrawRarity(goal.commonPrizeRate, goal.rarePrizeRate, goal.epicPrizeRate, goal.legendDaryPrizeRate)
@@ -14,7 +14,7 @@ public sealed partial class DailyEventManager
 
     /// <summary>
     /// Returns a random prize, if possible neither coins nor gems. The parameters are the chances of each rarity in
-    /// percent, and the result is null if no rarity is drawn.
+    /// percent. If their sum is below 100, the result can be null.
     /// </summary>
     public EventPrizeModel? GetEventPrizeWithPercent(
         float commonPrizeRate,

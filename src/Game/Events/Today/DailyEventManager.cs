@@ -53,7 +53,7 @@ public sealed partial class DailyEventManager
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
 
-    /// <summary>The manager, with the progress of all goals updated.</summary>
+    /// <summary>The event manager. Getting it also updates the progress of all goals.</summary>
     static DailyEventManager UpdatedInstance
     {
         get
@@ -65,7 +65,7 @@ public sealed partial class DailyEventManager
 
     static Database Tables => PlayerManager.GetInstance().CurrentDatabase;
 
-    /// <summary>The number of prizes that can be claimed.</summary>
+    /// <summary>The number of event prizes that the player can claim now.</summary>
     public int totalNotifi => listDailyEventModel.Count(goal => goal.eventStatus == DailyEventStatus.Finished);
 
     public EventModel? GetEventWithID(int idEvent) =>
@@ -79,7 +79,7 @@ public sealed partial class DailyEventManager
 
     public void SaveEventDBModel(EventDBModel row) => PlayerManager.GetInstance().SaveRow(row);
 
-    /// <summary>Updates the progress of today's goals. On a new day, draws new events first.</summary>
+    /// <summary>Updates the progress of the goals of today's events. On a new day, selects new events first.</summary>
     public void CheckDailyEvent()
     {
         if (isDrawDue.Value)
@@ -93,8 +93,8 @@ public sealed partial class DailyEventManager
     }
 
     /// <summary>
-    /// Gives the prize of a finished goal and returns the rewards to show. Returns an empty list if there is nothing to
-    /// claim.
+    /// Gives the player the prize of an event goal and returns the rewards to show. Returns an empty list if the goal
+    /// isn't finished or its prize was already claimed.
     /// </summary>
     public IReadOnlyList<RewardView> Claim(DailyEventModel goal)
     {
@@ -106,8 +106,8 @@ public sealed partial class DailyEventManager
     }
 
     /// <summary>
-    /// Claims all finished goals. If the player never opened today's events, none were drawn and there is nothing to
-    /// claim.
+    /// Gives the player the prizes of all finished event goals and returns the rewards to show. Each prize is given
+    /// only when the result is enumerated.
     /// </summary>
     IEnumerable<RewardView> ClaimAll()
     {
@@ -118,7 +118,8 @@ public sealed partial class DailyEventManager
     }
 
     /// <summary>
-    /// Loads today's goals from the save. Leaves out goals that no longer exist in this version of the game.
+    /// Loads the goals of today's events from the save. Leaves out goals that no longer exist in this version of the
+    /// game.
     /// </summary>
     void LoadGoals()
     {
@@ -157,7 +158,9 @@ public sealed partial class DailyEventManager
         || goal.RequestValue1 <= MaxBossesWithoutEvent
         || DayCounter.HasManyBosses;
 
-    /// <summary>Swaps the prizes of goals of one type, so that a higher target has a better prize.</summary>
+    /// <summary>
+    /// Exchanges the prizes among goals of the same type, so that goals with higher targets have rarer prizes.
+    /// </summary>
     static void MatchPrizesToEffort(DailyEventModel[] goals)
     {
         var prizes = goals

@@ -16,7 +16,7 @@ public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, Eve
     public string name => dailyEvent.name;
     public string description => dailyEvent.description;
 
-    /// <summary>The saved progress of the goal.</summary>
+    /// <summary>The row that stores the progress of the goal.</summary>
     public EventDBModel eventDBModel => row;
 
     /// <summary>The design data of the goal.</summary>
@@ -34,7 +34,9 @@ public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, Eve
         set => row.eventStatus = (int)value;
     }
 
-    /// <summary>Updates the progress from today's counters. Finishes the goal if its target is reached.</summary>
+    /// <summary>
+    /// Updates the progress of the goal from today's counters, and marks it as finished if its target is reached.
+    /// </summary>
     public void CheckEvent()
     {
         row.currentValue = EventKind.Get(goal.eventType).Counter.GetValue!();

@@ -13,7 +13,10 @@ public static class EventPrizes
 
     extension(EventPrizeModel prize)
     {
-        /// <summary>The icon of the prize, and its amount or range as short text.</summary>
+        /// <summary>
+        /// The icon of the prize, with its amount as short text. If the amount is random, the text is a range such as
+        /// "10–20".
+        /// </summary>
         public (Icon Icon, string Amount) DisplayedAmount =>
             (
                 prize.prizeType switch
@@ -29,8 +32,10 @@ public static class EventPrizes
                     : $"{prize.Format(prize.minValue)}–{prize.Format(prize.maxValue - 1)}"
             );
 
-        /// <summary>Returns the rewards of the prize. The amount and the items can be random.</summary>
-        /// <param name="factor">The factor for the amount. 2 for VIPs and after a video, otherwise 1.</param>
+        /// <summary>
+        /// Returns the rewards of the prize, multiplied by <paramref name="factor"/>. The amount and the items can be
+        /// random, so each call can return others.
+        /// </summary>
         public IEnumerable<Reward> Draw(int factor)
         {
             var count =
@@ -54,8 +59,8 @@ public static class EventPrizes
         string Format(int amount) => MPHelper.FormatGameMoney(prize.ScaleToProgress(amount));
 
         /// <summary>
-        /// Returns the amount scaled to the player's progress, in whole thousands, if the prize is coins. Other amounts
-        /// stay the same.
+        /// If the prize is coins, returns <paramref name="amount"/> scaled to the player's progress and rounded down to
+        /// whole thousands. Otherwise, returns it unchanged.
         /// </summary>
         double ScaleToProgress(int amount) =>
             prize.prizeType != EventPrizeType.coins

@@ -99,7 +99,10 @@ sealed class EventTabUI : Widget
             );
         }
 
-        /// <summary>The state of the list, from 0 for closed to 1 for open. The arrow turns with it.</summary>
+        /// <summary>
+        /// The visible fraction of the list below the heading, from 0 for closed to 1 for open. The arrow turns with
+        /// it.
+        /// </summary>
         public float Openness { get; set; } = 1;
 
         protected override void Paint(Painter painter)

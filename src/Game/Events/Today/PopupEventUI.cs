@@ -42,7 +42,10 @@ public sealed class PopupEventUI : BasePopup
         lblRenews.SecondsLeft = GameDay.SecondsLeft;
     }
 
-    /// <summary>Updates the list. Goals can be reached and a new day can begin while the popup is open.</summary>
+    /// <summary>
+    /// Updates the displayed goals and their progress. Called every second, because goals can be reached and a new day
+    /// can begin while the popup is open.
+    /// </summary>
     void UpdateGoals()
     {
         Events.CheckDailyEvent();
