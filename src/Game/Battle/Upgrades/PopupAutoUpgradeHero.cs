@@ -11,7 +11,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         Height = 128,
         Label = { Values = [MPHelper.FormatDuration(AutoUpgradeHeroManager.VideoSeconds)] },
     };
-    readonly MoneyButton btnCash = new(AutoUpgradeHeroManager.GemPrice, word: "trainer_gems") { Grow = 1 };
+    readonly MoneyButton btnCash = new(AutoUpgradeHeroManager.GemPrice, textKey: "trainer_gems") { Grow = 1 };
     readonly PackButton btnIAP = new(textKey: "trainer_for_good") { Height = 128, Grow = 1 };
     int _heroIndex;
 

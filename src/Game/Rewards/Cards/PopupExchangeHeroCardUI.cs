@@ -184,7 +184,7 @@ sealed class ExchangeHeroCell : Widget
             changed((int)count);
         };
         Write();
-        var portrait = new HeroUICell(120, named: false);
+        var portrait = new HeroUICell(120, showsName: false);
         portrait.SetHeroData(hero);
         Add(
             new GroupBox

@@ -55,7 +55,7 @@ public sealed class DefenceTests : HeroHost
         new Node { Components = [new InGameSupportManager([])] }.SetParent(Camera.Main!);
         new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
         var tank = InGameSkillManager.instance!.gastankTemdControl;
-        tank.ShowGasTank(new SkillGastankControl { skillID = 4, feature = Feature.GasTank }, held: false);
+        tank.ShowGasTank(new SkillGastankControl { skillID = 4, feature = Feature.GasTank }, isHeld: false);
         InGameSupportManager.instance!.ShowBarrier(1, isDragged: false);
         Assert.Equal(
             (false, true),

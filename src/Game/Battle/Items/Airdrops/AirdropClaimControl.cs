@@ -106,9 +106,9 @@ public sealed class AirdropClaimControl : BasePopup
 
     static void ShowPrizes(Widget container, List<BonusItems> prizes, float size)
     {
-        place.DestroyChildrenNow();
+        container.DestroyChildrenNow();
         foreach (var prize in BonusItemUI.CreateCells(prizes.Select(Reward.From), size, showsNames: true))
-            place.Add(prize);
+            container.Add(prize);
     }
 
     /// <summary>Gives the player the basic items.</summary>

@@ -129,8 +129,8 @@ sealed class EndlessPrizeUI : BasePopup
     /// <summary>Shows the contents of a prize and the number of kilometres that it requires.</summary>
     public void Show(StarRewardModel prize)
     {
-        goal.Values = [tier.star];
-        foreach (var gift in BonusItemUI.CreateCells(EndlessPrizes.GetRewards(tier), 190, showsNames: true))
+        goal.Values = [prize.star];
+        foreach (var gift in BonusItemUI.CreateCells(EndlessPrizes.GetRewards(prize), 190, showsNames: true))
             gifts.Add(gift);
     }
 }
