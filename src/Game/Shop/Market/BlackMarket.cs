@@ -84,7 +84,7 @@ public sealed class BlackMarket : Component
         btnReset.SetPrice(Market.ResetCost);
     }
 
-    /// <summary>Shows the new offer after a purchase, once no popup is open.</summary>
+    /// <summary>Reloads the offers after a purchase, as soon as all popups are closed.</summary>
     void Restock() => Run(RestockWhenUncovered());
 
     IEnumerator<Wait> RestockWhenUncovered()

@@ -13,11 +13,11 @@ public sealed class ItemBlackMarketUI : Widget
     readonly RewardView view;
     readonly Action onSold;
 
-    public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action sold)
+    public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action onSold)
     {
         this.offer = offer;
         this.view = view;
-        this.onSold = sold;
+        this.onSold = onSold;
         cell = new(
             new BonusItemUI(view, PictureSize) { Anchor = new(0.5f, 0.5f) },
             view.Name,
@@ -31,16 +31,18 @@ public sealed class ItemBlackMarketUI : Widget
         Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
     }
 
-    /// <summary>Returns a cell that sells an additional slot.</summary>
-    /// <param name="added">Called after the player has bought the slot.</param>
-    public static ShopCell CreateSlotCell(BlackMarketSlotPurchaseModel slot, Action added)
+    /// <summary>
+    /// Returns a cell that sells an additional slot for offers in the black market. <paramref name="onBought"/> is
+    /// called after the purchase.
+    /// </summary>
+    public static ShopCell CreateSlotCell(BlackMarketSlotPurchaseModel slot, Action onBought)
     {
         var coinPrice = CurrencyValue.GetScaledCoins(slot.coins, MinSlotWins);
         bool Unlock()
         {
             if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot))
                 return false;
-            added();
+            onBought();
             return true;
         }
         void Buy()
@@ -69,12 +71,14 @@ public sealed class ItemBlackMarketUI : Widget
         );
     }
 
-    /// <summary>Opens the details of an item, with a button that buys it.</summary>
-    public static void ShowItemInfo(MarketOffer offer, Action buy)
+    /// <summary>
+    /// Opens the details of an offered item, with a button that shows the price and calls <paramref name="onBuy"/>.
+    /// </summary>
+    public static void ShowItemInfo(MarketOffer offer, Action onBuy)
     {
         var detail = PopupManager.Open<DetailGameItemController>();
         detail.ShowGameItemDetail(offer.Reward);
-        detail.AddBuyButton(offer.Price, offer.CostsCoins, buy);
+        detail.AddBuyButton(offer.Price, offer.CostsCoins, onBuy);
     }
 
     void BuyItem()

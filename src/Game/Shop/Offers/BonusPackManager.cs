@@ -16,7 +16,9 @@ public sealed class BonusPackManager
 
     public static BonusPackManager GetInstance() => Singletons.Get<BonusPackManager>();
 
-    /// <summary>Returns the current offers. Replaces the bonus packs first if their time is over.</summary>
+    /// <summary>
+    /// Returns the packs that the shop currently features, at most two. Offers whose time is over are replaced first.
+    /// </summary>
     public IReadOnlyList<Offer> GetCurrentOffers()
     {
         var starters = IAPOfferManager.GetInstance().listBonusStarterPack;

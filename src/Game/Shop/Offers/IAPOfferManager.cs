@@ -36,8 +36,11 @@ public sealed class IAPOfferManager
 
     public static IAPOfferManager GetInstance() => Singletons.Get<IAPOfferManager>();
 
-    /// <summary>Returns the pack to offer in a city, or null if the player has already bought it.</summary>
-    /// <param name="cityIndex">The index of the city.</param>
+    /// <summary>
+    /// Returns the pack that is offered to players who have reached a city, or null if the player has already bought
+    /// it.
+    /// </summary>
+    /// <param name="cityIndex">The index of the city, from 0.</param>
     public static InAppModel? FindCityPack(int cityIndex)
     {
         var packId = cityIndex < cityPacks.Length ? cityPacks[cityIndex] : TreasuryPack;
@@ -47,13 +50,14 @@ public sealed class IAPOfferManager
     static bool IsBought(int packId) => IAPMoneyController.IsBought(packId);
 
     /// <summary>
-    /// Returns the IDs of the packs that are still useful. Leaves out packs that the player has bought before, heroes
-    /// that the player has, and weapons that no hero can use.
+    /// Returns those <paramref name="packIds"/> whose packs are still useful for the player. Leaves out packs that the
+    /// player has bought, and those with a hero that the player has or a weapon that no hero can use.
     /// </summary>
-    public static int[] FilterWanted(IEnumerable<int> packs) =>
+    public static int[] FilterWanted(IEnumerable<int> packIds) =>
         [
-            .. packs.Where(static pack =>
-                !IsBought(pack) && IsUsable(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!.listBonusItems)
+            .. packIds.Where(static packId =>
+                !IsBought(packId)
+                && IsUsable(ListIAPManager.GetInstance().GetInAppModelWithPackID(packId)!.listBonusItems)
             ),
         ];
 
@@ -65,8 +69,8 @@ public sealed class IAPOfferManager
             );
 
     /// <summary>
-    /// Returns the cheapest pack with a hero or an ally, or null if the player can't buy one now. Ignores the packs of
-    /// the daily sale, because they are only available on some days.
+    /// Returns the cheapest pack that contains a hero or an ally, or null if the player can't buy one now. Ignores the
+    /// packs of the daily sale, because they are only available on some days.
     /// </summary>
     public static InAppModel? FindPackWith(CharacterModel hero)
     {
@@ -83,8 +87,8 @@ public sealed class IAPOfferManager
     }
 
     /// <summary>
-    /// Returns the IDs of the hero packs to offer, with the one for the player's current city first. If the player has
-    /// them all, returns weapon packs.
+    /// Returns the IDs of the hero packs to offer, starting with the one for the player's current city. If the player
+    /// doesn't need any of them, returns weapon packs instead.
     /// </summary>
     public int[] GetHeroPacks()
     {
@@ -98,10 +102,9 @@ public sealed class IAPOfferManager
     }
 
     /// <summary>
-    /// Returns the IDs of the packs to offer during a festival, which depend on the player's zone. If the player has
-    /// them all, returns weapon packs.
+    /// Returns the IDs of the packs to offer at Christmas or, if <paramref name="isChristmas"/> is false, at Halloween.
+    /// If the player doesn't need any of them, returns weapon packs instead.
     /// </summary>
-    /// <param name="isChristmas">Whether the festival is Christmas instead of Halloween.</param>
     public int[] GetFestivalPacks(bool isChristmas)
     {
         int[] festivalPacks = FilterWanted(

@@ -4,9 +4,9 @@ namespace Tolvane.QV.Shop;
 /// <param name="End">The time at which the offer ends, or null if it has no end.</param>
 public sealed record Offer(InAppModel Pack, DateTime? End = null)
 {
-    /// <summary>The seconds until the offer ends, or 0 if it has no end.</summary>
+    /// <summary>The number of seconds until the offer ends. 0 if it has ended or has no time limit.</summary>
     public double SecondsLeft => End is { } end ? Math.Max(0, (end - Now).TotalSeconds) : 0;
 
-    /// <summary>The remaining time as text, for the home screen.</summary>
+    /// <summary>The time until the offer ends as text, such as "1 d 13 h".</summary>
     public string TimeText => MPHelper.FormatTimeLeft((int)SecondsLeft);
 }

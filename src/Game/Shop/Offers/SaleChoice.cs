@@ -14,17 +14,20 @@ static class SaleChoice
     const int EpicItem = 308;
     const int LegendaryItem = 311;
 
-    /// <summary>Returns the ID of the pack, and the need for which it was selected.</summary>
-    /// <param name="hasNeed">Returns whether the player lacks something.</param>
-    /// <param name="previousSale">The previous sale, or null.</param>
-    public static (int Pack, SaleNeed Need) Choose(
-        int zone,
-        int mainHero,
+    /// <summary>
+    /// Selects the pack for the daily sale by what the player needs most, such as coins, and returns its ID with that
+    /// need. If the need is the same as in <paramref name="previousSale"/>, the pack is of another kind.
+    /// </summary>
+    /// <param name="hasNeed">Returns whether the player has too little of something.</param>
+    /// <param name="previousSale">The previous daily sale, or null if there was none.</param>
+    public static (int PackId, SaleNeed Need) Choose(
+        int zoneNumber,
+        int mainHeroId,
         Predicate<SaleNeed> hasNeed,
         PackSaleOffDBModel? previousSale
     )
     {
-        var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zone <= tier.upToZone)!;
+        var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zoneNumber <= tier.upToZone)!;
         var order = tier.order;
         var cycle = tier.circle;
         var need = Array.Find(order, hasNeed) is var lackedNeed and not 0 ? lackedNeed : GameRandom.Pick(order);
@@ -32,7 +35,7 @@ static class SaleChoice
             previousSale?.userType == (int)need
                 ? cycle[(Array.IndexOf(cycle, GetNeed(previousSale.packID)) + 1) % cycle.Length]
                 : need;
-        return (DrawPack(kind, zone, mainHero), need);
+        return (DrawPack(kind, zoneNumber, mainHeroId), need);
     }
 
     static SaleNeed GetNeed(int packId) =>
@@ -44,13 +47,13 @@ static class SaleChoice
             _ => Weapons,
         };
 
-    static int DrawPack(SaleNeed kind, int zone, int mainHero) =>
+    static int DrawPack(SaleNeed kind, int zoneNumber, int mainHeroId) =>
         kind switch
         {
             Coins => GameRandom.Range(CoinPack, GemPack),
             Gems => GameRandom.Range(GemPack, AllyPack),
             Allies => GameRandom.Range(AllyPack, EpicItem),
             // Heroes 2 and 3 use different weapons from the other heroes.
-            _ => (zone > 5 ? LegendaryItem : EpicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
+            _ => (zoneNumber > 5 ? LegendaryItem : EpicItem) + (mainHeroId is 2 or 3 ? mainHeroId - 1 : 0),
         };
 }

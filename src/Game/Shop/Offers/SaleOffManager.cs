@@ -23,8 +23,8 @@ public sealed class SaleOffManager
     public PackSaleOffDBModel? curSaleOffDBModel => listSaleOffDBModel.Find(static sale => sale.dateCreate == Today);
 
     /// <summary>
-    /// Returns today's sale, after selecting a pack if necessary. Returns null if the player has bought it or sales are
-    /// switched off.
+    /// Returns the pack of today's sale, which is selected by the first call of the day. Returns null if the player has
+    /// already bought the pack, or if the operators have switched off the sales.
     /// </summary>
     public Offer? GetCurrentOffer()
     {
@@ -39,7 +39,7 @@ public sealed class SaleOffManager
 
     public void SaveSaleOffDBModel(PackSaleOffDBModel sale) => PlayerManager.GetInstance().SaveRow(sale);
 
-    /// <summary>Called when the player has bought a pack. Ends today's sale if it was for that pack.</summary>
+    /// <summary>Called when the player has bought a pack. Ends today's sale if it offered that pack.</summary>
     public void OnPackSold(int packID)
     {
         if (curSaleOffDBModel is not { } sale || sale.packID != packID)

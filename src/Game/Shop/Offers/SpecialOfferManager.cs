@@ -17,13 +17,16 @@ public sealed class SpecialOfferManager
 
     public static SpecialOfferManager GetInstance() => Singletons.Get<SpecialOfferManager>();
 
-    /// <summary>The seconds until the offers are replaced.</summary>
+    /// <summary>The number of seconds until all special offers are replaced.</summary>
     public double SecondsLeft =>
         SavedDate.TryParsePast(row.timeCreate, Now, out var startTime)
             ? Math.Max(0, design.timeReset - (Now - startTime).TotalSeconds)
             : 0;
 
-    /// <summary>Returns the current offers. Draws new ones first if the time of the old ones is over.</summary>
+    /// <summary>
+    /// Returns the current special offers that the player can use. If their time is over, first selects new ones at
+    /// random.
+    /// </summary>
     public IReadOnlyList<SpecialOfferModel> GetCurrentOffers()
     {
         if (SecondsLeft == 0)
@@ -51,8 +54,8 @@ public sealed class SpecialOfferManager
     }
 
     /// <summary>
-    /// Returns whether the player can use an offer. Allies are only offered to players who don't have them, and hero
-    /// cards only to players who have the hero.
+    /// Returns whether the player can use what is offered. Excludes allies that the player already has, and cards for
+    /// heroes that the player doesn't have.
     /// </summary>
     static bool IsUsable(SpecialOfferModel offer) =>
         offer.items.bonusItemTypes switch

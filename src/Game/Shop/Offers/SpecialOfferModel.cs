@@ -38,10 +38,10 @@ public sealed class SpecialOfferModel
             ? BlackMarketManager.GetInstance().GetBlackMarketItemWithID(items.itemID)
             : null;
 
-    /// <summary>Whether the price is in gems instead of coins.</summary>
+    /// <summary>Whether the offer costs gems. If not, it costs coins.</summary>
     public bool CostsGems => FullPrice.Gems > 0;
 
-    /// <summary>The price in gems or coins, with the discount.</summary>
+    /// <summary>The price after the discount, in gems if <see cref="CostsGems"/> is true, otherwise in coins.</summary>
     public double Price =>
         Math.Round(
             (CostsGems ? FullPrice.Gems : FullPrice.Coins) * (1 - items.sale / 100),
@@ -50,7 +50,8 @@ public sealed class SpecialOfferModel
     public Reward Reward => Reward.From(items);
 
     /// <summary>
-    /// The details of the reward, or null if it doesn't exist. A box is shown as a box, not as its key.
+    /// The icon, name and amount of the reward for display, or null if the reward doesn't exist. A loot box is shown as
+    /// a box, not as the key that opens it.
     /// </summary>
     public RewardView? View =>
         Reward.View is { } view && Box is { } box ? view with { Icon = box.Picture, Name = box.name } : Reward.View;
@@ -66,7 +67,9 @@ public sealed class SpecialOfferModel
             _ => (items.gemBuy, CurrencyValue.GetCoinPrice(items.coinBuy, GemsOfCoinOffer)),
         };
 
-    /// <summary>Gives the reward to the player, who must already have paid. Boxes are opened at once.</summary>
+    /// <summary>
+    /// Gives the reward of this offer to the player, who must already have paid. Loot boxes are opened at once.
+    /// </summary>
     public void Deliver()
     {
         if (Box is { } box)

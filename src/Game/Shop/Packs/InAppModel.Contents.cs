@@ -22,13 +22,16 @@ public sealed partial class InAppModel
     static readonly Stored<bool> hasPurchased = Stored.ForPlayer("FirstPurchase", false);
 
     /// <summary>
-    /// Whether the next currency pack that the player buys contains twice the normal amount. False after the first one,
-    /// and while a pending order may be the first one.
+    /// Whether the next pack of gems or coins contains twice the normal amount, because it is the player's first one.
+    /// False while the payment for such a pack is pending.
     /// </summary>
     public static bool IsFirstPurchaseDoubled =>
         !hasPurchased.Value && !IAPMoneyController.PendingOrders.Any(static order => order.IsFirst);
 
-    /// <summary>Whether to treat an order without a note as the first purchase of a currency pack.</summary>
+    /// <summary>
+    /// Whether this is a pack of gems or coins, and the player has never received one before. Ignores pending orders,
+    /// unlike <see cref="IsFirstPurchaseDoubled"/>.
+    /// </summary>
     internal bool IsFirstPurchase => IsCurrencyPack && !hasPurchased.Value;
     public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscriptionId;
     public ProductKind ProductKind =>
@@ -36,22 +39,28 @@ public sealed partial class InAppModel
         : removeAds || PackServices.Get(packID).IsPermanent ? ProductKind.NonConsumable
         : ProductKind.Consumable;
 
-    /// <summary>Whether the pack is only sold in the daily sale.</summary>
+    /// <summary>Whether the pack is sold only in the daily sale.</summary>
     public bool IsDailySalePack => packID is >= FirstDailySalePack and < FirstDailySalePack + 100;
 
     /// <summary>
-    /// Whether the first purchase doubles the pack. This includes the pack that removes the ads, which contains gems
-    /// and coins.
+    /// Whether the pack mainly contains gems or coins. The first such pack that a player buys contains twice the normal
+    /// amount.
     /// </summary>
     bool IsCurrencyPack => packID is > 0 and <= LastCurrencyPack;
 
-    /// <summary>The title. Many packs are named after their main contents.</summary>
+    /// <summary>
+    /// The title for display. It is either a localisation key or a finished text that names the main contents, such as
+    /// "Gem pack".
+    /// </summary>
     public string Title =>
         packName.StartsWith("pack_", StringComparison.Ordinal)
             ? packName
             : Texts.Localize("shop_pack_of", Texts.Localize(packName));
 
-    /// <summary>The rewards that a buyer would get now, including the bonus of a first purchase.</summary>
+    /// <summary>
+    /// The rewards that the player would get for buying the pack now. If it would be the first currency pack, the
+    /// amounts are doubled.
+    /// </summary>
     public IEnumerable<Reward> Contents => GetContents("", IsCurrencyPack && IsFirstPurchaseDoubled);
 
     IEnumerable<Reward> GetContents(string choice, bool isFirstPurchase) =>
@@ -60,10 +69,11 @@ public sealed partial class InAppModel
             .Concat(PackServices.Get(packID).GetRewards(choice))
             .Where(static reward => reward.Amount > 0);
 
-    /// <summary>Returns the note for a new order. It contains the rewards that the player can see now.</summary>
-    /// <param name="choice">
-    /// The choice that the player has made for the pack, such as a city. Empty if there is none.
-    /// </param>
+    /// <summary>
+    /// Returns the note to save with a new order of this pack. It contains <paramref name="choice"/>, such as a city,
+    /// and the rewards that the shop shows now.
+    /// </summary>
+    /// <param name="choice">The choice that the player has made for the pack. Empty if there is none.</param>
     public OrderNote CreateOrderNote(string choice = "")
     {
         var isFirstPurchase = IsCurrencyPack && IsFirstPurchaseDoubled;
@@ -71,7 +81,8 @@ public sealed partial class InAppModel
     }
 
     /// <summary>
-    /// The most attractive reward, such as a hero or a weapon. Null if the pack removes the ads or has no rewards.
+    /// The most attractive reward in the pack, such as a hero or a weapon. Null if the pack removes the ads or has no
+    /// rewards.
     /// </summary>
     public Reward? MainReward =>
         removeAds ? null
@@ -94,8 +105,8 @@ public sealed partial class InAppModel
     }
 
     /// <summary>
-    /// The minimum value of the coins and the scrap, in wins. Supply packs contain little else, so they have the
-    /// highest values.
+    /// The minimum value of the coins and the scrap in this pack, each as the number of won battles that would pay as
+    /// much.
     /// </summary>
     (double Coins, double Scrap) WorthInWins =>
         packID is >= FirstSupplies and <= LastSupplies
@@ -106,10 +117,10 @@ public sealed partial class InAppModel
             : (coins / CoinsPerWin, scrap / ScrapPerWin);
 
     /// <summary>
-    /// Gives the contents to the player and returns the rewards to show. If a part of them was already given, gives
-    /// only the rest.
+    /// Gives the contents of the pack to the player and returns them for display. If an earlier attempt has given a
+    /// part of them, gives only the rest.
     /// </summary>
-    /// <param name="note">The note of the order, or null to give what the pack contains now.</param>
+    /// <param name="note">The note of the order, or null to give the current contents of the pack.</param>
     public IReadOnlyList<RewardView> Give(OrderNote? note = null)
     {
         note ??= CreateOrderNote();

@@ -13,26 +13,29 @@ namespace Tolvane.QV.Shop;
 public sealed record PackService(int PackId)
 {
     /// <summary>
-    /// Returns additional rewards. Called when the player buys the pack, and again when it is paid, so that the player
-    /// gets the larger amounts.
+    /// Returns additional rewards for the player's choice, such as a city, or for an empty string. Called when the pack
+    /// is ordered and again when it is paid, and the player gets the larger amounts.
     /// </summary>
     public Func<string, IEnumerable<Reward>> GetRewards { get; init; } = static _ => [];
 
     /// <summary>
-    /// Applies an effect that is not a reward. Called when the pack is paid, which can be after a restart, so change
-    /// only saved data and not the screen.
+    /// Applies an effect that is not a reward, for the player's choice, such as a city, or for an empty string. Called
+    /// when the pack is paid, which can be after a restart, so change only saved data and not the screen.
     /// </summary>
     public Action<string> Apply { get; init; } = static _ => { };
 
-    /// <summary>The icon of the pack, or null to show its main reward.</summary>
+    /// <summary>The icon that represents the pack in the shop, or null to show the pack's main reward.</summary>
     public Icon? Icon { get; init; }
 
-    /// <summary>Returns a picture that is more than an icon, for the given height. Null if there is none.</summary>
+    /// <summary>
+    /// Creates a picture of the pack with the given height, which is shown instead of the icon. Null if the pack has no
+    /// such picture.
+    /// </summary>
     public Func<float, Widget>? CreateScene { get; init; }
 
     /// <summary>
-    /// Whether the player buys the pack forever. If so, <see cref="Apply"/> is called at each start, so that it also
-    /// has an effect in a new game.
+    /// Whether the player buys the pack only once and keeps its effect forever. If so, <see cref="Apply"/> is called
+    /// again at each start, so that the effect also applies to a new game.
     /// </summary>
     public bool IsPermanent { get; init; }
 }
@@ -45,11 +48,15 @@ public static class PackServices
 
     public static IEnumerable<PackService> All => all.Values;
 
-    /// <summary>Registers the effects of a pack. Each pack can be registered only once.</summary>
+    /// <summary>
+    /// Registers what a pack does when the player buys it. Throws an exception if the pack is already registered.
+    /// </summary>
     public static void Register(PackService service) => all.Add(service.PackId, service);
 
     public static void Clear() => all.Clear();
 
-    /// <summary>Returns the effects of a pack. They are empty if none are registered.</summary>
+    /// <summary>
+    /// Returns the registered effects of a pack, or an object without any effects if the pack isn't registered.
+    /// </summary>
     public static PackService Get(int packId) => all.GetValueOrDefault(packId, none);
 }

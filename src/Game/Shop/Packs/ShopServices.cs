@@ -10,10 +10,13 @@ static class ShopServices
     const int AllyPackCount = 9;
     const int CopiesPerPack = 3;
 
-    /// <summary>The IDs of the packs with allies.</summary>
+    /// <summary>The IDs of the packs that sell allies.</summary>
     public static IEnumerable<int> AllyPackIds => Enumerable.Range(FirstAllyPack, AllyPackCount);
 
-    /// <summary>Returns the picture of the VIP packs, which shows the first hero with a crown.</summary>
+    /// <summary>
+    /// Creates the picture of the VIP packs, which shows the first hero with a crown. Its size depends on
+    /// <paramref name="height"/>.
+    /// </summary>
     static Widget CreateVipScene(float height) =>
         new()
         {

@@ -47,8 +47,10 @@ public sealed class ExchangeGame : Component
         StretchesCells = true,
     };
 
-    /// <summary>Returns a widget with all offers.</summary>
-    /// <param name="selectedCurrency">The currency to select first.</param>
+    /// <summary>
+    /// Creates the part of the shop in which players buy coins and other currencies with gems.
+    /// <paramref name="selectedCurrency"/> is selected first.
+    /// </summary>
     public static Widget Create(Kind selectedCurrency = Kind.Coins)
     {
         var exchange = new ExchangeGame();
@@ -99,15 +101,15 @@ public sealed class ExchangeGame : Component
         );
 
     /// <summary>
-    /// Exchanges gems for a reward. Checks again whether the currency is for sale, because the page may have been open
-    /// for a long time.
+    /// Asks the player for confirmation, then exchanges <paramref name="gemPrice"/> gems for a reward.
     /// </summary>
-    static void Exchange(Deal deal, Reward reward, int gems) =>
+    static void Exchange(Deal deal, Reward reward, int gemPrice) =>
         PurchaseConfirmation.Exchange(
             deal.Icon,
             reward.Amount,
-            gems,
+            gemPrice,
             deal.SpendSource,
+            // Check again, because the page may have been open for a long time.
             () => CurrencyValue.IsForSale(deal.Kind) && Reward.GiveAndShow([reward], CurrencySource.ExchangeCash)
         );
 }

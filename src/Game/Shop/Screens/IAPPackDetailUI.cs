@@ -91,10 +91,11 @@ public sealed class IAPPackDetailUI : BasePopup
     }
 
     /// <summary>
-    /// Returns the localisation key of a text about getting a hero or an ally without paying. Empty for other rewards.
+    /// Returns the localisation key of a text that explains how to get a hero or an ally without paying. Returns an
+    /// empty string for other kinds of rewards.
     /// </summary>
-    internal static string GetFreeWayText(BonusItems.BonusItemType? kind) =>
-        kind switch
+    internal static string GetFreeWayText(BonusItems.BonusItemType? rewardKind) =>
+        rewardKind switch
         {
             BonusItems.BonusItemType.MainHero => "hero_free_way",
             BonusItems.BonusItemType.AllyHero => "allies_free_way",

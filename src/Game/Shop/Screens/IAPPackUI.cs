@@ -14,8 +14,8 @@ public sealed class IAPPackUI : Widget
     const int MaxCells = 3;
 
     /// <summary>Creates the row.</summary>
-    /// <param name="ended">Called when the time of the offer is over.</param>
-    public IAPPackUI(Offer offer, Action? ended = null)
+    /// <param name="onEnded">Called when the time of the offer is over.</param>
+    public IAPPackUI(Offer offer, Action? onEnded = null)
     {
         var pack = offer.Pack;
         var name = new Label(pack.Title, Style.Large)
@@ -33,7 +33,7 @@ public sealed class IAPPackUI : Widget
                     Children =
                     [
                         new Image(Icons.Time, 40) { BlocksTouches = false },
-                        new CountDown(style: Style.Body) { SecondsLeft = offer.SecondsLeft, Ended = ended },
+                        new CountDown(look: Style.Body) { SecondsLeft = offer.SecondsLeft, Ended = onEnded },
                     ],
                 }
             );
@@ -57,7 +57,7 @@ public sealed class IAPPackUI : Widget
                 },
             ],
         };
-        var window = new PackWindow(pack, RowHeight - 60, named: true) { Width = WindowWidth };
+        var window = new PackWindow(pack, RowHeight - 60, showsName: true) { Width = WindowWidth };
         if (pack.salePecent > 0)
             window.Add(
                 new Badge(FormattableString.Invariant($"−{pack.salePecent}%"))
@@ -87,8 +87,8 @@ public sealed class IAPPackUI : Widget
     }
 
     /// <summary>
-    /// Returns cells for all contents except the main reward. If there isn't enough room, the last cell shows the
-    /// number of those left out.
+    /// Creates cells for all contents of a pack except its main reward. If there are too many, the last cell shows how
+    /// many are missing, such as "+3".
     /// </summary>
     static IEnumerable<Widget> CreateOtherCells(InAppModel pack)
     {

@@ -73,8 +73,8 @@ public sealed class MoneyController : Component
     }
 
     /// <summary>
-    /// Returns the text of the badge, with the doubling and the extra gems. A first purchase doesn't double the extra
-    /// gems.
+    /// Returns the text for the badge of a gem pack, such as "×2 +50" for doubled gems and 50 extra ones. Empty if
+    /// there is no bonus.
     /// </summary>
     static string GetBonusText(InAppModel pack, bool isDoubled) =>
         $"{(isDoubled ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.FormatWhole(pack.gemBonusPack) : "")}".Trim();

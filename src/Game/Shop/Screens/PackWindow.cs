@@ -13,8 +13,8 @@ public sealed class PackWindow : Platform.Frame
 
     /// <summary>Creates the picture.</summary>
     /// <param name="height">The height of the frame. The picture inside is scaled to it.</param>
-    /// <param name="named">Whether to show the amount of the reward, or its name if it has no amount.</param>
-    public PackWindow(InAppModel pack, float height, bool named = false)
+    /// <param name="showsName">Whether to show the amount of the reward, or its name if it has no amount.</param>
+    public PackWindow(InAppModel pack, float height, bool showsName = false)
         : base(frames[(int)pack.rarityType])
     {
         Height = height;
@@ -27,7 +27,7 @@ public sealed class PackWindow : Platform.Frame
             Children = [new Rays("#FFFFFF50")],
         };
         var name =
-            named && pack.MainReward?.View is { } view
+            showsName && pack.MainReward?.View is { } view
                 ? view.Amount.Length > 0
                     ? view.Amount
                     : view.Name
@@ -44,17 +44,19 @@ public sealed class PackWindow : Platform.Frame
     // The rays are larger than the frame and must not affect the layout.
     protected override Vector2 Measure(Vector2 room) => default;
 
-    /// <summary>Returns the picture of the pack's main reward.</summary>
-    /// <param name="offsetY">The vertical offset of the picture, which makes room for the name.</param>
-    static Widget CreatePicture(InAppModel pack, float height, float offsetY)
+    /// <summary>
+    /// Creates the picture of a pack for a frame of the given height. An icon is moved vertically by
+    /// <paramref name="offsetY"/>, to leave room for a name.
+    /// </summary>
+    static Widget CreatePicture(InAppModel pack, float frameHeight, float offsetY)
     {
         var service = PackServices.Get(pack.packID);
         if (service.CreateScene is { } scene)
-            return scene(height - EdgeWidth - LowerEdgeWidth);
+            return scene(frameHeight - EdgeWidth - LowerEdgeWidth);
         if (service.Icon is { } icon)
-            return Centre(new(icon, height * (icon.PictureKey.Contains(':') ? 0.55f : 0.8f)));
+            return Centre(new(icon, frameHeight * (icon.PictureKey.Contains(':') ? 0.55f : 0.8f)));
         if (pack.MainReward is not { View: { } view } mainReward)
-            return Centre(new("noto:wrapped-gift", height * 0.55f));
+            return Centre(new("noto:wrapped-gift", frameHeight * 0.55f));
         var figure = mainReward.Kind switch
         {
             Kind.MainHero => Game.GetMainHeroWithId(mainReward.Id)?.spritePath,
@@ -64,11 +66,13 @@ public sealed class PackWindow : Platform.Frame
         if (figure is not null)
             return new FigureView(figure)
             {
-                FitHeight = (height - EdgeWidth - LowerEdgeWidth) * 0.86f,
+                FitHeight = (frameHeight - EdgeWidth - LowerEdgeWidth) * 0.86f,
                 Anchor = new(0.5f, 1),
-                Margin = new(0, 0, 0, height * 0.03f),
+                Margin = new(0, 0, 0, frameHeight * 0.03f),
             };
-        return Centre(new(view.Icon, height * (view.IsGun ? 1.1f : 0.5f)) { Rotation = view.IsGun ? GunRotation : 0 });
+        return Centre(
+            new(view.Icon, frameHeight * (view.IsGun ? 1.1f : 0.5f)) { Rotation = view.IsGun ? GunRotation : 0 }
+        );
 
         Image Centre(Image picture)
         {

@@ -17,7 +17,9 @@ public sealed class PopupSubUI : BasePopup
     readonly SegmentedControl tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
 
-    /// <summary>The discount on the VIP pass in percent. The operators can change it.</summary>
+    /// <summary>
+    /// The current discount on the VIP pass in percent, or 0 if there is none. The operators can change it online.
+    /// </summary>
     internal static float DiscountPercent => Math.Clamp(RemoteSettingSaveGame.GetInstance().vipPackSaleOff, 0, 99);
     internal static bool IsOnSale => DiscountPercent > 0;
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
@@ -84,7 +86,7 @@ public sealed class PopupSubUI : BasePopup
                         .. VipGifts.Benefits.Select(static benefit => new ItemCell(benefit.Icon, BenefitSize)
                         {
                             Amount = benefit.Amount,
-                            Caption = benefit.Name,
+                            Caption = benefit.NameKey,
                             Rarity = Rarity.Legendary,
                         }),
                     ],
@@ -179,9 +181,15 @@ public sealed class PopupSubUI : BasePopup
     }
 
     /// <summary>
-    /// Returns a list of gifts. Up to four are in one row, and more are in rows of three to leave room for the names.
+    /// Creates a titled list with a cell for each gift, followed by <paramref name="extraCells"/>.
+    /// <paramref name="durationDays"/> replaces the placeholder in the title.
     /// </summary>
-    static GroupBox CreateGiftList(string title, int days, IEnumerable<Reward> gifts, params Node[] extraCells)
+    static GroupBox CreateGiftList(
+        string titleKey,
+        int durationDays,
+        IEnumerable<Reward> gifts,
+        params Node[] extraCells
+    )
     {
         Node[] cells =
         [
@@ -190,6 +198,7 @@ public sealed class PopupSubUI : BasePopup
         ];
         var grid = new Grid
         {
+            // Use rows of three for more than four cells, to leave room for the names.
             Columns = cells.Length <= 4 ? cells.Length : 3,
             Gap = 16,
             StretchesCells = true,
@@ -204,15 +213,15 @@ public sealed class PopupSubUI : BasePopup
                 {
                     Gap = 16,
                     CrossAlign = null,
-                    Children = [new Label(title) { Values = [days] }, grid],
+                    Children = [new Label(titleKey) { Values = [durationDays] }, grid],
                 },
             ],
         };
     }
 
     /// <summary>
-    /// Returns the buttons below an offer. The button for the terms of use is left out if the publisher's site isn't
-    /// configured.
+    /// Creates a row with <paramref name="buyButton"/> and a button that opens the terms of use. The latter is left out
+    /// if the publisher's website isn't configured.
     /// </summary>
     static Row CreateButtons(PackButton buyButton)
     {
@@ -245,7 +254,7 @@ public sealed class PopupSubUI : BasePopup
         Show(tgPage.SelectedIndex);
     }
 
-    Widget CreateClaimControl(bool canClaim, Action claim) =>
+    Widget CreateClaimControl(bool canClaim, Action onClaim) =>
         !canClaim
             ? new CountDown("vip_gift_taken", Style.Soft) { SecondsLeft = GameDay.SecondsLeft, Ended = NextDay }
             : new PrimaryButton("claim")
@@ -253,7 +262,7 @@ public sealed class PopupSubUI : BasePopup
                 Height = ButtonHeight,
                 Clicked = () =>
                 {
-                    claim();
+                    onClaim();
                     Show(tgPage.SelectedIndex);
                 },
             };

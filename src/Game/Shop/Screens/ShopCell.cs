@@ -40,7 +40,9 @@ public sealed class ShopCell : Widget
         );
     }
 
-    /// <summary>The text of the red badge, such as a discount. Empty for no badge.</summary>
+    /// <summary>
+    /// The text of the red badge in the corner, such as a discount. If it is empty, the cell has no badge.
+    /// </summary>
     public string BadgeText
     {
         init
@@ -57,7 +59,7 @@ public sealed class ShopCell : Widget
         }
     }
 
-    /// <summary>Whether the thing is sold. If so, a text replaces the button.</summary>
+    /// <summary>Whether the offer is sold out. If so, a text replaces the button.</summary>
     public bool IsSold
     {
         set

@@ -14,10 +14,10 @@ public static class ShopPopups
         /// <summary>
         /// Offers several packs in one popup. Does nothing if the list is empty or such a popup is already open.
         /// </summary>
-        public void ShowOfferIAPPopup(IReadOnlyList<int> packs)
+        public void ShowOfferIAPPopup(IReadOnlyList<int> packIds)
         {
-            if (packs.Count > 0 && PopupManager.Top is not IAPPackDetailUI)
-                PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packs.Select(GetPack)]);
+            if (packIds.Count > 0 && PopupManager.Top is not IAPPackDetailUI)
+                PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packIds.Select(GetPack)]);
         }
 
         /// <summary>
@@ -105,7 +105,8 @@ public static class ShopPopups
             );
 
     /// <summary>
-    /// Returns a button that opens the free shares of the currency, or an empty list while they are locked.
+    /// Returns a list with one button, which opens the popup with free gifts of <paramref name="currency"/>. The list
+    /// is empty while that feature is locked.
     /// </summary>
     static IEnumerable<Button> CreateFreeButton(BonusItems.BonusItemType currency) =>
         HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } entry

@@ -25,7 +25,10 @@ public sealed record SupplyOffer(
         NextText,
         AmountText;
 
-    /// <summary>Registers the contents of the pack, so that it can be sold.</summary>
+    /// <summary>
+    /// Registers the contents of the pack in <see cref="PackOffer"/>, which are not in the catalogue. Call it when the
+    /// game starts, because the pack would be empty without it.
+    /// </summary>
     public void Register() =>
         PackServices.Register(new(PackOffer.PackId) { GetRewards = _ => [new(Kind, PackOffer.Count)] });
 }

@@ -3,13 +3,19 @@ namespace Tolvane.QV.Shop;
 /// <summary>The base class of popups that offer more of a resource, for gems, a video or real money.</summary>
 public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
 {
-    /// <summary>Whether the player can watch a video for the resource now.</summary>
+    /// <summary>
+    /// Whether the player can currently watch a rewarded video to get the resource that this popup sells.
+    /// </summary>
     protected abstract bool HasVideo { get; }
 
-    /// <summary>Called when the player has watched the video, before the resource is given.</summary>
+    /// <summary>
+    /// Called when the player has watched the rewarded video of this popup, before the reward is given.
+    /// </summary>
     protected virtual void OnVideoWatched() { }
 
-    /// <summary>Called after the player has got more of the resource and the popup is closed.</summary>
+    /// <summary>
+    /// Called when the player has got more of the resource that this popup sells, after the popup has closed.
+    /// </summary>
     public Action? Supplied { get; set; }
 
     protected override Widget Build()
@@ -53,14 +59,16 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
         };
     }
 
-    /// <summary>Returns a row with an amount of the resource and the button that buys it.</summary>
-    GroupBox CreateOffer(int count, Button button)
+    /// <summary>
+    /// Creates a row with the given amount of the resource that this popup sells, and the button that buys it.
+    /// </summary>
+    GroupBox CreateOffer(int amount, Button buyButton)
     {
-        button.Width = 300;
-        button.Height = 112;
+        buyButton.Width = 300;
+        buyButton.Height = 112;
         return new()
         {
-            Active = button.Active,
+            Active = buyButton.Active,
             Children =
             [
                 new Row
@@ -68,14 +76,14 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
                     Gap = 24,
                     Children =
                     [
-                        new BonusItemUI(new Reward(supply.Kind, count).View, 120),
+                        new BonusItemUI(new Reward(supply.Kind, amount).View, 120),
                         new Label(supply.AmountText, Style.Large)
                         {
-                            Values = [count],
+                            Values = [amount],
                             Grow = 1,
                             Align = 0,
                         },
-                        button,
+                        buyButton,
                     ],
                 },
             ],

@@ -52,7 +52,9 @@ public sealed class TabShopController : Component
             HomeEntries.UpdateBadge(choice[i], pages[i]);
     }
 
-    /// <summary>Selects the page of a feature. Does nothing if the feature has no page.</summary>
+    /// <summary>
+    /// Selects the shop page of a feature, such as the black market. Does nothing if the shop has no page for it.
+    /// </summary>
     public void Open(Feature feature)
     {
         if (Array.FindIndex(pages, entry => entry.Feature == feature) is >= 0 and var index)

@@ -6,7 +6,10 @@ public sealed partial class DevuriSubscriptionManager
 {
     const int MinSurpriseWins = 10;
 
-    /// <summary>The surprises in the daily gifts, in the order in which they are given.</summary>
+    /// <summary>
+    /// The surprises that subscribers get with their daily gifts, in the order in which they are given. After the last
+    /// one, they start again.
+    /// </summary>
     static List<LevelBonusItemModel> Surprises => DesignAsset.Get<SurpriseAssetData>().listSurprise;
 
     /// <summary>Returns the number of daily gifts that can be claimed. Always 0 without a network connection.</summary>
@@ -22,89 +25,99 @@ public sealed partial class DevuriSubscriptionManager
     public void CheckDailyBonus() => listSubDBModel.ForEach(CheckDailyBonus);
 
     /// <summary>Makes the daily gift available again if the last one was claimed on another day.</summary>
-    public void CheckDailyBonus(SubscriptionDBModel sub)
+    public void CheckDailyBonus(SubscriptionDBModel subscription)
     {
-        if (!IsActive(sub) || sub.dailyBonus == 1 || SavedDate.Parse(sub.lastTimeClaimBonus)?.Date == GameDay.Today)
+        if (
+            !IsActive(subscription)
+            || subscription.dailyBonus == 1
+            || SavedDate.Parse(subscription.lastTimeClaimBonus)?.Date == GameDay.Today
+        )
             return;
-        sub.dailyBonus = 1;
-        SaveData(sub);
+        subscription.dailyBonus = 1;
+        SaveData(subscription);
     }
 
-    /// <summary>Returns the gift that the player gets at the start of a subscription.</summary>
-    public static IReadOnlyList<Reward> GetFirstGift(SubscriptionDBModel sub) =>
+    /// <summary>Returns the rewards that the player gets once, at the start of a subscription.</summary>
+    public static IReadOnlyList<Reward> GetFirstGift(SubscriptionDBModel subscription) =>
         [
-            new(HolyBalm, sub.goldernStar1St),
-            new(Treasure, sub.case1stNumb, sub.case1stID),
-            new(Treasure, sub.heroCase1StNumb, sub.heroCase1StID),
-            new(Gem, sub.bonusCash),
+            new(HolyBalm, subscription.goldernStar1St),
+            new(Treasure, subscription.case1stNumb, subscription.case1stID),
+            new(Treasure, subscription.heroCase1StNumb, subscription.heroCase1StID),
+            new(Gem, subscription.bonusCash),
         ];
 
-    /// <summary>Returns the daily gift that the player has to claim, without the surprises.</summary>
-    public static IReadOnlyList<Reward> GetDailyGift(SubscriptionDBModel sub) =>
+    /// <summary>Returns the rewards that a subscriber can claim once a day, without the additional surprises.</summary>
+    public static IReadOnlyList<Reward> GetDailyGift(SubscriptionDBModel subscription) =>
         [
-            new(HolyBalm, sub.goldernStarDaily),
-            new(Treasure, sub.caseDailyNumb, sub.caseDailyID),
-            new(Treasure, sub.heroCaseDailyNumb, sub.heroCaseDailyID),
+            new(HolyBalm, subscription.goldernStarDaily),
+            new(Treasure, subscription.caseDailyNumb, subscription.caseDailyID),
+            new(Treasure, subscription.heroCaseDailyNumb, subscription.heroCaseDailyID),
         ];
 
-    /// <summary>Returns the rewards that the player gets automatically on each new day.</summary>
-    public static IReadOnlyList<Reward> GetNewDayGift(SubscriptionDBModel sub) =>
-        [new(Gem, sub.bonusCash), new(BossTicket, sub.bonusBossTicket)];
+    /// <summary>Returns the rewards that a subscriber gets at the start of each day without claiming them.</summary>
+    public static IReadOnlyList<Reward> GetNewDayGift(SubscriptionDBModel subscription) =>
+        [new(Gem, subscription.bonusCash), new(BossTicket, subscription.bonusBossTicket)];
 
-    /// <summary>Starts a subscription that the player has paid for. Does nothing if it is already active.</summary>
-    void Subscribe(SubscriptionDBModel sub)
+    /// <summary>
+    /// Starts a subscription for its first week or month, after the player has paid for it. Does nothing if it is
+    /// already active.
+    /// </summary>
+    void Subscribe(SubscriptionDBModel subscription)
     {
-        if (IsActive(sub))
+        if (IsActive(subscription))
             return;
-        sub.unlock = 1;
-        sub.dailyBonus = 1;
-        sub.dayActive = 0;
-        sub.lastDay = SavedDate.Format(Today.AddDays(GetDurationDays(GetPackId(sub))));
-        SaveData(sub);
+        subscription.unlock = 1;
+        subscription.dailyBonus = 1;
+        subscription.dayActive = 0;
+        subscription.lastDay = SavedDate.Format(Today.AddDays(GetDurationDays(GetPackId(subscription))));
+        SaveData(subscription);
     }
 
     /// <summary>
-    /// Extends a subscription that the store has renewed. If it had expired, also gives the rewards that the player
-    /// missed at the start of the day.
+    /// Extends a subscription that the store has renewed until <paramref name="lastDay"/>. If it had expired, also
+    /// gives the rewards that the player missed at the start of today.
     /// </summary>
-    /// <param name="product">The ID of the product in the store.</param>
-    /// <param name="lastDay">The last day that is paid.</param>
-    public void Extend(string product, DateTime lastDay)
+    /// <param name="productId">The ID of the product in the store.</param>
+    public void Extend(string productId, DateTime lastDay)
     {
-        if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today)
+        if (
+            listSubDBModel.Find(subscription => subscription.packageID == productId) is not { } subscription
+            || lastDay < Today
+        )
             return;
-        var missed = !IsActive(sub);
-        sub.unlock = 1;
-        sub.lastDay = SavedDate.Format(lastDay);
-        SaveData(sub);
+        var missed = !IsActive(subscription);
+        subscription.unlock = 1;
+        subscription.lastDay = SavedDate.Format(lastDay);
+        SaveData(subscription);
         if (missed)
-            Reward.Give(GetNewDayGift(sub), CurrencySource.Subscription);
+            Reward.Give(GetNewDayGift(subscription), CurrencySource.Subscription);
     }
 
     /// <summary>Gives the daily gift and returns the rewards to show. Returns null if it can't be claimed.</summary>
-    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub) => HasGift(sub) ? GiveDaily(sub) : null;
+    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel subscription) =>
+        HasGift(subscription) ? GiveDaily(subscription) : null;
 
     /// <summary>
-    /// Gives the unclaimed gifts of the day that ends, even if it was the last day of a subscription. Each gift is
-    /// given when the result is enumerated.
+    /// Gives the player the subscription gifts that were not claimed on the day that is ending, and returns them for
+    /// display. Enumerate the result exactly once, because each gift is given during the enumeration.
     /// </summary>
     public IEnumerable<RewardView> ClaimMissed() =>
         listSubDBModel
-            .Where(static sub =>
-                SavedDate.Parse(sub.lastDay) >= GameDay.Today
-                && SavedDate.Parse(sub.lastTimeClaimBonus)?.Date != GameDay.Today
+            .Where(static subscription =>
+                SavedDate.Parse(subscription.lastDay) >= GameDay.Today
+                && SavedDate.Parse(subscription.lastTimeClaimBonus)?.Date != GameDay.Today
             )
             .SelectMany(GiveDaily);
 
-    IReadOnlyList<RewardView> GiveDaily(SubscriptionDBModel sub)
+    IReadOnlyList<RewardView> GiveDaily(SubscriptionDBModel subscription)
     {
         var surprises = Enumerable
-            .Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb)
+            .Range(subscription.dayActive * subscription.caseMysteryNumb, subscription.caseMysteryNumb)
             .Select(static i => Reward.From(Surprises[i % Surprises.Count]).AtLeastWins(MinSurpriseWins));
-        sub.dailyBonus = 0;
-        sub.dayActive++;
-        sub.lastTimeClaimBonus = SavedDate.Format(GameDay.Today);
-        SaveData(sub);
-        return Reward.Give([.. GetDailyGift(sub), .. surprises], CurrencySource.Subscription);
+        subscription.dailyBonus = 0;
+        subscription.dayActive++;
+        subscription.lastTimeClaimBonus = SavedDate.Format(GameDay.Today);
+        SaveData(subscription);
+        return Reward.Give([.. GetDailyGift(subscription), .. surprises], CurrencySource.Subscription);
     }
 }

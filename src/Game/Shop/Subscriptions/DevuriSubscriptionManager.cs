@@ -9,7 +9,7 @@ public sealed partial class DevuriSubscriptionManager
     const int DaysPerWeek = 7;
     const int DaysPerMonth = 30;
 
-    /// <summary>Today's date by the game's clock.</summary>
+    /// <summary>Today's local date.</summary>
     static DateTime Today => Now.Date;
 
     public DevuriSubscriptionManager() => listSubDBModel = [Load(WeeklyId), Load(MonthlyId)];
@@ -17,14 +17,15 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>The weekly subscription, followed by the monthly one.</summary>
     public List<SubscriptionDBModel> listSubDBModel { get; }
 
-    /// <summary>
-    /// Returns whether a subscription is active. The result is calculated from the last paid day each time, so a clock
-    /// that was wrong for a while doesn't end the subscription.
-    /// </summary>
-    public static bool IsActive(SubscriptionDBModel sub) =>
-        SavedDate.Parse(sub.lastDay) is { } lastDay ? lastDay >= Today : sub.unlock == 1;
+    /// <summary>Returns whether the player has paid for a subscription until today or longer.</summary>
+    public static bool IsActive(SubscriptionDBModel subscription)
+    {
+        // Compare the dates each time. A stored result would end the subscription if the clock was wrong for a while.
+        var lastDay = SavedDate.Parse(subscription.lastDay);
+        return lastDay is null ? subscription.unlock == 1 : lastDay >= Today;
+    }
 
-    static bool HasGift(SubscriptionDBModel sub) => IsActive(sub) && sub.dailyBonus == 1;
+    static bool HasGift(SubscriptionDBModel subscription) => IsActive(subscription) && subscription.dailyBonus == 1;
 
     public static void Register()
     {
@@ -52,33 +53,36 @@ public sealed partial class DevuriSubscriptionManager
 
     public DataService ds => PlayerManager.GetInstance().ds;
 
-    /// <summary>Returns the ID of the pack that sells a subscription.</summary>
-    public static int GetPackId(SubscriptionDBModel sub) => FirstPack + sub.id - WeeklyId;
+    /// <summary>Returns the ID of the pack that the player must buy to get a subscription.</summary>
+    public static int GetPackId(SubscriptionDBModel subscription) => FirstPack + subscription.id - WeeklyId;
 
-    /// <summary>Returns the number of days for which the player pays at a time.</summary>
-    public static int GetDurationDays(int packId) => packId == FirstPack ? DaysPerWeek : DaysPerMonth;
+    /// <summary>
+    /// Returns the number of days that one payment covers, 7 for the weekly subscription and 30 for the monthly one.
+    /// </summary>
+    public static int GetDurationDays(int subscriptionPackId) =>
+        subscriptionPackId == FirstPack ? DaysPerWeek : DaysPerMonth;
 
     IEnumerable<SubscriptionDBModel> ActiveSubscriptions => listSubDBModel.Where(IsActive);
 
     /// <summary>Returns the total bonus for coins in percent.</summary>
-    public float GetPercentBonusCoins() => ActiveSubscriptions.Sum(sub => sub.bonusGold);
+    public float GetPercentBonusCoins() => ActiveSubscriptions.Sum(subscription => subscription.bonusGold);
 
     /// <summary>Returns the total bonus for scrap in percent.</summary>
-    public float GetPercentBonusScrap() => ActiveSubscriptions.Sum(sub => sub.bonusScrap);
+    public float GetPercentBonusScrap() => ActiveSubscriptions.Sum(subscription => subscription.bonusScrap);
 
     /// <summary>Returns the total bonus for endless tokens in percent.</summary>
-    public float GetPercentBonusToken() => ActiveSubscriptions.Sum(sub => sub.bonusToken);
+    public float GetPercentBonusToken() => ActiveSubscriptions.Sum(subscription => subscription.bonusToken);
 
     /// <summary>
     /// Returns the total bonus in percent for the research points that the player gets for ending an endless run.
     /// </summary>
-    public float GetPercentRPPrestige() => ActiveSubscriptions.Sum(sub => sub.bonusRPPrestige);
+    public float GetPercentRPPrestige() => ActiveSubscriptions.Sum(subscription => subscription.bonusRPPrestige);
 
     /// <summary>Returns the number of additional boss tickets per day.</summary>
-    public int GetBossTicketBonus() => ActiveSubscriptions.Sum(sub => sub.bonusBossTicket);
+    public int GetBossTicketBonus() => ActiveSubscriptions.Sum(subscription => subscription.bonusBossTicket);
 
     /// <summary>Returns the number of gems that the player gets at the start of each day.</summary>
-    public float GetCashBonus() => ActiveSubscriptions.Sum(sub => sub.bonusCash);
+    public float GetCashBonus() => ActiveSubscriptions.Sum(subscription => subscription.bonusCash);
 
     /// <summary>
     /// Returns the number of the first subscription whose daily gift can be claimed, from 1. Returns 0 if there is
@@ -86,33 +90,39 @@ public sealed partial class DevuriSubscriptionManager
     /// </summary>
     public int GetCurrentDailyBonus() => listSubDBModel.FindIndex(HasGift) + 1;
 
-    public void SaveData(SubscriptionDBModel sub) => PlayerManager.GetInstance().SaveRow(sub);
+    public void SaveData(SubscriptionDBModel subscription) => PlayerManager.GetInstance().SaveRow(subscription);
 
     SubscriptionDBModel Load(int id)
     {
-        var sub = ds.connection.Find<SubscriptionDBModel>(id) ?? new() { id = id };
-        SetBenefits(sub);
-        return sub;
+        var subscription = ds.connection.Find<SubscriptionDBModel>(id) ?? new() { id = id };
+        SetBenefits(subscription);
+        return subscription;
     }
 
     /// <summary>
-    /// Sets the benefits of a subscription. This happens at each start, so that existing subscribers also get the
-    /// current benefits.
+    /// Sets the daily gifts and bonuses of a subscription to their current values. Called at each start, so that
+    /// changes also reach existing subscribers.
     /// </summary>
-    static void SetBenefits(SubscriptionDBModel sub)
+    static void SetBenefits(SubscriptionDBModel subscription)
     {
         const int weaponCase = 12;
         const int heroCase = 13;
-        var isMonthly = sub.id == MonthlyId;
-        sub.packageID = "quarnfield.devuri.subscription" + sub.id;
-        sub.case1stID = weaponCase;
-        sub.heroCase1StID = heroCase;
-        sub.caseDailyID = weaponCase;
-        sub.heroCaseDailyID = heroCase;
-        (sub.goldernStar1St, sub.case1stNumb, sub.heroCase1StNumb) = isMonthly ? (20, 4, 4) : (10, 2, 2);
-        (sub.goldernStarDaily, sub.caseDailyNumb, sub.heroCaseDailyNumb) = isMonthly ? (15, 3, 3) : (10, 2, 2);
-        sub.caseMysteryID = 1;
-        sub.caseMysteryNumb = isMonthly ? 2 : 1;
-        (sub.bonusGold, sub.bonusBossTicket, sub.bonusCash) = isMonthly ? (10, 10, 100) : (5, 5, 0);
+        var isMonthly = subscription.id == MonthlyId;
+        subscription.packageID = "quarnfield.devuri.subscription" + subscription.id;
+        subscription.case1stID = weaponCase;
+        subscription.heroCase1StID = heroCase;
+        subscription.caseDailyID = weaponCase;
+        subscription.heroCaseDailyID = heroCase;
+        (subscription.goldernStar1St, subscription.case1stNumb, subscription.heroCase1StNumb) = isMonthly
+            ? (20, 4, 4)
+            : (10, 2, 2);
+        (subscription.goldernStarDaily, subscription.caseDailyNumb, subscription.heroCaseDailyNumb) = isMonthly
+            ? (15, 3, 3)
+            : (10, 2, 2);
+        subscription.caseMysteryID = 1;
+        subscription.caseMysteryNumb = isMonthly ? 2 : 1;
+        (subscription.bonusGold, subscription.bonusBossTicket, subscription.bonusCash) = isMonthly
+            ? (10, 10, 100)
+            : (5, 5, 0);
     }
 }

@@ -10,18 +10,23 @@ public static class VipGifts
     static bool IsSubscriber =>
         DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(DevuriSubscriptionManager.IsActive);
 
-    /// <summary>Whether the VIP gift can be claimed.</summary>
+    /// <summary>Whether the player has the VIP pass and hasn't claimed its gift today.</summary>
     public static bool CanClaim => Player.IsVip && !taken.Value;
 
-    /// <summary>The number of gifts that can be claimed, including those of subscriptions.</summary>
+    /// <summary>
+    /// The number of daily gifts that the player can claim now, from the VIP pass and the subscriptions.
+    /// </summary>
     public static int ClaimableCount =>
         (CanClaim ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
 
-    /// <summary>The daily gift of VIPs.</summary>
+    /// <summary>The gems that a player with the VIP pass can claim once a day.</summary>
     public static Reward Gift => new(BonusItems.BonusItemType.Gem, GemsPerDay);
 
-    /// <summary>The benefits of the VIP pass, with their icons, amounts and names.</summary>
-    public static IEnumerable<(Icon Icon, string Amount, string Name)> Benefits =>
+    /// <summary>
+    /// The benefits of the VIP pass for display, each with its icon, an amount such as "×2", and the localisation key
+    /// of its name.
+    /// </summary>
+    public static IEnumerable<(Icon Icon, string Amount, string NameKey)> Benefits =>
         [
             (Icons.Gems, Numbers.Format(GemsPerDay), "vip_every_day"),
             ("noto:crescent-moon", "×2", "vip_away"),
@@ -32,7 +37,8 @@ public static class VipGifts
         ];
 
     /// <summary>
-    /// Gives the VIP gift and returns the rewards to show. Returns an empty list if it can't be claimed.
+    /// Gives the player today's gift of the VIP pass and returns it for display. Returns an empty list if the player
+    /// can't claim it.
     /// </summary>
     public static IReadOnlyList<RewardView> Claim()
     {
@@ -42,8 +48,10 @@ public static class VipGifts
         return Reward.Give([Gift], CurrencySource.Subscription);
     }
 
-    /// <summary>Returns an entry that opens the popup of the VIP pass and the subscriptions.</summary>
-    /// <param name="section">The section of the home screen.</param>
+    /// <summary>
+    /// Returns an entry for <paramref name="section"/> of the home screen. It opens the popup that sells the VIP pass
+    /// and the subscriptions.
+    /// </summary>
     public static HomeEntry CreateEntry(HomeSection section) =>
         new(
             section,

@@ -42,10 +42,12 @@ public sealed class IAPMoneyController : IPurchaseHandler
     /// <summary>Returns a pack with its price in the store.</summary>
     public Tariff GetTarrifWithID(int packID) => AllPackageIAP[packID];
 
-    /// <summary>Returns whether the player has bought a pack and received its contents.</summary>
+    /// <summary>Returns whether the player has bought a pack and received all its contents.</summary>
     public static bool IsBought(int packID) => Purchases.CheckIAPPackage(packID);
 
-    /// <summary>The notes of all orders that are not completely paid or delivered.</summary>
+    /// <summary>
+    /// The saved notes of all orders that are still unpaid, or whose contents the player hasn't completely received.
+    /// </summary>
     public static IEnumerable<OrderNote> PendingOrders =>
         [
             .. from purchase in Purchases.Undelivered
@@ -97,12 +99,12 @@ public sealed class IAPMoneyController : IPurchaseHandler
     }
 
     /// <summary>Asks the store for earlier purchases of the same account.</summary>
-    /// <param name="completed">Called with the result. True if the store could be reached.</param>
-    public void RestorePurchases(Action<bool> completed) => Store.Instance.Restore(completed);
+    /// <param name="onCompleted">Called with the result. True if the store could be reached.</param>
+    public void RestorePurchases(Action<bool> onCompleted) => Store.Instance.Restore(onCompleted);
 
     /// <summary>
-    /// Delivers an order that the game server knows as paid, but the game never received. If it was already delivered,
-    /// does nothing.
+    /// Gives the player a pack that the game server lists as paid, but that the store never delivered. Does nothing if
+    /// the order is already saved on this computer.
     /// </summary>
     /// <param name="orderId">The ID of the order in the store.</param>
     /// <param name="productId">The ID of the product in the store.</param>
@@ -214,8 +216,8 @@ public sealed class IAPMoneyController : IPurchaseHandler
     }
 
     /// <summary>
-    /// Shows the contents of a purchase for which the player is no longer waiting. Waits until the home screen has been
-    /// open for a few seconds without popups, then shows them with the name of the pack.
+    /// Shows the contents of a pack that was delivered later than the purchase. First waits until the home screen has
+    /// been open for three seconds without a popup or tutorial.
     /// </summary>
     static IEnumerator<Wait> ShowWhenIdle(IReadOnlyList<RewardView> rewards, string title)
     {

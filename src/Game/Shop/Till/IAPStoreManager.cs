@@ -25,16 +25,20 @@ public sealed class IAPStoreManager
     public bool CheckTranslationID(string transactionID) =>
         listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
 
-    /// <summary>The orders whose contents were not or only partly given.</summary>
+    /// <summary>The paid orders whose contents the player hasn't received yet, or only partly.</summary>
     public IReadOnlyList<IAPStoreDBModel> Undelivered =>
         listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 
-    /// <summary>Adds an order whose contents must still be given.</summary>
-    public IAPStoreDBModel AddUndelivered(string transactionID, int packID, string price, string note = "") =>
-        NewIAPTransaction(transactionID, packID, price, owed: 1, note);
+    /// <summary>
+    /// Saves a paid order whose contents the player hasn't received yet, and returns its database row.
+    /// <paramref name="noteJson"/> is its <see cref="OrderNote"/> as JSON, or empty.
+    /// </summary>
+    public IAPStoreDBModel AddUndelivered(string transactionID, int packID, string priceText, string noteJson = "") =>
+        NewIAPTransaction(transactionID, packID, priceText, owed: 1, noteJson);
 
     /// <summary>
-    /// Marks an order as delivered. If its note contains rewards that couldn't be given, the order stays open for them.
+    /// Saves that the player has received the contents of an order. If <paramref name="note"/> lists rewards that
+    /// couldn't be given, the order remains undelivered, and the next start of the game gives the rest.
     /// </summary>
     public static void MarkDelivered(IAPStoreDBModel purchase, OrderNote? note = null)
     {

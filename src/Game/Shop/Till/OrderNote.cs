@@ -13,22 +13,22 @@ namespace Tolvane.QV.Shop;
 /// </param>
 public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool IsFirst)
 {
-    /// <summary>The note as JSON, to be stored with the order.</summary>
+    /// <summary>This note as JSON, to be saved with the order.</summary>
     public string Text => Json.Write(this);
 
     /// <summary>The rewards that couldn't be given because of an error. The next attempt gives only these.</summary>
     public List<Reward> Left { get; init; } = [];
 
     /// <summary>
-    /// Returns the note of an order. If the text is missing or damaged, returns a note without a choice.
+    /// Reads the note that was saved with an order of <paramref name="pack"/>. If the JSON is missing or damaged,
+    /// returns an empty note.
     /// </summary>
-    /// <param name="note">The note as JSON, or null.</param>
-    public static OrderNote Parse(InAppModel pack, string? note)
+    public static OrderNote Parse(InAppModel pack, string? noteJson)
     {
         try
         {
-            if (!string.IsNullOrEmpty(note))
-                return (OrderNote)Json.ReadLenient(typeof(OrderNote), note);
+            if (!string.IsNullOrEmpty(noteJson))
+                return (OrderNote)Json.ReadLenient(typeof(OrderNote), noteJson);
         }
         catch (InvalidDataException e)
         {
@@ -40,7 +40,8 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
     }
 
     /// <summary>
-    /// Returns the rewards to give. For each, the amount is the larger one of those shown and those in the pack now.
+    /// Returns the current contents of the pack, combined with the rewards that the player saw when ordering it. If a
+    /// reward is in both, the larger amount counts.
     /// </summary>
     /// <param name="currentRewards">The current contents of the pack.</param>
     public IEnumerable<Reward> MergeWithShown(IReadOnlyList<Reward> currentRewards) =>

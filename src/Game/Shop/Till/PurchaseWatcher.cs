@@ -3,7 +3,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>
 /// A component that calls a function for each pack that the player buys while the component is active.
 /// </summary>
-public sealed class PurchaseWatcher(Action<InAppModel> bought) : Component
+public sealed class PurchaseWatcher(Action<InAppModel> onBought) : Component
 {
     protected override void OnCreate()
     {
@@ -12,5 +12,5 @@ public sealed class PurchaseWatcher(Action<InAppModel> bought) : Component
         AddCleanup(() => purchases.OnIapSuccess -= OnPurchased);
     }
 
-    void OnPurchased(Tariff tariff) => bought(tariff.Pack);
+    void OnPurchased(Tariff tariff) => onBought(tariff.Pack);
 }

@@ -18,7 +18,7 @@ public sealed class Tariff(InAppModel pack)
     /// <summary>The price in the store as text. Empty until the store has reported it.</summary>
     public string realPrice { get; private set; } = "";
 
-    /// <summary>The product to register in the store.</summary>
+    /// <summary>The ID, price and title with which the pack is registered in the store.</summary>
     internal StoreProduct Product =>
         new(
             pack.storePackName,
@@ -28,21 +28,28 @@ public sealed class Tariff(InAppModel pack)
             Days: pack.IsSubscription ? DevuriSubscriptionManager.GetDurationDays(pack.packID) : 0
         );
 
-    /// <summary>The price as text, to be shown to the player.</summary>
+    /// <summary>The current price as text with its currency, such as "4.99 EUR".</summary>
     public string Price => realPrice.Length > 0 ? realPrice : FormatDollars(pack.priceUSD);
 
-    /// <summary>Returns the price without a discount.</summary>
-    /// <param name="percent">The current discount in percent.</param>
-    public string GetFullPrice(float percent) =>
+    /// <summary>
+    /// Returns the price before a discount as text with its currency. It is calculated from the current price and
+    /// <paramref name="discountPercent"/>.
+    /// </summary>
+    public string GetFullPrice(float discountPercent) =>
         realPrice.Length > 0
-            ? FormatPrice(storePrice * FullPercent / (decimal)(FullPercent - percent))
-            : FormatDollars(pack.priceUSD * FullPercent / (FullPercent - percent));
+            ? FormatPrice(storePrice * FullPercent / (decimal)(FullPercent - discountPercent))
+            : FormatDollars(pack.priceUSD * FullPercent / (FullPercent - discountPercent));
 
-    /// <summary>Returns the price without a discount, crossed out, and the discount.</summary>
-    /// <param name="percent">The current discount in percent.</param>
-    public string GetDiscountText(float percent) => $"<s>{GetFullPrice(percent)}</s>  <color=red>−{percent}%</color>";
+    /// <summary>
+    /// Returns the crossed-out price before the discount and <paramref name="discountPercent"/> as formatted text, such
+    /// as "$9.99 −50%".
+    /// </summary>
+    public string GetDiscountText(float discountPercent) =>
+        $"<s>{GetFullPrice(discountPercent)}</s>  <color=red>−{discountPercent}%</color>";
 
-    /// <summary>Stores the price that the store has reported.</summary>
+    /// <summary>
+    /// Replaces the price from the catalogue with the price and currency that the store has reported.
+    /// </summary>
     internal void SetStorePrice(StoreProduct product)
     {
         storePrice = product.Price;
@@ -54,7 +61,9 @@ public sealed class Tariff(InAppModel pack)
 
     static string FormatDollars(float price) => "$" + Format((decimal)price);
 
-    /// <summary>Returns a price with two decimal places, or none if it is a whole number.</summary>
+    /// <summary>
+    /// Returns a price as text without a currency. It has two decimal places, or none if it is a whole number.
+    /// </summary>
     static string Format(decimal price) =>
         Math.Round(price, 2) is var rounded && rounded == decimal.Truncate(rounded)
             ? rounded.ToString("0", Texts.NumberFormat)
