@@ -85,15 +85,15 @@ public sealed class ChoseHeroUI : BasePopup
             SelectHero(DefaultHero);
     }
 
-    public void SelectHero(int hero)
+    public void SelectHero(int heroId)
     {
-        if (hero == curHero)
+        if (heroId == curHero)
             return;
-        curHero = hero;
+        curHero = heroId;
         foreach (var (id, card) in cards)
-            card.IsSelected = id == hero;
-        figures[hero].Figure.Replay("victory", false);
-        figures[hero].Figure.Queue("idle", true);
+            card.IsSelected = id == heroId;
+        figures[heroId].Figure.Replay("victory", false);
+        figures[heroId].Figure.Queue("idle", true);
         btnGo.IsInteractable = true;
     }
 
@@ -107,15 +107,18 @@ public sealed class ChoseHeroUI : BasePopup
         BattleMode.Start(new CampaignMode(new StageId(1, 1)), skipPayment: true);
     }
 
-    /// <summary>Makes a hero the main hero. It replaces the starter in the squad and takes over its weapon.</summary>
-    static void ReplaceStarter(int hero)
+    /// <summary>
+    /// Makes a hero the player's main hero. The new hero replaces the one that the player had from the start, and takes
+    /// over its weapon.
+    /// </summary>
+    static void ReplaceStarter(int heroId)
     {
-        Player.mainHero = hero;
+        Player.mainHero = heroId;
         PlayerManager.GetInstance().SavePlayerData();
-        if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero)
+        if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == heroId)
             return;
         PlayerManager.GetInstance().RemoveMainHero(starter);
-        GameItemManager.GetInstance().UnlockMainHero(hero, 1, starter.itemWeapon);
-        Squad.SetHero(0, hero);
+        GameItemManager.GetInstance().UnlockMainHero(heroId, 1, starter.itemWeapon);
+        Squad.SetHero(0, heroId);
     }
 }

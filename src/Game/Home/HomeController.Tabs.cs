@@ -26,8 +26,8 @@ public sealed partial class HomeController
     public static HomeTab GetHomeTab(Tabbar tab) => tabOrder[(int)tab];
 
     /// <summary>
-    /// Returns the tab that contains a section of the home screen. The groups next to the city are part of the battle
-    /// tab.
+    /// Returns the tab that contains a section of the home screen. Sections without a tab of their own are on the
+    /// battle tab.
     /// </summary>
     public static Tabbar GetTabbar(HomeSection section) =>
         section switch
@@ -53,32 +53,33 @@ public sealed partial class HomeController
     /// Shows a tab that the player hasn't selected on the tab bar. Does nothing if the tab has no page.
     /// </summary>
     /// <param name="updateTabbar">Whether to select the tab on the tab bar, too.</param>
-    /// <param name="shown">Called when the tab is visible, for example to select one of its pages.</param>
-    public void ShowTab(Tabbar tab, bool updateTabbar, Action? shown = null)
+    /// <param name="onShown">Called when the tab is visible, for example to select one of its pages.</param>
+    public void ShowTab(Tabbar tab, bool updateTabbar, Action? onShown = null)
     {
         if (!HomeTabUI.HasPage(GetHomeTab(tab)))
             return;
-        SelectTab(GetHomeTab(tab), shown);
+        SelectTab(GetHomeTab(tab), onShown);
         if (updateTabbar)
             Engine.Find<GameTabbar>()?.ChangeTab(tab);
     }
 
-    void SelectTab(HomeTab tab, Action? shown = null)
+    void SelectTab(HomeTab tab, Action? onShown = null)
     {
         if (curHomeTab == tab)
         {
-            shown?.Invoke();
+            onShown?.Invoke();
             return;
         }
         previewTab = curHomeTab;
         curHomeTab = tab;
-        SwitchTo(tabs[tab], shown);
+        SwitchTo(tabs[tab], onShown);
         FeatureIntroduction.GiveTabGift(GetTabbar(tab));
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
     /// <summary>
-    /// Updates the current tab after the start of a new day. The selected page of the tab stays selected.
+    /// Updates the contents of the current tab after a new day has begun. The page that the player has selected in the
+    /// tab stays open.
     /// </summary>
     void ReloadTab()
     {
@@ -93,14 +94,17 @@ public sealed partial class HomeController
             choice.IsFrozen = false;
     }
 
-    /// <summary>Fades to the cover, changes the tab behind it and fades back.</summary>
-    void SwitchTo(Widget tab, Action? shown)
+    /// <summary>
+    /// Hides the current tab and shows another one, with a short fade between them. <paramref name="onShown"/> is
+    /// called as soon as the new tab is active.
+    /// </summary>
+    void SwitchTo(Widget tab, Action? onShown)
     {
         if (curTab is null)
         {
             curTab = tab;
             tab.Active = true;
-            shown?.Invoke();
+            onShown?.Invoke();
             return;
         }
         imgBg.Active = true;
@@ -113,12 +117,15 @@ public sealed partial class HomeController
                 foreach (var other in tabs.Values)
                     other.Active = other == tab;
                 curTab = tab;
-                shown?.Invoke();
+                onShown?.Invoke();
                 imgBg.FadeTo(0, FadeSeconds).InRealTime().Then(() => imgBg.Active = false);
             });
     }
 
-    /// <summary>Returns to the previous tab. If there is no previous tab, asks whether to quit the game.</summary>
+    /// <summary>
+    /// Called when the player presses the back key. Returns to the previous tab or, if there is none, asks whether to
+    /// quit the game.
+    /// </summary>
     protected override void OnBack()
     {
         if (previewTab == HomeTab.Nothing || previewTab == curHomeTab)

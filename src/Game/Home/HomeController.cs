@@ -58,7 +58,10 @@ public sealed partial class HomeController : BaseGameController
         Run(LoadDataOnStart());
     }
 
-    /// <summary>Removes the marks of new items, allies and recipes. They are shown for one visit only.</summary>
+    /// <summary>
+    /// Called when the home screen closes. Clears the lists of new items, allies and recipes, so that they are marked
+    /// as new for one visit only.
+    /// </summary>
     protected override void OnDestroy()
     {
         Game.listNewItemID.Clear();

@@ -24,8 +24,8 @@ public static class HomePopups
     }
 
     /// <summary>
-    /// Opens the popup to start the furthest stage with a boss that the player can reach. If there isn't one yet, opens
-    /// the next stage.
+    /// Opens the popup to start a battle against the latest boss that the player can reach. If there isn't one yet,
+    /// opens the popup for the next stage.
     /// </summary>
     static void LeadToBoss()
     {
@@ -70,8 +70,8 @@ public static class HomePopups
         /// <summary>Opens the world map.</summary>
         public void ShowPopupCampaignDetail() => PopupManager.Open<WorldMapControl>();
 
-        /// <summary>Opens the list of all zones at the given one.</summary>
-        public void ShowPopupZones(int zone) => PopupManager.Open<MapListUI>().Show(zone);
+        /// <summary>Opens the list of all zones and selects the given one.</summary>
+        public void ShowPopupZones(int zoneNumber) => PopupManager.Open<MapListUI>().Show(zoneNumber);
     }
 
     extension(StageId stage)
@@ -81,7 +81,7 @@ public static class HomePopups
             MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(stage.Zone, stage.Stage));
 
         /// <summary>
-        /// Called when the player clicks the stage on a map. Opens the popup to start it, or shows that it is locked.
+        /// Opens the popup to start a battle in this stage. If the stage is still locked, shows a message instead.
         /// </summary>
         public void OpenFromMap()
         {
@@ -97,7 +97,7 @@ public static class HomePopups
                     );
         }
 
-        /// <summary>Opens the popup to start a battle in this stage.</summary>
+        /// <summary>Opens the popup in which the player prepares and starts a battle in this stage.</summary>
         public void OpenBattlePopup() => MainController.ShowPopupRaidLevel(new CampaignMode(stage));
 
         /// <summary>

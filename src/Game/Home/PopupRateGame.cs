@@ -50,17 +50,18 @@ public sealed class PopupRateGame : BasePopup
     }
 
     /// <summary>
-    /// Prevents the question from appearing again before the next start of the game, even without an answer.
+    /// Called when the popup opens. Prevents it from opening again before the next start of the game, even if the
+    /// player doesn't answer.
     /// </summary>
     protected override void OnStart() => wasAsked.Value = true;
 
-    public void SelectStar(int star)
+    public void SelectStar(int starIndex)
     {
-        curStar = star;
+        curStar = starIndex;
         for (var i = 0; i <= LastStarIndex; i++)
-            imgStar[i].Icon = i <= star ? Icons.Star : "ui/star-empty";
-        lblAllert.Text = msg[star];
-        lblAllert.Values = star < 3 ? ["<color=red>", "</color>"] : ["", ""];
+            imgStar[i].Icon = i <= starIndex ? Icons.Star : "ui/star-empty";
+        lblAllert.Text = msg[starIndex];
+        lblAllert.Values = starIndex < 3 ? ["<color=red>", "</color>"] : ["", ""];
     }
 
     public void RateAction()

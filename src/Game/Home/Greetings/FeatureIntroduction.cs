@@ -19,8 +19,8 @@ public sealed class FeatureIntroduction : Component
     }
 
     /// <summary>
-    /// The next feature to introduce, or null. Features are introduced in the order in which they were unlocked, one
-    /// per visit.
+    /// The next unlocked feature that must be introduced to the player, or null if there is none. Features are
+    /// introduced in the order in which they are unlocked.
     /// </summary>
     static FeatureUnlock? NextUnlock =>
         Features
@@ -32,10 +32,7 @@ public sealed class FeatureIntroduction : Component
             )
             .MinBy(static unlock => unlock.Stage);
 
-    /// <summary>
-    /// Whether to introduce the city taxes. They have their own turn before other features, because a won battle has
-    /// just mentioned them.
-    /// </summary>
+    /// <summary>Whether the city tax is unlocked but hasn't been introduced to the player yet.</summary>
     static bool IsCityTaxNew =>
         Features.IsUnlocked(Feature.CityTax)
         && !SeenFeatures.IsIntroduced(Feature.CityTax)
@@ -43,6 +40,7 @@ public sealed class FeatureIntroduction : Component
 
     public static void Register()
     {
+        // The city tax comes before other features, because a won battle has just mentioned it.
         HomePrompts.Register(
             HomePromptPriority.CityTax,
             static () => IsCityTaxNew,
@@ -56,8 +54,8 @@ public sealed class FeatureIntroduction : Component
     }
 
     /// <summary>
-    /// Introduces a feature. If the tutorial about crafting is due, it replaces the introduction of the workshop, which
-    /// would be empty.
+    /// Introduces a new feature to the player. For the workshop, starts the tutorial about crafting instead if it is
+    /// due.
     /// </summary>
     static void Introduce(FeatureUnlock unlock)
     {
@@ -69,7 +67,8 @@ public sealed class FeatureIntroduction : Component
     }
 
     /// <summary>
-    /// Returns the button on the home screen that leads to a feature, or null if there isn't one now.
+    /// Returns the button on the home screen that leads to a feature. Returns null if the feature is locked or has no
+    /// button there.
     /// </summary>
     static Widget? FindButton(Feature feature) =>
         HomeEntries.Find(feature) is not { IsOpen: true, Section: var section }
@@ -78,15 +77,15 @@ public sealed class FeatureIntroduction : Component
                 ?? (Widget?)Array.Find(Engine.FindAll<HomeGroup>(), group => group.Section == section);
 
     /// <summary>
-    /// Returns the name of the feature. If its group was empty before, returns the name of the group, because its
-    /// button is new as well.
+    /// Returns the localisation key of the name to show for a new feature. If the feature is the first one in its
+    /// group, this is the name of the group, whose button is new as well.
     /// </summary>
     string GetName(FeatureUnlock unlock) =>
         target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : unlock.NameKey;
 
     /// <summary>
-    /// Adds the gift of a feature and shows its introduction. Does nothing if there is no button that leads to the
-    /// feature.
+    /// Gives the player the gift of a new feature and shows an introduction that points to its button. Does nothing if
+    /// the home screen has no such button.
     /// </summary>
     public static void Present(FeatureUnlock unlock)
     {
@@ -110,7 +109,10 @@ public sealed class FeatureIntroduction : Component
         );
     }
 
-    /// <summary>Adds the gift of a feature if the player opens its tab before the introduction.</summary>
+    /// <summary>
+    /// Called when the player opens a tab. If it contains a new feature that hasn't been introduced yet, gives the
+    /// player the gift of that feature.
+    /// </summary>
     public static void GiveTabGift(Tabbar tab)
     {
         if (
@@ -125,7 +127,10 @@ public sealed class FeatureIntroduction : Component
             MainController.GetInstance().ShowPopupRewards(GiveGift(unlock), "intro_gift");
     }
 
-    /// <summary>Marks a feature as introduced and adds its gift, if it has one. Returns the gift for display.</summary>
+    /// <summary>
+    /// Marks a feature as introduced and gives the player its gift. Returns the gift for display, or an empty list if
+    /// the feature has none.
+    /// </summary>
     static IReadOnlyList<RewardView> GiveGift(FeatureUnlock unlock)
     {
         SeenFeatures.MarkIntroduced(unlock.Feature);

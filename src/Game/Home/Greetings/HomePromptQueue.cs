@@ -21,7 +21,8 @@ public sealed class HomePromptQueue : Component
     readonly bool isFirstVisit = HasStartPrompts.Value;
 
     /// <summary>
-    /// Whether the player is on the battle tab, without an open popup, a tutorial or a change of scene.
+    /// Whether a popup can open without interrupting the player. The battle tab must be open, without another popup, a
+    /// tutorial or a change of scene.
     /// </summary>
     internal static bool IsPlayerIdle =>
         HomeController.instance is { curHomeTab: HomeTab.Fight }
@@ -32,12 +33,13 @@ public sealed class HomePromptQueue : Component
     protected override void OnStart() => Run(RunQueue());
 
     /// <summary>
-    /// Opens the popups of this visit. Afterwards, watches for a save from another computer. That question can't wait
-    /// for the next visit, because both saves would continue to change.
+    /// Opens the popups that are due when the home screen appears. Afterwards, waits for a different save from another
+    /// computer and asks the player which one to keep.
     /// </summary>
     IEnumerator<Wait> RunQueue()
     {
         yield return Wait.For(ShowPrompts());
+        // The question about the two saves can't wait for the next visit, because both would continue to change.
         while (true)
         {
             yield return Wait.Until(static () => IsPlayerIdle);

@@ -15,15 +15,15 @@ public sealed class HomeGroup : Widget
         Active = false,
     };
 
-    public HomeGroup(HomeSection section, Icon icon, string name)
+    public HomeGroup(HomeSection section, Icon icon, string titleKey)
     {
         Section = section;
         this.icon = icon;
-        Title = name;
+        Title = titleKey;
         Width = 136;
         Height = 156;
         timeLeft.Text.Color = Palette.TitleGold;
-        button = new(icon, name, () => HomeGroupUI.Open(section, name));
+        button = new(icon, titleKey, () => HomeGroupUI.Open(section, titleKey));
         button.Label.ShrinksToFit = true;
         button.Label.Width = Width + 16;
         Add(button);

@@ -27,8 +27,11 @@ public sealed class HomeGroupUI : BasePopup
 
     protected override Widget Build() => frame;
 
-    /// <summary>Opens a group. If it has only one entry, opens that entry directly.</summary>
-    public static void Open(HomeSection section, string name)
+    /// <summary>
+    /// Opens a popup with all features in a section of the home screen. If there is only one, opens that feature
+    /// directly.
+    /// </summary>
+    public static void Open(HomeSection section, string titleKey)
     {
         var entries = HomeEntries.GetAvailable(section);
         if (entries is [var only] && section != HomeSection.Profile)
@@ -37,13 +40,13 @@ public sealed class HomeGroupUI : BasePopup
             return;
         }
         var page = PopupManager.Open<HomeGroupUI>();
-        page.Fill(name, entries);
+        page.Fill(titleKey, entries);
         if (section == HomeSection.Profile)
             page.ShowPlayer();
     }
 
     /// <summary>
-    /// Adds the player's name and level above the cards, and the time of the last cloud backup below them.
+    /// Adds the player's name and level at the top of the popup, and the time of the last cloud backup at the bottom.
     /// </summary>
     void ShowPlayer()
     {
@@ -52,9 +55,9 @@ public sealed class HomeGroupUI : BasePopup
             body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(uploadText, Style.Soft)] });
     }
 
-    void Fill(string name, IReadOnlyList<HomeEntry> entries)
+    void Fill(string titleKey, IReadOnlyList<HomeEntry> entries)
     {
-        frame.Ribbon.Title.Text = name;
+        frame.Ribbon.Title.Text = titleKey;
         // Cards with a picture of their place are as wide as the page.
         cards.Columns = entries.Any(static entry => entry.CreateScene is not null) ? 1 : 2;
         foreach (var entry in entries)

@@ -3,14 +3,17 @@ namespace Tolvane.QV.Home;
 /// <summary>The base class of tutorials that start on a tab of the home screen.</summary>
 public abstract class TabLesson : Lesson
 {
-    /// <summary>Leads the player to a tab.</summary>
+    /// <summary>Highlights the button of a tab until the player has opened that tab.</summary>
     protected Wait LeadTo(Tabbar tab) =>
         LeadTo(
             () => Engine.Find<GameTabbar>()?.FindButton(tab),
             () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab)
         );
 
-    /// <summary>Leads the player to the heroes tab and selects a hero there.</summary>
+    /// <summary>
+    /// Highlights the button of the heroes tab until the player has opened it, then selects <paramref name="hero"/>
+    /// there. With null, the selection stays unchanged.
+    /// </summary>
     protected IEnumerator<Wait> LeadTo(CharacterModel? hero)
     {
         yield return LeadTo(Tabbar.Heroes);
@@ -28,7 +31,10 @@ public sealed class TutorialTrainHero : TabLesson
 {
     const int TargetLevel = 4;
 
-    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
+    /// <summary>
+    /// The player's current tutorial step. It stays unchanged at the end, because this tutorial isn't one of the
+    /// numbered steps.
+    /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
@@ -89,7 +95,10 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
 /// </summary>
 public sealed class TutorialUpgradeWeapon : TabLesson
 {
-    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
+    /// <summary>
+    /// The player's current tutorial step. It stays unchanged at the end, because this tutorial isn't one of the
+    /// numbered steps.
+    /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 
     static ItemModel? Weapon =>
@@ -137,7 +146,10 @@ public sealed class TutorialCraftControl : TabLesson
     /// <summary>The ID of the recipe that the tutorial has added, or 0.</summary>
     static readonly Stored<int> givenRecipe = Stored.ForPlayer("craft.first");
 
-    /// <summary>This tutorial isn't a numbered step, so the player's progress stays unchanged.</summary>
+    /// <summary>
+    /// The player's current tutorial step. It stays unchanged at the end, because this tutorial isn't one of the
+    /// numbered steps.
+    /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
@@ -147,24 +159,22 @@ public sealed class TutorialCraftControl : TabLesson
             .GetCraftModelByID(
                 givenRecipe.Value > 0 ? givenRecipe.Value
                 : Array.Find(beginnerRecipes, IsImprovement) is > 0 and var better ? better
+                // Without any recipe the workshop would be empty, so add one even if it doesn't improve the hero.
                 : HasNoRecipe ? beginnerRecipes[0]
                 : 0
             );
 
-    /// <summary>
-    /// Whether the player has no recipe to use. If so, the tutorial adds one even if it doesn't improve the hero,
-    /// because the workshop would be empty.
-    /// </summary>
+    /// <summary>Whether the player has no recipe that can still be used.</summary>
     static bool HasNoRecipe =>
         !CraftManager.GetInstance().GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
 
-    static bool IsImprovement(int id) =>
+    static bool IsImprovement(int itemId) =>
         Hero is { } hero
-        && Game.GetItemWithId(id) is { } item
+        && Game.GetItemWithId(itemId) is { } item
         && HeroEquipment.Fits(item, hero)
         && CombatPower.CalculateWith(hero, item) > CombatPower.Calculate(hero);
 
-    /// <summary>Whether to start the tutorial now.</summary>
+    /// <summary>Whether the tutorial about crafting should start now.</summary>
     public static bool IsDue =>
         IsWanted<TutorialCraftControl>()
         && Player.Tutorial >= 5
@@ -173,7 +183,10 @@ public sealed class TutorialCraftControl : TabLesson
         && Recipe is { } recipe
         && (givenRecipe.Value == 0 || Crafting.CheckCraft(recipe) is null);
 
-    /// <summary>Adds the recipe without starting the tutorial.</summary>
+    /// <summary>
+    /// Gives the player the recipe of this tutorial without starting the tutorial. Does nothing if the player already
+    /// has it.
+    /// </summary>
     public static void GiveFirstRecipe()
     {
         if (Recipe is { } recipe)
@@ -181,8 +194,8 @@ public sealed class TutorialCraftControl : TabLesson
     }
 
     /// <summary>
-    /// Adds a recipe, the materials that the player lacks, and the coins to use it. Does nothing if a recipe was
-    /// already added.
+    /// Gives the player a recipe, and the materials and coins to use it once. Does nothing if the tutorial has already
+    /// given a recipe.
     /// </summary>
     static void GiveRecipe(CraftModel recipe)
     {

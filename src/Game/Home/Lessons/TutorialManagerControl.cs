@@ -15,8 +15,8 @@ public static class TutorialManagerControl
     public static void CheckTutorial() => NextLessonAction?.Invoke();
 
     /// <summary>
-    /// The action that starts the next tutorial or battle, or null. A tutorial waits until its page is unlocked. If it
-    /// isn't needed any more, it is marked as learned here.
+    /// The action that starts the next tutorial, or opens the battle in which it continues. Null if there is none.
+    /// Reading this property marks tutorials that are no longer needed as completed.
     /// </summary>
     static Action? NextLessonAction =>
         Player switch
@@ -45,11 +45,11 @@ public static class TutorialManagerControl
 
     static bool IsTabOpen(Tabbar tab) => Engine.Find<GameTabbar>() is { } bar && bar.IsTabOpen(tab);
 
-    static Action? StartOrSkip(Func<Lesson> lesson, bool done)
+    static Action? StartOrSkip(Func<Lesson> createLesson, bool isDone)
     {
-        if (!done)
-            return () => Lesson.Begin(lesson());
-        lesson().MarkLearned();
+        if (!isDone)
+            return () => Lesson.Begin(createLesson());
+        createLesson().MarkLearned();
         return NextLessonAction;
     }
 

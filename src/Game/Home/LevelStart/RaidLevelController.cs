@@ -102,7 +102,10 @@ public sealed class RaidLevelController : BasePopup
         UpdateForSquad();
     }
 
-    /// <summary>Updates everything that depends on the squad and on whether its list of heroes is open.</summary>
+    /// <summary>
+    /// Updates the title and the buttons of the popup. Called when the squad has changed, or its list of heroes was
+    /// opened or closed.
+    /// </summary>
     void UpdateForSquad()
     {
         frame.Ribbon.Title.Text = _squadUI.IsOpen ? "squad_title" : mode!.Title;

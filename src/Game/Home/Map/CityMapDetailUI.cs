@@ -133,7 +133,9 @@ public sealed class CityMapDetailUI : BasePopup
             ],
         };
 
-    /// <summary>Returns the number of stars that the player has won in a city, and the maximum.</summary>
+    /// <summary>
+    /// Returns the number of stars that the player has won in a city and the maximum as text, such as "12 / 90".
+    /// </summary>
     public static string FormatStars(int cityIndex)
     {
         var stars = Enumerable
@@ -184,7 +186,10 @@ public sealed class CityMapDetailUI : BasePopup
             ChangeCity(direction == Direction.Left ? 1 : -1);
     }
 
-    /// <summary>Shows the next or the previous city. The first city follows the last one.</summary>
+    /// <summary>
+    /// Shows the next city if <paramref name="offset"/> is 1, or the previous one if it is -1. The first city follows
+    /// the last one.
+    /// </summary>
     void ChangeCity(int offset)
     {
         if (nextMapObj.Alpha > 0)

@@ -53,10 +53,14 @@ public sealed class CityOnMapControl : Pressable
         );
     }
 
-    /// <summary>Fades out the name of the city before it moves behind the title of the page.</summary>
-    public void FadeBelow(Widget title) =>
+    /// <summary>
+    /// Fades out the name of the city while it scrolls behind <paramref name="pageTitle"/>. Call it in every frame.
+    /// </summary>
+    public void FadeBelow(Widget pageTitle) =>
         names.Alpha = Math.Clamp(
-            (names.PointToScreen(default).Y - title.PointToScreen(title.Size).Y) / Screen.PixelsPerUnit / FadeDistance
+            (names.PointToScreen(default).Y - pageTitle.PointToScreen(pageTitle.Size).Y)
+                / Screen.PixelsPerUnit
+                / FadeDistance
                 + 1,
             0,
             1

@@ -5,21 +5,25 @@ readonly record struct StageResult(bool IsOpen, int Stars)
 {
     public const int MaxStars = 3;
 
-    /// <summary>Whether the player can play the stage but hasn't won it yet.</summary>
+    /// <summary>Whether the stage is unlocked, but the player hasn't won it yet.</summary>
     public bool IsNew => IsOpen && Stars == 0;
 
     /// <summary>
-    /// Returns the scrap for a win with all stars. It contains the full scrap of the stage if the player hasn't
-    /// received it yet, because that is paid only once.
+    /// Returns the amount of scrap for a win with all stars in <paramref name="stage"/>. It is higher until the player
+    /// has won with all stars once.
     /// </summary>
     public double GetScrap(StageId stage) =>
         BattlePayout.GetRegularScrap(stage.Scrap) + (Stars == MaxStars ? 0 : stage.Scrap);
 
-    /// <summary>Returns the range from the scrap of any win to that of a win with all stars.</summary>
+    /// <summary>
+    /// Returns the possible amounts of scrap for a win in <paramref name="stage"/> as text, such as "10–110". The
+    /// higher one is for a win with all stars.
+    /// </summary>
     public string FormatScrap(StageId stage) => FormatRange(BattlePayout.GetRegularScrap(stage.Scrap), GetScrap(stage));
 
     /// <summary>
-    /// Returns the range of gems for the missing stars, or an empty text if there are no gems left to win.
+    /// Returns the gems that the player can still win with more stars in a stage as text, such as "5–15". Empty if
+    /// there are none left.
     /// </summary>
     public string FormatGems(LevelModel level) =>
         Stars < MaxStars && level.GetBonusGem(MaxStars) is > 0 and var maximum
@@ -31,7 +35,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             ? $"{MPHelper.FormatGameMoney(minimum)}–{MPHelper.FormatGameMoney(maximum)}"
             : MPHelper.FormatGameMoney(maximum);
 
-    /// <summary>Returns the player's progress in a stage.</summary>
+    /// <summary>Returns whether the player can play a stage, and how many stars were won there.</summary>
     public static StageResult Get(StageId stage)
     {
         var stages = GameStageManager.GetInstance();

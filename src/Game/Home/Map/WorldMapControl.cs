@@ -99,7 +99,10 @@ public sealed class WorldMapControl : BasePopup
             ],
         };
 
-    /// <summary>Loads the pictures of the maps in advance. They are so large that they would appear late.</summary>
+    /// <summary>
+    /// Loads the pictures of the world map and the cities in advance, because they are so large that they would appear
+    /// late.
+    /// </summary>
     public static void PreparePictures()
     {
         Art.Prepare(
@@ -114,9 +117,12 @@ public sealed class WorldMapControl : BasePopup
         MapSelectorCell.PreparePictures(GameStageManager.GetInstance().curZonePlay);
     }
 
-    /// <summary>Returns the position of a city on the map. The first city is at the bottom.</summary>
-    internal static Vector2 GetCityPosition(int city) =>
-        new(city % 2 == 0 ? 320 : 760, Height - FirstCityHeight - city * CityDistance);
+    /// <summary>
+    /// Returns the position of the centre of a city on the world map. The first city, with the index 0, is at the
+    /// bottom.
+    /// </summary>
+    internal static Vector2 GetCityPosition(int cityIndex) =>
+        new(cityIndex % 2 == 0 ? 320 : 760, Height - FirstCityHeight - cityIndex * CityDistance);
 
     protected override void OnEnable() => ReloadUI();
 
@@ -149,7 +155,8 @@ public sealed class WorldMapControl : BasePopup
         btnZones.BadgeText = ZoneChests.ReadyZones.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
 
     /// <summary>
-    /// Opens the list of zones at a zone with a chest to claim. If there isn't one, opens it at the current zone.
+    /// Opens the list of zones and selects one in which the player can claim a chest. If there isn't one, selects the
+    /// current zone.
     /// </summary>
     void ShowZones()
     {
@@ -211,7 +218,9 @@ public sealed class WorldMapControl : BasePopup
                 .Where(static position => GetProgress(position) % 1 is > PathStart and < PathEnd),
         ];
 
-        /// <summary>The number of cities that the player has completed.</summary>
+        /// <summary>
+        /// The number of cities that the player has completed. The path on the map is golden up to the next city.
+        /// </summary>
         public int CompletedCities { get; set; }
 
         protected override void Paint(Painter painter)
@@ -225,8 +234,8 @@ public sealed class WorldMapControl : BasePopup
         }
 
         /// <summary>
-        /// Returns how far a point is on the path, counted in cities. The decimals are the share of the way to the next
-        /// city.
+        /// Returns how far a position is along the path from the first city, measured in cities. For example, 1.5 is
+        /// halfway between the second city and the third.
         /// </summary>
         static float GetProgress(Vector2 position) => (GetCityPosition(0).Y - position.Y) / CityDistance;
     }

@@ -2,7 +2,10 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SettingController
 {
-    /// <summary>Asks for confirmation and then starts a new game. The settings of this computer are kept.</summary>
+    /// <summary>
+    /// Asks the player whether to start a new game, and starts it after confirmation. The settings of this computer are
+    /// kept.
+    /// </summary>
     public static void AskStartOver() =>
         MainController
             .GetInstance()

@@ -31,7 +31,10 @@ public sealed partial class SettingController : BasePopup
         static on => Screen.IsFullScreen = on
     );
 
-    /// <summary>Updates the switch for full screen, because a key can also change the mode.</summary>
+    /// <summary>
+    /// Called in every frame. Updates the switch for full screen, because the player can also change the mode with a
+    /// key.
+    /// </summary>
     protected override void OnFrame()
     {
         if (fullScreenSwitch.IsOn != Screen.IsFullScreen)

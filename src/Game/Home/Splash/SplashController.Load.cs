@@ -29,7 +29,8 @@ public sealed partial class SplashController
     ];
 
     /// <summary>
-    /// The loading steps with the texts to show. Each step needs the ones before it, so the order matters.
+    /// The steps that load the game, each with the localisation key of the text to show. They must run in this order,
+    /// because each needs the ones before it.
     /// </summary>
     (string TextKey, Action Load)[] Steps =>
         [
@@ -96,12 +97,15 @@ public sealed partial class SplashController
             TryRun(Finish);
     }
 
-    /// <summary>Runs a part of the start. If it fails, logs the error, shows a message and returns false.</summary>
-    static bool TryRun(Action action)
+    /// <summary>
+    /// Runs one step of loading the game and returns whether it succeeded. If it throws an exception, logs the error
+    /// and shows a message.
+    /// </summary>
+    static bool TryRun(Action loadingStep)
     {
         try
         {
-            action();
+            loadingStep();
             return true;
         }
         catch (Exception e)
@@ -120,7 +124,8 @@ public sealed partial class SplashController
     }
 
     /// <summary>
-    /// Starts a new day, if one has begun. An error is only logged, so that the player can still play.
+    /// Records how long the player was away and, if a new day has begun, starts it. An error is only logged, so that
+    /// the player can still play.
     /// </summary>
     void StartDay()
     {

@@ -38,8 +38,8 @@ public sealed partial class SplashController
     }
 
     /// <summary>
-    /// Ends the tutorials for a player who has played for several days. The tutorials of the first zone are kept,
-    /// because they contain gifts.
+    /// Marks all tutorials as completed if the player has played for at least three days and has unlocked the second
+    /// hero. Earlier tutorials aren't skipped, because they contain gifts.
     /// </summary>
     public static void SkipOldLessons(PlayerDataModel player)
     {
@@ -54,7 +54,8 @@ public sealed partial class SplashController
     }
 
     /// <summary>
-    /// Opens the popup to choose the first hero, if that is still to be done. Returns whether the popup was opened.
+    /// Opens the popup in which a new player chooses the first hero, if that hasn't been done yet. Returns whether the
+    /// popup was opened.
     /// </summary>
     bool OfferHeroChoice()
     {

@@ -31,8 +31,8 @@ public sealed partial class SplashController
     }
 
     /// <summary>
-    /// Waits for a save file that another program has locked, such as a backup program or a virus scanner. If the file
-    /// stays locked, asks the player whether to try again. Then reloads the game or quits.
+    /// Waits until the save files are no longer locked by another program, and then loads the game again. If a file
+    /// stays locked, asks the player whether to try again or to quit.
     /// </summary>
     IEnumerator<Wait> WaitForFiles()
     {
@@ -78,8 +78,11 @@ public sealed partial class SplashController
         Device.RequestExit();
     }
 
-    /// <summary>Shows a question and waits for the answer, which is stored in <see cref="hasAgreed"/>.</summary>
-    IEnumerator<Wait> Ask(string text, string yes, string? no = null)
+    /// <summary>
+    /// Asks the player a question and waits for the answer, which is stored in <see cref="hasAgreed"/>. If
+    /// <paramref name="noKey"/> is null, there is only one button.
+    /// </summary>
+    IEnumerator<Wait> Ask(string text, string yesKey, string? noKey = null)
     {
         hasAgreed = false;
         MainController
@@ -87,11 +90,11 @@ public sealed partial class SplashController
             .ShowPopupConfirm(
                 "alert_title",
                 text,
-                yes,
+                yesKey,
                 () => hasAgreed = true,
                 null,
-                no,
-                showBtnNo: no != null,
+                noKey,
+                showBtnNo: noKey != null,
                 MainController.DiskIcon
             )
             .MustBeAnswered = true;

@@ -34,8 +34,8 @@ public sealed partial class SplashController : BaseGameController
     }
 
     /// <summary>
-    /// Removes the singletons of the previous game. If they were kept, they would overwrite the new save with the old
-    /// data.
+    /// Removes all objects that contain data of the previous game. If they were kept, they would overwrite the new
+    /// save.
     /// </summary>
     static void ForgetLastGame()
     {
@@ -45,13 +45,12 @@ public sealed partial class SplashController : BaseGameController
     }
 
     /// <summary>
-    /// Sets the frame rate to 60, or to 30 on a device with little memory. The player can change it in the settings.
+    /// Sets the frame rate to 60 frames per second, or to 30 on a computer with 2 GB of memory or less.
     /// </summary>
-    /// <param name="memory">The memory in megabytes.</param>
-    public static void SetFrameRate(int memory)
+    public static void SetFrameRate(int memoryMegabytes)
     {
-        Time.TargetFrameRate = memory > SmallMemoryMegabytes ? 60 : 30;
-        if (memory <= SmallMemoryMegabytes)
+        Time.TargetFrameRate = memoryMegabytes > SmallMemoryMegabytes ? 60 : 30;
+        if (memoryMegabytes <= SmallMemoryMegabytes)
             PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
     }
 

@@ -17,7 +17,7 @@ sealed class SplashView : Widget
     readonly Widget loading;
     readonly Widget gameMainPopup;
 
-    public SplashView(Action start, Action settings)
+    public SplashView(Action onStart, Action onOpenSettings)
     {
         Alpha = 0;
         _btnStart = new PrimaryButton
@@ -27,7 +27,7 @@ sealed class SplashView : Widget
             TextSize = 72,
             IsInteractable = false,
             ClickCue = SoundManager.EnterGame,
-            Clicked = start,
+            Clicked = onStart,
         };
         loading = new Column
         {
@@ -45,7 +45,7 @@ sealed class SplashView : Widget
                 {
                     Anchor = new(1, 0),
                     Margin = new(0, 40, 40, 0),
-                    Clicked = settings,
+                    Clicked = onOpenSettings,
                 },
                 new Column
                 {
@@ -76,9 +76,8 @@ sealed class SplashView : Widget
     public Button _btnStart { get; }
     Label _txtLoading => _btnStart.Label;
 
-    /// <summary>Updates the loading bar.</summary>
-    /// <param name="progress">The progress from 0 to 1.</param>
-    /// <param name="textKey">The localisation key of the text below the bar.</param>
+    /// <summary>Sets the loading bar to <paramref name="progress"/>, from 0 to 1, and shows a text below it.</summary>
+    /// <param name="textKey">The localisation key of the text.</param>
     public void ShowProgress(float progress, string textKey)
     {
         bar.Value = progress;
@@ -86,7 +85,7 @@ sealed class SplashView : Widget
         hint.Text = textKey;
     }
 
-    /// <summary>Replaces the loading bar with the start button.</summary>
+    /// <summary>Replaces the loading bar with the button that starts the game.</summary>
     public void ShowStart()
     {
         loading.Active = false;

@@ -36,7 +36,10 @@ public sealed class PopupRaid : BasePopup
 
     public override bool FillsWindow => true;
 
-    /// <summary>Skips the animation first, so that the player sees the rewards before the popup closes.</summary>
+    /// <summary>
+    /// Called when the player presses the back key. Skips the animation or, if the player has already seen all rewards,
+    /// closes the popup.
+    /// </summary>
     public override void OnBack()
     {
         isSkipped = true;

@@ -11,22 +11,31 @@ public static class StageSweep
     const double CoinShare = 0.5;
     public const int MaxSweeps = 10;
 
-    /// <summary>Returns the coins for one sweep.</summary>
+    /// <summary>Returns the number of coins that the player gets for repeating a stage once without a battle.</summary>
     public static double GetCoins(StageId stage) => BattlePayout.AddCoinBonus(stage.Coins * CoinShare);
 
-    /// <summary>Returns the IDs of the materials in a stage. Each sweep pays one of them at random.</summary>
+    /// <summary>
+    /// Returns the IDs of the crafting materials that the player can get in a stage. Each sweep, which repeats the
+    /// stage without a battle, gives one of them at random.
+    /// </summary>
     public static IReadOnlyList<int> GetMaterialIds(StageId stage) => stage.Level?.GetListMaterialID() ?? [];
 
-    /// <summary>Returns whether the player has won the stage with all stars.</summary>
+    /// <summary>
+    /// Returns whether the player can repeat a stage without a battle, which requires an earlier win with all stars.
+    /// Doesn't check whether the player has tickets for it.
+    /// </summary>
     public static bool CanSweep(StageId stage) =>
         StageResult.Get(stage) is { IsOpen: true, Stars: StageResult.MaxStars };
 
-    /// <summary>The number of sweeps for which the player has tickets, but at most <see cref="MaxSweeps"/>.</summary>
+    /// <summary>
+    /// The number of times that the player can currently repeat a stage without a battle. Each time costs a ticket, and
+    /// the maximum is <see cref="MaxSweeps"/>.
+    /// </summary>
     public static int AvailableSweeps => Math.Min(Player.raidTicket, MaxSweeps);
 
     /// <summary>
-    /// Takes the tickets and adds the rewards. Returns the rewards for display, or an empty list if the player can't
-    /// sweep the stage that often.
+    /// Repeats a stage the given number of times without a battle, for one ticket each. Returns the rewards that the
+    /// player has got, or an empty list if there are too few tickets or stars.
     /// </summary>
     public static IReadOnlyList<RewardView> Sweep(StageId stage, int times)
     {

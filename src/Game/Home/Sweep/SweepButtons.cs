@@ -33,7 +33,7 @@ sealed class SweepButtons : Widget
         );
     }
 
-    /// <summary>The height of the widget, which is lower without the text about the rewards.</summary>
+    /// <summary>The current height of the widget. It is lower while the text about the rewards is hidden.</summary>
     public float TotalHeight => ButtonHeight + (rewardText.Active ? TextHeight + Gap : 0);
 
     public void Show(StageId stageId)

@@ -85,14 +85,14 @@ public sealed class GameTabbar : Component
             button.Reload();
     }
 
-    /// <summary>Returns the button of a tab.</summary>
+    /// <summary>Returns the button of the tab bar that opens a tab.</summary>
     public Pressable FindButton(Tabbar tab) => _buttonTrans[(int)tab];
 
     public bool IsTabOpen(Tabbar tab) => _buttonTrans[(int)tab].IsOpen;
 
     /// <summary>
-    /// Returns the button of the tab for a section of the home screen. Returns null if the section is a group next to
-    /// the city.
+    /// Returns the button of the tab that shows a section of the home screen, or null if the section has no tab of its
+    /// own.
     /// </summary>
     public Pressable? FindButton(HomeSection section) => Array.Find(_buttonTrans, button => button.Section == section);
 

@@ -24,7 +24,10 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
 
     public static bool HasPage(HomeTab tab) => pages.ContainsKey(tab);
 
-    /// <summary>Creates the container of a tab, without its page.</summary>
+    /// <summary>
+    /// Creates an empty container for a tab of the home screen. The container adds the page when the player opens the
+    /// tab for the first time.
+    /// </summary>
     public static Widget CreateRoot(HomeTab tab) =>
         new()
         {
@@ -61,7 +64,8 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     }
 
     /// <summary>
-    /// Re-creates the page after a change of language, because many of its texts are set only on creation.
+    /// Called when the player has changed the language. Creates the page of the tab again, because many of its texts
+    /// are set only on creation.
     /// </summary>
     void ReloadForLanguage()
     {

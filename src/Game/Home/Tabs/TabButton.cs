@@ -38,12 +38,14 @@ sealed class TabButton : Pressable
         );
     }
 
-    /// <summary>Sets the action that opens the tab, or shows a lock if the tab isn't unlocked yet.</summary>
+    /// <summary>
+    /// Sets the action that opens the tab. If the tab is still locked or has no page, shows a lock instead.
+    /// </summary>
     /// <param name="hasPage">Whether the tab has a page. If not, a click on the lock shows no explanation.</param>
-    public void Unlock(Action open, bool hasPage)
+    public void Unlock(Action onOpen, bool hasPage)
     {
         IsOpen = hasPage && (feature is not { } requiredFeature || Features.IsUnlocked(requiredFeature));
-        Clicked = open;
+        Clicked = onOpen;
         if (IsOpen)
             return;
         icon.Active = false;
@@ -54,7 +56,9 @@ sealed class TabButton : Pressable
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The section of the home screen that the tab contains, or null for the battle tab.</summary>
+    /// <summary>
+    /// The section of the home screen that the tab contains, or null for the battle tab, which contains several.
+    /// </summary>
     public HomeSection? Section { get; }
 
     public void Reload()
@@ -64,8 +68,8 @@ sealed class TabButton : Pressable
     }
 
     /// <summary>
-    /// The position of the badge next to the icon. It is limited to the tab, because the last tab ends at the edge of
-    /// the window.
+    /// The centre of the badge, next to the icon. It never extends over the right edge of the tab, because the last tab
+    /// ends at the edge of the window.
     /// </summary>
     protected override Vector2 BadgePosition =>
         new(Math.Min(Size.X / 2 + 44, Size.X - PainterExtensions.GetBubbleHalfWidth(NewBadgeText, 26)), 30);
@@ -89,9 +93,7 @@ sealed class TabButton : Pressable
             Width = width;
     }
 
-    /// <summary>
-    /// Marks the entries of the tab as seen. If the tab has only one entry, that one counts as visited.
-    /// </summary>
+    /// <summary>Marks the features on the tab as seen, so that they are no longer shown as new.</summary>
     static void MarkSeen(IReadOnlyList<HomeEntry> entries)
     {
         if (entries is [{ Open: null } only])

@@ -64,10 +64,10 @@ sealed class LevelCell : Mask
     /// <summary>Whether the cell is unfolded.</summary>
     public bool isShow { get; private set; }
 
-    /// <summary>Called when the player clicks the cell.</summary>
+    /// <summary>Called with this cell when the player clicks it.</summary>
     public Action<LevelCell>? Selected { get; init; }
 
-    /// <summary>Called when the cell has finished unfolding, so that the list can scroll to it.</summary>
+    /// <summary>Called with this cell when it has finished unfolding, so that the list can scroll to it.</summary>
     public Action<LevelCell>? Unfolded { get; init; }
 
     public void SetLevelData(StageId stageId)
@@ -88,8 +88,8 @@ sealed class LevelCell : Mask
     }
 
     /// <summary>
-    /// Returns the rewards to show. Before the first win, they contain the gift of the stage. Later, they contain the
-    /// materials that a sweep can pay.
+    /// Returns the rewards to show for the stage, which always include its coins. Before the first win, the gift of the
+    /// stage is added, and later the materials that the player can get there.
     /// </summary>
     IEnumerable<Reward> GetRewards()
     {
@@ -105,19 +105,20 @@ sealed class LevelCell : Mask
     }
 
     /// <summary>Unfolds or folds the cell.</summary>
-    /// <param name="slowly">Whether to animate the change.</param>
-    public void ShowLevelDetail(bool show, bool slowly = true)
+    /// <param name="isAnimated">Whether to animate the change.</param>
+    /// <param name="isUnfolded">Whether to unfold the cell instead of folding it.</param>
+    public void ShowLevelDetail(bool isUnfolded, bool isAnimated = true)
     {
-        if (isShow == show && slowly)
+        if (isShow == isUnfolded && isAnimated)
             return;
-        isShow = show;
+        isShow = isUnfolded;
         // Update the buttons, because the player may have used tickets in another stage.
-        if (show)
+        if (isUnfolded)
             sweep.Show(place);
         Tween.Stop(this);
         var from = Height ?? ClosedHeight;
-        var to = show ? OpenHeight + sweep.TotalHeight : ClosedHeight;
-        if (slowly)
+        var to = isUnfolded ? OpenHeight + sweep.TotalHeight : ClosedHeight;
+        if (isAnimated)
             Tween
                 .Custom(this, UnfoldSeconds, u => Height = from + (to - from) * u)
                 .InRealTime()

@@ -59,7 +59,7 @@ sealed class LevelController : Widget
         );
     }
 
-    /// <summary>Called with the number of the zone when the player has claimed a chest.</summary>
+    /// <summary>Called when the player has claimed a chest. The argument is the number of the zone, from 1.</summary>
     public Action<int>? Claimed { get; set; }
 
     /// <summary>Shows the chests and stages of a zone.</summary>
@@ -72,7 +72,7 @@ sealed class LevelController : Widget
         var next =
             Array.Find(listLevelCell, static cell => cell is { Active: true, Result.IsNew: true }) ?? listLevelCell[0];
         foreach (var cell in listLevelCell)
-            cell.ShowLevelDetail(cell == next, slowly: false);
+            cell.ShowLevelDetail(cell == next, isAnimated: false);
         scrollRect.ScrollIntoView(next);
     }
 

@@ -59,32 +59,35 @@ public sealed class MapListUI : BasePopup
             ],
         };
 
-    public void Show(int zone)
+    public void Show(int zoneNumber)
     {
-        _worldScroll.PageIndex = zone - 1;
-        SelectZone(zone);
+        _worldScroll.PageIndex = zoneNumber - 1;
+        SelectZone(zoneNumber);
     }
 
-    /// <summary>Hides the zones outside the view, because each has a large picture.</summary>
-    void UpdateVisibleCards(float offset)
+    /// <summary>
+    /// Shows the cards of the zones that are near the visible area at <paramref name="scrollOffset"/>. Hides the
+    /// others, because each has a large picture.
+    /// </summary>
+    void UpdateVisibleCards(float scrollOffset)
     {
         for (var i = 0; i < mapCell.Length; i++)
-            mapCell[i].Active = Math.Abs(offset / CardWidth - i) < VisibleDistance;
+            mapCell[i].Active = Math.Abs(scrollOffset / CardWidth - i) < VisibleDistance;
     }
 
-    void SelectZone(int zone)
+    void SelectZone(int zoneNumber)
     {
-        GameStageManager.GetInstance().curZonePlay = zone;
-        city.Picture = StageId.GetCityPicture(new StageId(zone, 1).City);
-        levels.SetZoneID(zone);
+        GameStageManager.GetInstance().curZonePlay = zoneNumber;
+        city.Picture = StageId.GetCityPicture(new StageId(zoneNumber, 1).City);
+        levels.SetZoneID(zoneNumber);
     }
 
-    /// <summary>Opens the map of the selected zone. If another zone was clicked, scrolls to it instead.</summary>
-    void OpenMap(int zone)
+    /// <summary>Opens the map of a zone if that zone is selected. If not, scrolls to the zone and selects it.</summary>
+    void OpenMap(int zoneNumber)
     {
-        if (_worldScroll.PageIndex != zone - 1)
-            _worldScroll.GoTo(zone - 1);
+        if (_worldScroll.PageIndex != zoneNumber - 1)
+            _worldScroll.GoTo(zoneNumber - 1);
         else
-            PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(zone);
+            PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(zoneNumber);
     }
 }

@@ -8,27 +8,27 @@ static class MapSelectorCell
 {
     const float RoadWidth = 342;
 
-    static string GetRoadPicture(int zone) => "scene/field-" + Backdrop.GetRoadName(zone);
+    static string GetRoadPicture(int zoneNumber) => "scene/field-" + Backdrop.GetRoadName(zoneNumber);
 
-    /// <summary>Loads the pictures of a zone and its neighbours in advance.</summary>
-    public static void PreparePictures(int zone) =>
+    /// <summary>Loads the pictures of a zone, the previous zone and the next one in advance.</summary>
+    public static void PreparePictures(int zoneNumber) =>
         Art.Prepare(
-            Enumerable.Range(zone - 1, 3).Select(static nearZone => Art.Get(GetRoadPicture(nearZone))),
+            Enumerable.Range(zoneNumber - 1, 3).Select(static nearZone => Art.Get(GetRoadPicture(nearZone))),
             RoadWidth / Screen.DesignWidth
         );
 
-    public static FigureCard CreateCard(int zone, Action<int> open)
+    public static FigureCard CreateCard(int zoneNumber, Action<int> onOpen)
     {
-        var isUnlock = Player.zoneID >= zone;
+        var isUnlock = Player.zoneID >= zoneNumber;
         var won =
             !isUnlock ? 0
-            : zone == Player.zoneID ? Player.stageID
+            : zoneNumber == Player.zoneID ? Player.stageID
             : StageId.StagesPerZone;
         var road = new Widget
         {
             Children =
             [
-                new Image(GetRoadPicture(zone), RoadWidth)
+                new Image(GetRoadPicture(zoneNumber), RoadWidth)
                 {
                     Height = null,
                     Anchor = new(0.5f, 0),
@@ -39,22 +39,23 @@ static class MapSelectorCell
         };
         if (!isUnlock)
             road.Add(new Image(Icons.Lock, 130) { Anchor = new(0.5f, 0.5f), BlocksTouches = false });
-        var card = new FigureCard(road, Texts.Localize("home_zone", zone))
+        var card = new FigureCard(road, Texts.Localize("home_zone", zoneNumber))
         {
             Rarity = isUnlock && won == StageId.StagesPerZone ? Rarity.Legendary : Rarity.Common,
             IsInteractable = isUnlock,
-            Clicked = () => open(zone),
+            Clicked = () => onOpen(zoneNumber),
         };
-        UpdateBadge(card, zone);
+        UpdateBadge(card, zoneNumber);
         card.Body.Add(new Label("home_stages_won", Style.Value) { Values = [won, StageId.StagesPerZone] });
         card.Body.Add(
             new Label(
-                $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zone)} / {ZoneChests.StarsPerZone}",
+                $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zoneNumber)} / {ZoneChests.StarsPerZone}",
                 Style.Value
             )
         );
         return card;
     }
 
-    public static void UpdateBadge(FigureCard card, int zone) => card.BadgeText = ZoneChests.IsReady(zone) ? "!" : "";
+    public static void UpdateBadge(FigureCard card, int zoneNumber) =>
+        card.BadgeText = ZoneChests.IsReady(zoneNumber) ? "!" : "";
 }

@@ -74,7 +74,10 @@ public sealed class MapZoneUI : BasePopup
         const float StoneSize = 30;
         static readonly float[] stoneShares = [0.34f, 0.5f, 0.66f];
 
-        /// <summary>The number of stages that the player has won.</summary>
+        /// <summary>
+        /// The number of stages in this zone that the player has won. The path on the map is golden up to the next
+        /// stage.
+        /// </summary>
         public int WonStages { get; set; }
 
         public StagePath() => IsTouchable = false;
@@ -125,9 +128,9 @@ sealed class MapLevel : Pressable
 
     public StageResult Result { get; private set; }
 
-    public void UpdadeDataWithZone(int zone)
+    public void UpdadeDataWithZone(int zoneNumber)
     {
-        place = new(zone, stage);
+        place = new(zoneNumber, stage);
         Result = StageResult.Get(place);
         _imgBG.Icon =
             !Result.IsOpen ? "map/node-locked"

@@ -16,7 +16,10 @@ public static class ZoneChests
     /// </summary>
     static readonly (int Stars, int Box)[] chests = [(15, 11), (20, 12), (StarsPerZone, 13)];
 
-    /// <summary>The number of stars that each reward requires, and the picture of its chest.</summary>
+    /// <summary>
+    /// The rewards for the stars of a zone, each with the number of stars that it requires and the picture of its
+    /// chest.
+    /// </summary>
     public static IEnumerable<(int Goal, Icon Picture)> Milestones =>
         chests.Select(static chest =>
             (chest.Stars, (Icon)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture)
@@ -24,30 +27,39 @@ public static class ZoneChests
 
     static PlayerManager Players => PlayerManager.GetInstance();
 
-    /// <summary>Returns how many of the rewards the player has claimed in a zone.</summary>
-    public static int GetClaimedCount(int zone) => Players.CurrentDatabase.Find<ZoneDBModel>(zone)?.treasureClaim ?? 0;
+    /// <summary>
+    /// Returns the number of rewards for stars that the player has already claimed in a zone, from 0 to 3.
+    /// </summary>
+    public static int GetClaimedCount(int zoneNumber) =>
+        Players.CurrentDatabase.Find<ZoneDBModel>(zoneNumber)?.treasureClaim ?? 0;
 
-    /// <summary>Returns whether the player can claim the next reward of a zone.</summary>
-    public static bool IsReady(int zone) =>
-        GetClaimedCount(zone) is var claimedCount
+    /// <summary>
+    /// Returns whether the player has enough stars in a zone to claim its next reward. Returns false if all rewards
+    /// were claimed.
+    /// </summary>
+    public static bool IsReady(int zoneNumber) =>
+        GetClaimedCount(zoneNumber) is var claimedCount
         && claimedCount < chests.Length
-        && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[claimedCount].Stars;
+        && GameStageManager.GetInstance().GetTotalStar(zoneNumber) >= chests[claimedCount].Stars;
 
-    /// <summary>The numbers of the zones with a reward to claim.</summary>
+    /// <summary>The numbers of the zones in which the player can claim a reward for stars.</summary>
     public static IEnumerable<int> ReadyZones =>
         Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(IsReady);
 
-    /// <summary>Claims the next reward of a zone and shows it. Does nothing if the player can't claim it yet.</summary>
-    public static void ClaimNext(int zone)
+    /// <summary>
+    /// Gives the player the next reward for the stars of a zone and shows it. Does nothing if the player has too few
+    /// stars.
+    /// </summary>
+    public static void ClaimNext(int zoneNumber)
     {
-        if (!IsReady(zone))
+        if (!IsReady(zoneNumber))
             return;
-        var claimedCount = GetClaimedCount(zone);
+        var claimedCount = GetClaimedCount(zoneNumber);
         Players.SaveRow(
             new ZoneDBModel
             {
-                id = zone,
-                zoneID = zone,
+                id = zoneNumber,
+                zoneID = zoneNumber,
                 treasureClaim = claimedCount + 1,
             }
         );
