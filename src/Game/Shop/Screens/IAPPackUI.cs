@@ -33,7 +33,7 @@ public sealed class IAPPackUI : Widget
                     Children =
                     [
                         new Image(Icons.Time, 40) { BlocksTouches = false },
-                        new CountDown(look: Style.Body) { SecondsLeft = offer.SecondsLeft, Ended = onEnded },
+                        new CountDown(style: Style.Body) { SecondsLeft = offer.SecondsLeft, Ended = onEnded },
                     ],
                 }
             );
