@@ -18,7 +18,7 @@ static partial class Sdl
     const byte LeftButton = 1;
 
     /// <summary>
-    /// An event of a mouse button. In an event of the mouse movement, X and Y are at the same position.
+    /// An event for a mouse button. Events for mouse movements have their X and Y at the same offsets.
     /// </summary>
     [StructLayout(LayoutKind.Sequential)]
     readonly struct ButtonEvent

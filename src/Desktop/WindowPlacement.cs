@@ -17,8 +17,8 @@ sealed class WindowPlacement
     Rectangle currentBounds;
 
     /// <summary>
-    /// The stored position and size. Null at the first start, or if the screen is no longer connected. Read it only
-    /// after SDL has been initialised, because the screens are unknown before.
+    /// The stored position and size, adjusted to the screen. Null at the first start, or if the screen is no longer
+    /// connected. Read it only after SDL has been initialised, because the screens are unknown before.
     /// </summary>
     public Rectangle? SavedBounds => savedBounds.Value;
     readonly Lazy<Rectangle?> savedBounds = new(ReadSavedBounds);

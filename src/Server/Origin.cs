@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Tolvane.QV.Server;
 
-/// <summary>The origin of a request, to which limits apply.</summary>
+/// <summary>The household from which a request comes. Limits apply to all its addresses together.</summary>
 static class Origin
 {
     /// <summary>

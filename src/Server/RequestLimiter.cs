@@ -17,10 +17,10 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
     const string NoAccount = "-1";
     const int MaxIdLength = 64;
 
-    /// <summary>The number of seconds whose unused requests can be used later.</summary>
+    /// <summary>The number of seconds for which an account can save up unused requests.</summary>
     const int BurstSeconds = 5;
 
-    /// <summary>A larger request counts as several, one for each of these units.</summary>
+    /// <summary>The number of bytes in a request that count as an additional request.</summary>
     const int BytesPerRequest = 16 << 10;
     const int Kilobyte = 1 << 10;
     const int SecondsPerHour = 3600;
@@ -44,7 +44,7 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
 
     /// <summary>Returns whether a request is within the limits, and counts it.</summary>
     /// <param name="origin">The address of the client, see <see cref="Origin"/>.</param>
-    /// <param name="bytes">The size of the request.</param>
+    /// <param name="bytes">The size of the request in bytes.</param>
     public bool Allow(IReadOnlyDictionary<string, string> fields, string origin, long bytes)
     {
         var account =

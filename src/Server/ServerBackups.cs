@@ -5,9 +5,9 @@ using Tolvane.QV.Service;
 namespace Tolvane.QV.Server;
 
 /// <summary>
-/// Backups of the accounts and keys, stored next to the original files. The accounts are backed up every hour and when
-/// the server stops. If a file is damaged at the next start, its backup replaces it. The first backup of each day is
-/// kept for a week, for mistakes that are noticed late.
+/// Backups of the accounts and keys, stored next to the original files. Both are backed up when the server starts, the
+/// accounts also every hour and when it stops. If a file is missing or damaged at the next start, its backup replaces
+/// it. The first backup of the accounts on each day is kept for a week, for mistakes that are noticed late.
 /// </summary>
 sealed class ServerBackups : IAsyncDisposable
 {

@@ -82,7 +82,7 @@ public sealed class WebHost : IAsyncDisposable
     /// <summary>Completes when the server has stopped.</summary>
     public Task Ended => application.WaitForShutdownAsync();
 
-    /// <summary>A description of where the keys come from, for the message at the start.</summary>
+    /// <summary>The source of the keys, for the message at the start, such as "in /data/keys.json".</summary>
     public string KeyLocation { get; private init; } = "";
 
     /// <summary>Starts the server. Throws an exception if a file is invalid or the port is in use.</summary>

@@ -18,8 +18,8 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
     const int DaysToKeepEmptyAccounts = 90;
 
     /// <summary>
-    /// Deletes a player's damage in past rounds, except for the best round. The simulated players are based on these
-    /// best rounds.
+    /// Deletes the damage of players in past rounds, except for the best round of each player. The simulated players
+    /// are based on these best rounds.
     /// </summary>
     const string DeletePastRounds = """
         delete from BossDamage where Account between ? and ? and Round < ?3 and exists (select 1 from BossDamage Other

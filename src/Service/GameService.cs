@@ -12,7 +12,7 @@ public sealed class ServiceSettings
     /// <summary>The path of the game's content folder.</summary>
     public required string ContentFolder { get; init; }
 
-    /// <summary>The keys that requests must be signed with.</summary>
+    /// <summary>The keys with which requests must be signed.</summary>
     public required ServerKeys Keys { get; init; }
 
     /// <summary>The previous keys and the time until which they are still accepted, or null.</summary>

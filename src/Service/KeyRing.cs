@@ -12,8 +12,8 @@ namespace Tolvane.QV.Service;
 public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, DateTime FormerUntil = default)
 {
     /// <summary>
-    /// The number of days for which the previous keys remain valid. In this time, all players need to receive the new
-    /// ones.
+    /// The number of days for which the previous keys remain valid. All players must receive the new ones within this
+    /// time.
     /// </summary>
     const int FormerDays = 56;
     const string DateFormat = "yyyy-MM-dd";

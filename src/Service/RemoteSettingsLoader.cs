@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// The settings that the host has defined for all connected games. The file is read for each request, so changes need
-/// no restart.
+/// The loader for the settings that the host of the server has defined for all connected games. The file is read for
+/// each request, so changes need no restart.
 /// </summary>
 sealed class RemoteSettingsLoader(ServiceSettings settings)
 {

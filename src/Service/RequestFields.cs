@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// The fields of a request, which are checked when they are read. All methods throw a <see cref="RefusedRequestException"/> if a field
-/// is missing or invalid.
+/// The fields of a request, which are checked when they are read. Methods that read a field throw a
+/// <see cref="RefusedRequestException"/> if it is missing or invalid.
 /// </summary>
 /// <param name="keys">The keys that are accepted.</param>
 /// <param name="gone">Cancelled when the client has disconnected.</param>
@@ -80,7 +80,8 @@ sealed class RequestFields(
         throw new WrongKeysException();
     }
 
-    /// <summary>Checks the shared key in requests that have no signature.</summary>
+    /// <summary>Checks the shared key, which is sent with requests that have no signature.</summary>
+    /// <param name="name">The name of the field that contains the key.</param>
     /// <exception cref="WrongKeysException">The shared key isn't valid.</exception>
     public void CheckSharedKey(string name)
     {

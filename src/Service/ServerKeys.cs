@@ -32,7 +32,7 @@ public sealed class ServerKeys(string signing, string shared)
             ? new(signing, shared)
             : null;
 
-    /// <summary>Returns the signature of some values, as 40 upper-case hexadecimal digits.</summary>
+    /// <summary>Returns the signature of the given values, as 40 upper-case hexadecimal digits.</summary>
     public string Sign(params ReadOnlySpan<string> values)
     {
         var text = new StringBuilder(signing);
@@ -49,8 +49,8 @@ public sealed class ServerKeys(string signing, string shared)
 
     internal bool IsSharedKey(string key) => EqualsInConstantTime(key, shared);
 
-    /// <summary>Returns the signature that a client sends at the start of a live connection.</summary>
-    /// <param name="time">A text that is different for each connection.</param>
+    /// <summary>Returns the signature that a client sends with each message on a live connection.</summary>
+    /// <param name="time">The time of the message, as a text that is different for each message.</param>
     public string CreateGreeting(string time, string device) =>
         ComputeDigest(time + shared + device).ToLowerInvariant();
 

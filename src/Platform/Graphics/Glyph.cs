@@ -26,8 +26,8 @@ sealed class Glyph
     bool HasMarks => text.Length > 1 && Grapheme.IsMark(text[^1]);
 
     /// <summary>
-    /// Returns the outline of the letter for a font size in pixels, or null if there is nothing to draw. It starts on
-    /// the baseline.
+    /// Returns the outline of the letter for a font size in pixels, or null if there is nothing to draw. Its origin is
+    /// the left end of the baseline.
     /// </summary>
     public SKPath? GetOutline(float size)
     {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The drawing of a letter, or of its outline only, in white. Its page starts on the baseline and is measured in
-/// pixels.
+/// The drawing of a letter, or of its outline only, in white. Its coordinates are in pixels, starting at the left end
+/// of the baseline.
 /// </summary>
 /// <param name="size">The font size in pixels.</param>
 /// <param name="edge">The width of the outline in pixels, or 0 to draw the letter itself.</param>
@@ -16,7 +16,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
     /// </summary>
     const float OutlineDrop = 0.07f;
 
-    /// <summary>The thickness that is added to the letters of the font, as a fraction of the font size.</summary>
+    /// <summary>The width of the line that makes all letters bolder, as a fraction of the font size.</summary>
     const float AddedWeight = 0.025f;
 
     public override Raster Rasterize(float density, float screen)
@@ -51,15 +51,15 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
     }
 }
 
-/// <summary>The letters that have been rendered into the atlas, by their size in pixels.</summary>
+/// <summary>The cache of letters that have been rendered into the atlas.</summary>
 sealed class GlyphCache(Atlas atlas)
 {
     readonly Dictionary<(Glyph Glyph, int Size, int Edge), AtlasEntry> entries = [];
 
-    /// <summary>The number of cached sizes per pixel. Other sizes are rounded.</summary>
+    /// <summary>The number of steps per pixel to which font sizes and outline widths are rounded.</summary>
     const int StepsPerPixel = 4;
 
-    /// <summary>Returns a rendered letter, or null if it isn't ready yet. In that case, it is requested.</summary>
+    /// <summary>Returns a rendered letter. If it isn't ready yet, requests it and returns null.</summary>
     /// <param name="size">The font size in pixels.</param>
     /// <param name="edge">The width of the outline in pixels, or 0 for the letter itself.</param>
     public AtlasEntry? FindOrRequest(Glyph glyph, float size, float edge)

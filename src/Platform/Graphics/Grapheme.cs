@@ -35,7 +35,9 @@ readonly record struct Grapheme(ulong Characters)
         return text.ToString();
     }
 
-    /// <summary>Returns the letters of a text, for use in <c>foreach</c>.</summary>
+    /// <summary>
+    /// Returns the letters of a text without <see cref="BreakOpportunity"/>, for use in <c>foreach</c>.
+    /// </summary>
     public static Enumerator Split(ReadOnlySpan<char> text) => new(text);
 
     /// <summary>

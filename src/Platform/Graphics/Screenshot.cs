@@ -18,7 +18,8 @@ public static class Screenshot
     public static void Save(string path, Action? then = null) => requests.Enqueue((path, then));
 
     /// <summary>
-    /// Saves a requested screenshot, if any. Called by the window when a frame has been drawn but isn't displayed yet.
+    /// Saves the oldest requested screenshot, if any. Called by the window when a frame has been drawn but isn't
+    /// displayed yet.
     /// </summary>
     /// <param name="settled">Whether all pictures in the frame are ready.</param>
     public static void SaveRequested(GraphicsDevice device, bool settled)

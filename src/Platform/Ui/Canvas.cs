@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A node that arranges the widgets below it.</summary>
+/// <summary>A node that arranges its child widgets.</summary>
 interface ILayoutRoot
 {
     /// <summary>Requests a new layout before the next frame is drawn.</summary>

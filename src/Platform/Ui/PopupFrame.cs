@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The frame of a popup, with a title ribbon, a body, a row of buttons and a close button. Its height follows the
-/// contents.
+/// The frame of a popup, with a title ribbon, a body, a row of buttons and a close button. It is as high as its
+/// contents require.
 /// </summary>
 public sealed class PopupFrame : Widget
 {

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>The size, colour and outline of a text.</summary>
 /// <param name="Size">The font size in canvas units.</param>
-/// <param name="HasOutline">Whether the letters have a dark outline. Use it on pictures and buttons.</param>
+/// <param name="HasOutline">Whether the letters have a dark outline. Texts on pictures and buttons need one.</param>
 public readonly record struct TextStyle(float Size, Color Color, bool HasOutline = false)
 {
     /// <summary>The width of the outline in canvas units, or 0 if there is none.</summary>
@@ -10,7 +10,8 @@ public readonly record struct TextStyle(float Size, Color Color, bool HasOutline
 }
 
 /// <summary>
-/// A picture that represents a currency, skill or other thing. A string converts to an icon without a plate.
+/// A small picture that represents something, such as a currency or a skill. A string is converted to an icon with that
+/// picture key and no plate.
 /// </summary>
 /// <param name="PictureKey">The key of the picture, see <see cref="Art"/>.</param>
 /// <param name="PlateColor">The colour of the round plate behind the picture, or null for no plate.</param>
@@ -18,7 +19,7 @@ public readonly record struct Icon(string PictureKey, Color? PlateColor = null)
 {
     public static implicit operator Icon(string picture) => new(picture);
 
-    /// <summary>Returns an icon on a round plate, for example a skill on the colour of its element.</summary>
+    /// <summary>Returns an icon on a round plate of the given colour, as used for skills.</summary>
     public static Icon OnPlate(string picture, Color plate) => new(picture, plate);
 }
 
@@ -54,7 +55,7 @@ public static class Style
     /// <summary>The green of check marks and active buttons.</summary>
     public static readonly Color DoneColor = "#56C43A";
 
-    /// <summary>The transparent colour that darkens the window behind popups.</summary>
+    /// <summary>The semi-transparent colour that darkens the window behind popups.</summary>
     public static readonly Color BackdropColor = Palette.Ink.MultiplyAlpha(0.6f);
 
     /// <summary>The colour of the selected part of a <see cref="SegmentedControl"/>.</summary>
@@ -70,7 +71,8 @@ public static class Style
     public static readonly Color HealthColor = "#6BDB4A";
 
     /// <summary>
-    /// The smallest readable font size. A text that would become smaller is split into two lines if possible.
+    /// The smallest readable font size, in canvas units. A text that would become smaller is split into two lines if
+    /// possible.
     /// </summary>
     public const float MinReadableSize = 24;
 
@@ -92,7 +94,8 @@ public static class Style
         ChangeSeconds = 0.2f;
 
     /// <summary>
-    /// Returns the factor by which to shrink a frame, including its border, that is lower than its drawing.
+    /// Returns the scale at which to draw a frame's border. It is below 1 if the frame is lower than its drawing, and 1
+    /// otherwise.
     /// </summary>
     internal static float GetFrameScale(float height, float drawn) => Math.Min(1, height / drawn);
 }
@@ -149,8 +152,8 @@ public static class Icons
     ];
 
     /// <summary>
-    /// Returns the tag that shows a currency's icon in a text. Use it instead of the currency's name, which would need
-    /// different word endings in some languages.
+    /// Returns the tag that shows a currency's icon in a text. The icon must be in <see cref="Inline"/>. Use the tag
+    /// instead of the currency's name, which would need different word endings in some languages.
     /// </summary>
     public static string Format(Icon currency) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currency))}>";
 }
@@ -161,6 +164,6 @@ public static class Ui
     /// <summary>Plays the sound with the given name. Set by the game.</summary>
     public static Action<string>? PlayCue { get; set; }
 
-    /// <summary>Shows an effect at the place of a click, given in window pixels. Set by the game.</summary>
+    /// <summary>Shows an effect at the position of a click, in window pixels. Set by the game.</summary>
     public static Action<Vector2>? ShowTapEffect { get; set; }
 }

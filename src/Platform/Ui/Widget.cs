@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An element of a <see cref="Canvas"/>, such as a button or a row. The parent arranges it.
-/// <see cref="Node.Position"/>, scale and rotation are applied afterwards, relative to <see cref="Pivot"/>, so
-/// animations never disturb the layout.
+/// An element of the user interface, such as a button or a row. Its parent arranges it, which determines
+/// its position and size. <see cref="Node.Position"/>, scale and rotation are applied afterwards, so animations never
+/// disturb the layout.
 /// </summary>
 public class Widget(string name = "") : Node(name)
 {
@@ -35,14 +35,14 @@ public class Widget(string name = "") : Node(name)
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>The space around the widget.</summary>
+    /// <summary>The space around the widget, in canvas units.</summary>
     public Insets Margin
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>The space between the edges of the widget and its children.</summary>
+    /// <summary>The space between the edges of the widget and its children, in canvas units.</summary>
     public Insets Padding
     {
         get;
@@ -61,7 +61,8 @@ public class Widget(string name = "") : Node(name)
 
     /// <summary>
     /// The position within the parent, from (0, 0) for the upper left to (1, 1) for the lower right corner. If null,
-    /// the widget is centred and fills the parent, except where its size is fixed.
+    /// the widget is centred and fills the parent, except where its size is fixed. A <see cref="Row"/> or
+    /// <see cref="Column"/> ignores the anchors of its children.
     /// </summary>
     public Vector2? Anchor
     {
@@ -88,7 +89,7 @@ public class Widget(string name = "") : Node(name)
     /// <summary>Whether the widget and its children react to touches.</summary>
     public bool IsTouchable { get; set; } = true;
 
-    /// <summary>The size after the last layout, without the margin.</summary>
+    /// <summary>The size in canvas units after the last layout, without the margin.</summary>
     public Vector2 Size => arrangedArea.Size;
 
     /// <summary>The area of the widget in its own coordinates, which start at its upper left corner.</summary>
@@ -98,7 +99,7 @@ public class Widget(string name = "") : Node(name)
     public Rect ContentArea =>
         new(Padding.Left, Padding.Top, arrangedArea.Width - Padding.Horizontal, arrangedArea.Height - Padding.Vertical);
 
-    /// <summary>Whether parts of the children outside the widget are hidden and ignore touches.</summary>
+    /// <summary>Whether the parts of children that extend beyond the widget are hidden and ignore touches.</summary>
     public virtual bool ClipsChildren => false;
 
     /// <summary>Returns the size that the widget needs, including its margin.</summary>
@@ -202,7 +203,7 @@ public class Widget(string name = "") : Node(name)
             ? Vector2.Transform(space.PointFromScreen(touch.Position), back)
             : null;
 
-    /// <summary>Sets the field behind a property. If the value has changed, also requests a new layout.</summary>
+    /// <summary>Sets the field behind a property, and requests a new layout if the value has changed.</summary>
     protected void SetLayoutProperty<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

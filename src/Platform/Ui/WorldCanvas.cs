@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A node that shows widgets inside the world, such as health bars and damage numbers. They are centred on its position
-/// and don't react to touches.
+/// A node that shows widgets inside the world, such as health bars and damage numbers. The widgets are centred on the
+/// node's position and don't react to touches.
 /// </summary>
 public sealed class WorldCanvas : Node, ILayoutRoot
 {

@@ -10,10 +10,10 @@ static class AccountQueries
     /// </summary>
     const int FirstArenaId = 1000;
 
-    /// <summary>Returns the number by which a player is known in the arena.</summary>
+    /// <summary>Returns the ID that identifies a player in the arena.</summary>
     public static int GetArenaId(int account) => FirstArenaId + account;
 
-    /// <summary>Returns the number by which a player is known in the arena.</summary>
+    /// <summary>Returns the ID that identifies a player in the arena.</summary>
     public static int GetArenaId(this Account account) => GetArenaId(account.Id);
 
     /// <summary>Returns the account with a user ID, or null.</summary>

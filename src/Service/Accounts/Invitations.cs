@@ -3,7 +3,7 @@ namespace Tolvane.QV.Service;
 /// <summary>The handler for invitations, which records who invited a new player.</summary>
 sealed class Invitations(ServiceDatabase ledger)
 {
-    /// <summary>Records an invitation, unless the new player was already invited by another player.</summary>
+    /// <summary>Records an invitation, unless one has already been recorded for the new player.</summary>
     public Task<string> RecordInvitation(RequestFields form)
     {
         var receiver = Identity.GetPublicId(form.GetText("rvq_receive_uid"));

@@ -16,8 +16,8 @@ static class Uploads
     const char Separator = ' ';
 
     /// <summary>
-    /// Adds a table to an upload. A player can have only one upload at a time, so this replaces the same table of a
-    /// previous one.
+    /// Adds a table to an upload. A player can have only one upload at a time, so this replaces the same table of an
+    /// earlier upload.
     /// </summary>
     public static void AddTable(SQLiteConnection tables, Entry sent, string upload) =>
         tables.InsertOrReplace(
@@ -38,7 +38,9 @@ static class Uploads
     /// The IDs of all uploads that are contained in this save, separated by spaces. If the last upload isn't one of
     /// them, the player has continued on another computer.
     /// </param>
-    /// <exception cref="RefusedRequestException">The upload is incomplete, or another computer has uploaded a newer save.</exception>
+    /// <exception cref="RefusedRequestException">
+    /// The upload is incomplete, or another computer has uploaded a newer save.
+    /// </exception>
     public static void Complete(SQLiteConnection tables, int account, string upload, long count, string known)
     {
         if (!known.Split(Separator).Contains(CloudCopy.FindTable(tables, account, UploadIdTable)?.Data ?? ""))

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>A player on a leaderboard, as returned by database queries.</summary>
+/// <summary>A real or simulated player on a leaderboard. Real ones are read from the database.</summary>
 sealed class BoardEntry
 {
     /// <summary>The account ID, or 0 for a simulated player.</summary>

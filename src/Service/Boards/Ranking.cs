@@ -16,7 +16,7 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
     /// <param name="table">The name of the table.</param>
     /// <param name="point">The column with the points.</param>
     /// <param name="part">The column that distinguishes the leaderboards in the table, such as the round.</param>
-    /// <param name="which">The value of that column.</param>
+    /// <param name="which">The value of that column for the requested leaderboard.</param>
     public static Ranking Read(SQLiteConnection tables, string table, string point, string part, int which) =>
         new(
             tables.Query<BoardEntry>(
@@ -54,9 +54,9 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
     }
 
     /// <summary>
-    /// Returns the leaderboard for one player, with the player's latest result, and the player's rank.
+    /// Returns the entries of the leaderboard, including the player's latest result, and the player's rank.
     /// </summary>
-    /// <param name="mine">The player's entry. If null, the rank is 0.</param>
+    /// <param name="mine">The player's latest result. If null, the rank is 0.</param>
     /// <param name="madeUp">The simulated players to include.</param>
     public (List<BoardEntry> List, int Place) GetBoard(BoardEntry? mine, BoardEntry[] madeUp)
     {

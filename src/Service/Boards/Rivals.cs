@@ -2,12 +2,12 @@ namespace Tolvane.QV.Service;
 
 /// <summary>A simulated player.</summary>
 /// <param name="Avatar">The ID of the hero whose portrait is shown.</param>
-/// <param name="Skill">How good the player is, from 0 to 1. It is different for each simulated player.</param>
+/// <param name="Skill">The skill of the player, from 0 to 1. It is different for each simulated player.</param>
 sealed record Rival(int Id, string Name, string Country, string Avatar, double Skill)
 {
     /// <summary>Returns the points of this player on a leaderboard.</summary>
     /// <param name="middle">The median of the real players' points.</param>
-    /// <param name="head">The points by which the best simulated player exceeds a beginner.</param>
+    /// <param name="head">The additional points of the best simulated player. Others get a part of them.</param>
     public double GetPoints(double middle, double head) => middle * (0.3 + 0.58 * Skill) + head * Skill * Skill;
 
     /// <summary>Returns this player as an entry of a leaderboard.</summary>

@@ -10,10 +10,10 @@ sealed class Scores
     const int Level = 2;
     const int CombatPower = 3;
 
-    /// <summary>The number of levels by which the best simulated player is ahead of a beginner.</summary>
+    /// <summary>The additional levels of the best simulated player, see <see cref="Rival.GetPoints"/>.</summary>
     const int RivalHeadStart = 40;
 
-    /// <summary>The values on which simulated players are based while there are no real players.</summary>
+    /// <summary>The medians on which simulated players are based while there are no real players.</summary>
     const double DefaultMedianLevel = 30,
         DefaultMedianStars = 70,
         DefaultMedianPower = 1.5e8;

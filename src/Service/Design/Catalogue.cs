@@ -21,7 +21,7 @@ sealed class Catalogue(string contentFolder)
         Growth? _levelUpModel
     )
     {
-        /// <summary>Returns the damage at a level, which starts at 1. The other methods work in the same way.</summary>
+        /// <summary>Returns the damage at a level. The first level is 1, as for the other methods.</summary>
         public double GetDamage(int level) => damage + (_levelUpModel?.damage ?? 0) * (level - 1);
 
         public double GetHitPoints(int level) => blood + (_levelUpModel?.blood ?? 0) * (level - 1);
@@ -39,7 +39,7 @@ sealed class Catalogue(string contentFolder)
         public int MaxSkillLevel => Array.Find(skillList, static skill => skill.skillID == 1)?.maxLevel ?? 1;
     }
 
-    /// <summary>The values of a perk.</summary>
+    /// <summary>The values of a perk, which is a permanent bonus that the player gets by research.</summary>
     /// <param name="skillType">The name of the value that the perk increases.</param>
     /// <param name="maxLevel">The maximum level, or 0 if there is none.</param>
     public sealed record PerkDesign(

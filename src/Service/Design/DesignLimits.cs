@@ -6,11 +6,11 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class DesignLimits(Catalogue design)
 {
-    /// <summary>The number of levels in the campaign.</summary>
+    /// <summary>The number of levels in the campaign, which are also called stages.</summary>
     public const int LevelCount = 330;
     public const int StarsPerLevel = 3;
 
-    /// <summary>The number of levels that a player may have won since the last upload of the save.</summary>
+    /// <summary>The maximum number of levels that a player can have won since the last upload of the save.</summary>
     const int LevelsSinceUpload = 10;
 
     /// <summary>
@@ -30,7 +30,7 @@ sealed class DesignLimits(Catalogue design)
     /// <param name="stage">The player's stage in the uploaded save.</param>
     public static int GetMaxLevel(int stage) => Math.Min(LevelCount, stage + LevelsSinceUpload);
 
-    /// <summary>Returns the ID of the hero if there is such a hero, otherwise null.</summary>
+    /// <summary>Returns the given hero ID, or null if there is no such hero.</summary>
     public int? FindPortrait(int hero) => design.Heroes.ContainsKey(hero) ? hero : null;
 
     /// <summary>

@@ -11,7 +11,10 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
     const int Yes = 1;
     const int No = 0;
 
-    /// <summary>Returns the reply to a message. It is empty if the message is invalid.</summary>
+    /// <summary>
+    /// Returns the reply to a message, which can contain several requests. If one of them is invalid, it and the later
+    /// ones aren't answered.
+    /// </summary>
     /// <param name="gone">Cancelled when the client has disconnected.</param>
     public async Task<string> Answer(string text, CancellationToken gone)
     {
@@ -61,7 +64,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         string Text(string key) => message.GetProperty(key).ToString();
     }
 
-    /// <summary>Returns the kind of a request, or 0 if it is invalid.</summary>
+    /// <summary>Returns the kind of a request, or 0 if it isn't a number.</summary>
     static int GetKind(JsonElement message) =>
         int.TryParse(message.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
 }

@@ -101,7 +101,10 @@ sealed class Arena(
     /// Creates a match against another player who is searching at the same time. Each player fights against the other's
     /// last team.
     /// </summary>
-    /// <returns>The ID of the match and the opponent's team as JSON, or null if no suitable player was found.</returns>
+    /// <returns>
+    /// The ID of the match and the opponent's team as JSON. Null if no suitable player was found, or if the player has
+    /// no team yet.
+    /// </returns>
     public async Task<(string Match, string Opponent)?> MatchLive(string user, CancellationToken gone)
     {
         var account = await ledger.Execute(tables => tables.GetAccountId(user), gone).ConfigureAwait(false);

@@ -11,7 +11,7 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
     const int MaxHeroLevel = 400;
     const int MaxWeaponLevel = 350;
 
-    /// <summary>The difference in strength at which a team is similar enough.</summary>
+    /// <summary>The relative difference in strength up to which a team is similar enough.</summary>
     const double MaxDifference = 0.06;
 
     /// <summary>Returns a team whose strength is close to the given values.</summary>

@@ -4,14 +4,14 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>A team as the client describes it.</summary>
-/// <param name="LineUp">The cells and the heroes on them, such as "1_3#5_12".</param>
+/// <param name="LineUp">The cell and the hero ID of each fighter, such as "1_3#5_12".</param>
 /// <param name="Damage">The damage per second of the whole team.</param>
 /// <param name="Blood">The hit points of the whole team.</param>
 sealed record SentTeam(string LineUp, double Damage, double Blood);
 
 /// <summary>
-/// The search for arena opponents whose teams are about as strong as the player's. If there are none, a simulated
-/// player is chosen.
+/// The search for arena opponents whose teams are about as strong as the player's. The fewer such players there are,
+/// the more often a simulated player is chosen instead.
 /// </summary>
 sealed class OpponentFinder(
     ServiceDatabase ledger,
@@ -25,7 +25,7 @@ sealed class OpponentFinder(
     /// <summary>The maximum difference in combat power between two opponents, as a fraction.</summary>
     public const double MaxStrengthDifference = 0.15;
 
-    /// <summary>The number of suitable opponents from which one is chosen at random.</summary>
+    /// <summary>The maximum number of suitable opponents from which one is chosen at random.</summary>
     const int CandidateCount = 5;
 
     /// <summary>The number of slightly stronger teams, and of slightly weaker ones, that are compared.</summary>

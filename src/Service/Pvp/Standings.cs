@@ -5,7 +5,7 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seasons, Rivals rivals)
 {
-    /// <summary>The points by which the best simulated player is ahead of a beginner.</summary>
+    /// <summary>The additional points of the best simulated player, see <see cref="Rival.GetPoints"/>.</summary>
     const int RivalHeadStart = 400;
 
     readonly CachedResult<Ranking> cachedRanking = new(

@@ -9,8 +9,8 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
     const int CellCount = 16;
 
     /// <summary>
-    /// The maximum number of heroes or perks to read from a save. There are fewer in the game, and each row takes time
-    /// to unpack.
+    /// The maximum number of heroes or perks to read from a save. The game has fewer, but a manipulated save could
+    /// contain many, and each row takes time to unpack.
     /// </summary>
     const int MaxRows = 100;
 
@@ -22,8 +22,8 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
         GetTeam(account, design.Heroes.Keys.Select(static hero => (0, hero)));
 
     /// <summary>
-    /// Returns a team of the given heroes, with the levels and items from the player's save. Heroes that the save
-    /// doesn't contain are left out.
+    /// Returns a team of the given heroes, with the levels and items from the player's save. Heroes without a weapon,
+    /// and those that the save doesn't contain, are left out.
     /// </summary>
     /// <param name="lineUp">The heroes and the cells on which they are placed.</param>
     public async Task<Team> GetTeam(int account, IEnumerable<(int Cell, int Hero)> lineUp)
@@ -43,7 +43,7 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
         );
         foreach (var (cell, id) in lineUp)
         {
-            // Leave out heroes without a weapon, because they can't fight.
+            // Heroes without a weapon can't fight.
             if (!heroes.TryGetValue(id, out var hero) || Worn(hero, "Weapon") is not { } weapon)
                 continue;
             if (

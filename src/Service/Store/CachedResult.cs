@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// A cache for a result that is the same for all players, such as a ranking. It is calculated again after ten seconds.
+/// A cache for a result that is the same for all players, such as a ranking. A result that is older than ten seconds is
+/// calculated again when it is next requested.
 /// </summary>
 /// <param name="now">Returns the current time.</param>
 /// <param name="work">Calculates the result for a number, such as a round.</param>

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>Files that only the user who runs the server can read.</summary>
+/// <summary>
+/// Files that only the user who runs the server can read. On Windows, the permissions of their folder apply instead.
+/// </summary>
 public static class PrivateFile
 {
     /// <summary>Creates a file, and its folder if needed. Throws an exception if the file exists.</summary>

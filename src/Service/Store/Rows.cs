@@ -26,8 +26,8 @@ sealed class Account
     public DateTime? Seen { get; set; }
 
     /// <summary>
-    /// The boss points in the gifts that will be sent with the next <see cref="Letter"/>. The next columns contain the
-    /// other currencies.
+    /// The boss points in the gifts that will be sent with the next <see cref="Letter"/>. The following columns contain
+    /// the other currencies.
     /// </summary>
     public int Boss { get; set; }
     public int Coin { get; set; }
@@ -69,7 +69,8 @@ sealed class Entry
     public DateTime Written { get; set; }
 
     /// <summary>
-    /// The player's current stage. Only set for the table that contains it, and null if an old version stored the row.
+    /// The player's current stage, which is a level of the campaign. Null for all tables except the one that contains
+    /// it, and in rows from old versions.
     /// </summary>
     public int? Stage { get; set; }
 }
@@ -121,7 +122,7 @@ sealed class BossDamage
     public double TotalDps { get; set; }
 }
 
-/// <summary>A player's results in the current arena season.</summary>
+/// <summary>A player's results in the arena season <see cref="Season"/>, which may be over.</summary>
 sealed class Standing
 {
     [PrimaryKey]

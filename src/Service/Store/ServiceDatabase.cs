@@ -5,8 +5,8 @@ using SQLitePCL;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// The database of the service, which executes one task at a time. Waiting tasks are written in a single transaction. A
-/// task completes only when its changes are in the file, so a crash never loses confirmed data.
+/// The database of the service, which executes one task at a time. All waiting tasks share a transaction. A task
+/// completes only when its changes are in the file, so no confirmed data is lost if the server crashes.
 /// </summary>
 sealed class ServiceDatabase : IDisposable
 {
@@ -30,7 +30,9 @@ sealed class ServiceDatabase : IDisposable
     }
 
     /// <summary>Adds a task to the queue and returns its result when its changes have been stored.</summary>
-    /// <param name="work">The task. If it throws a <see cref="RefusedRequestException"/>, it must not have changed anything.</param>
+    /// <param name="work">
+    /// The task. If it throws a <see cref="RefusedRequestException"/>, it must not have changed anything.
+    /// </param>
     /// <param name="gone">If this is cancelled before the task starts, the task is skipped.</param>
     public Task<T> Execute<T>(Func<SQLiteConnection, T> work, CancellationToken gone = default)
     {

@@ -4,8 +4,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The textures on the graphics card. They contain each picture in every size in which it is drawn. A picture that
-/// isn't ready yet is rendered in the background and appears some frames later.
+/// The textures on the graphics card, which contain each picture in every size in which it was recently drawn. A new
+/// picture or size is rendered in the background and appears some frames later.
 /// </summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
@@ -16,8 +16,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     const int MaxPictureSide = 4096;
 
     /// <summary>
-    /// Memory limits in bytes. Above the first, sheets that have been unused for a while are removed. Above the second,
-    /// all sheets that aren't on the screen are.
+    /// Memory limits in bytes, for a window with one pixel per canvas unit. Above the first, sheets that have been
+    /// unused for <see cref="IdleFrames"/> are removed. Above the second, all sheets that aren't on the screen are.
     /// </summary>
     const long SoftMemoryLimit = 80 << 20,
         HardMemoryLimit = 128 << 20;
@@ -38,8 +38,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         MaxSharedHeight = 410;
 
     /// <summary>
-    /// The number of frames for which a shelf is kept after its last use, and before its first use if it was rendered
-    /// in advance.
+    /// The number of frames for which a shelf is kept after its last use, and the number for which it is kept if its
+    /// pictures were rendered in advance.
     /// </summary>
     const int FramesKept = 10 * 60,
         FramesReserved = 120 * 60;
@@ -62,7 +62,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>Whether all requested pictures are ready.</summary>
     public bool IsIdle => pendingCount == 0;
 
-    /// <summary>Uploads finished pictures, for at most <see cref="uploadTime"/>. Called once per frame.</summary>
+    /// <summary>Uploads finished pictures and frees memory if necessary. Called once per frame.</summary>
     public void Update()
     {
         frameNumber++;

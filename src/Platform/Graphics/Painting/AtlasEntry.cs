@@ -38,7 +38,7 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     /// </summary>
     public Rect PageArea { get; private set; }
 
-    /// <summary>The area of the picture in the texture, from 0 to 1.</summary>
+    /// <summary>The area of the texture that contains the picture, in texture coordinates from 0 to 1.</summary>
     public Rect TextureArea { get; private set; }
 
     /// <summary>Called when the picture has been rendered and uploaded.</summary>

@@ -3,7 +3,9 @@ using Xna = Microsoft.Xna.Framework;
 namespace Tolvane.QV.Platform;
 
 /// <summary>An edge of a clip area at which shapes fade out. All sizes are in window pixels.</summary>
-/// <param name="IsHorizontal">Whether the edge is horizontal, so that <paramref name="Position"/> is a y coordinate.</param>
+/// <param name="IsHorizontal">
+/// Whether the edge is horizontal. <paramref name="Position"/> is then a y coordinate, otherwise an x coordinate.
+/// </param>
 /// <param name="Position">The position of the edge, where shapes are invisible.</param>
 /// <param name="Depth">
 /// The distance from the edge at which shapes are fully visible. Negative for right and lower edges.

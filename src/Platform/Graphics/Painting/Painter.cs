@@ -6,8 +6,8 @@ namespace Tolvane.QV.Platform;
 public readonly record struct MeshVertex(Vector2 Position, float U, float V, Color Color);
 
 /// <summary>
-/// The base class for drawing pictures, shapes and texts. Coordinates are relative to the node that is being drawn,
-/// because <see cref="Transform"/> converts them to window pixels.
+/// The base class for drawing pictures, shapes and texts. All coordinates are relative to the node that is being drawn.
+/// <see cref="Transform"/> converts them to window pixels.
 /// </summary>
 public abstract class Painter
 {
@@ -23,7 +23,7 @@ public abstract class Painter
     /// <param name="part">The part of the picture to draw, from 0 to 1, or null for all of it.</param>
     public abstract void Draw(Picture picture, Rect to, Color tint, Rect? part = null);
 
-    /// <summary>Draws a picture that is also rotated, skewed or mirrored, such as a part of a figure.</summary>
+    /// <summary>Draws a picture that is also rotated, skewed or mirrored, such as an arm of a figure.</summary>
     /// <param name="place">The transformation to apply to the area before <see cref="Transform"/>.</param>
     public abstract void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint);
 
@@ -33,7 +33,7 @@ public abstract class Painter
     public abstract void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light);
 
     /// <summary>Draws a frame whose middle stretches to an area, while its border keeps its thickness.</summary>
-    /// <param name="size">The thickness of the border, relative to the picture.</param>
+    /// <param name="size">The scale of the border. 1 is the size in the picture.</param>
     public abstract void DrawFrame(Picture picture, Rect to, Color tint, float size = 1);
 
     /// <summary>Fills an area with a colour.</summary>

@@ -11,8 +11,8 @@ sealed class PictureWorkers : IDisposable
     readonly RasterCache cache = new();
 
     /// <summary>
-    /// The number of finished pixels above which the threads wait until the window has taken some. This limits the
-    /// memory they use.
+    /// The number of finished pixels above which the threads wait until the atlas has uploaded some. This limits the
+    /// memory that finished pictures use.
     /// </summary>
     const int MaxFinishedPixels = 6 << 20;
     int finishedPixels;
@@ -56,7 +56,7 @@ sealed class PictureWorkers : IDisposable
         }
     }
 
-    /// <summary>Takes a finished picture. Returns false if there is none.</summary>
+    /// <summary>Removes and returns a finished picture, or returns false if there is none.</summary>
     public bool TryDequeue(out (AtlasEntry Spot, Raster Raster) result)
     {
         lock (finishedPictures)

@@ -34,7 +34,7 @@ sealed class Sheet : IDisposable
     /// <summary>The number of the last frame in which the texture was used.</summary>
     public int LastUsedFrame { get; set; }
 
-    /// <summary>The memory that the texture needs.</summary>
+    /// <summary>The size of the texture in memory, in bytes.</summary>
     public int Bytes => Width * Height * 4;
 
     /// <summary>The centre of the white corner, in texture coordinates from 0 to 1.</summary>

@@ -20,8 +20,8 @@ sealed class Shelf(int y, int height)
 }
 
 /// <summary>
-/// The layout of a texture, which is divided into rows of pictures. Rows that haven't been used for a while are
-/// replaced.
+/// The layout of a texture, which is divided into rows of pictures. When the texture is full, rows that haven't been
+/// used for a while are replaced.
 /// </summary>
 /// <param name="top">The number of pixel rows at the top that are already in use.</param>
 sealed class Shelves(int width, int height, int top = 0)

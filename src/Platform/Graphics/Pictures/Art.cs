@@ -9,7 +9,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static class Art
 {
-    /// <summary>The colour of the icons that have only one. Replace it with <see cref="GetRecolored"/>.</summary>
+    /// <summary>The colour of single-coloured icons. Replace it with <see cref="GetRecolored"/>.</summary>
     public static readonly Color IconColor = "#FFF8E6";
     const float IconSize = 128;
 
@@ -39,7 +39,9 @@ public static class Art
         (pictures.TryGetValue(key, out var known) ? known : OpenPicture(key)) is { } picture
         && picture.Drawing != Placeholder;
 
-    /// <summary>Forgets all pictures. Call it when the content folder has changed.</summary>
+    /// <summary>
+    /// Forgets all pictures, so that they are read again. Call it when the content folder has changed.
+    /// </summary>
     internal static void ClearCache()
     {
         pictures.Clear();
@@ -83,7 +85,7 @@ public static class Art
     /// </summary>
     /// <param name="key">A unique name for the picture. If it exists already, that picture is returned.</param>
     /// <param name="svg">
-    /// Returns the SVG elements. Called on a background thread when the picture is first drawn.
+    /// Returns the SVG elements. Called on a background thread each time the picture is rendered in a new size.
     /// </param>
     /// <param name="page">The area of the SVG coordinates that the picture shows.</param>
     public static Picture FromSvg(string key, Func<string> svg, Rect page) =>
@@ -113,7 +115,7 @@ public static class Art
             : pictures[key] = new(key, TitleDrawing.PictureSize) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
     }
 
-    /// <summary>Renders pictures in advance, for example while a loading screen is shown.</summary>
+    /// <summary>Starts to render pictures in advance, for example while a loading screen is shown.</summary>
     /// <param name="scale">The size in which they will be drawn, in canvas units per unit of the picture.</param>
     public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>
         new([

@@ -8,8 +8,8 @@ namespace Tolvane.QV.Platform;
 static partial class ArtFile
 {
     /// <summary>
-    /// The pictures that can be used as stretchable frames, by the start of their keys. The insets are the border that
-    /// doesn't stretch.
+    /// The pictures that can be used as stretchable frames, by the start of their keys. The first match counts. The
+    /// insets are the border that doesn't stretch.
     /// </summary>
     static readonly (string Name, Insets Slices)[] frames =
     [
@@ -29,8 +29,8 @@ static partial class ArtFile
     public static string GetPath(string key) => Path.Combine(Folder, key + ".svg");
 
     /// <summary>
-    /// Returns the picture with a key, or null if there is no such file. Only its size is read now, because many
-    /// pictures are never drawn.
+    /// Returns the picture with a key, or null if there is no such file. Reads only its size and its animation frames,
+    /// because many pictures are never drawn.
     /// </summary>
     public static Picture? Open(string key)
     {

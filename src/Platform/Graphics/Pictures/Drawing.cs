@@ -20,8 +20,8 @@ abstract class Drawing
 sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
 {
     /// <summary>
-    /// The number of drawings after which garbage is collected. The SVG reader uses native memory that is only freed in
-    /// this way, and the runtime doesn't know how much it is.
+    /// The number of drawings after which garbage is collected. The SVG reader uses native memory, which is freed only
+    /// in this way. The runtime doesn't know its size, so it would collect too rarely.
     /// </summary>
     const int DrawingsPerCollection = 40;
     static int drawingCount;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A collection of SVG icons. They are stored in a single file, with an index of their positions.</summary>
+/// <summary>A collection of SVG icons in a single file. A second file lists their names and positions.</summary>
 sealed class IconSet
 {
     readonly Dictionary<string, (long Offset, int Length)> entries = [];

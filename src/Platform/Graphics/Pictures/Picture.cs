@@ -36,7 +36,7 @@ public sealed class Picture(string key, Vector2 size)
             ? new(0, (float)index / FrameCount, 1, 1f / FrameCount)
             : new((float)index / FrameCount, 0, 1f / FrameCount, 1);
 
-    /// <summary>Renders the picture.</summary>
+    /// <summary>The content of the picture, from which it is rendered.</summary>
     internal Drawing Drawing { get; init; } = Art.Placeholder;
 
     /// <summary>The rendered versions of the picture in different sizes.</summary>

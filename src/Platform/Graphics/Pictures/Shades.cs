@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The dark and light shades that belong to each colour. All pictures are drawn with a base colour and these two
-/// shades, so they can be given another colour by replacing the three.
+/// The dark and light shades that belong to each colour. Pictures combine a colour only with these two shades, so they
+/// can be recoloured by replacing all three.
 /// </summary>
 public static partial class Shades
 {
@@ -41,7 +41,7 @@ public static partial class Shades
     {
         var (hue, s, v) = ToHsv(c);
         var way = (towards - hue + 540) % 360 - 180;
-        // The shortest path from yellowish green to violet leads over brown, so take the other direction.
+        // The shortest path from yellowish green to violet leads over brown. Keep the hue almost unchanged instead.
         if (towards == 265 && hue is > 65 and < 90)
             way = 1;
         hue += Math.Sign(way) * Math.Min(Math.Abs(way), by);

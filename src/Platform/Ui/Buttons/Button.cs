@@ -8,7 +8,7 @@ public enum ButtonKind
     Danger,
     Disabled,
 
-    /// <summary>The function that the button switches is on. Green.</summary>
+    /// <summary>For a button that switches a function which is currently on. Green.</summary>
     On,
 
     /// <summary>The button requires watching a video. Violet.</summary>
@@ -34,7 +34,7 @@ public class Button : Pressable
     static readonly Color videoColor = "#A45CF0";
     static readonly Color moneyColor = "#1FAE8C";
 
-    /// <summary>The height from which the frame is drawn at full size, and the height of its drawing.</summary>
+    /// <summary>The height from which the frame is drawn at full size, and the height of the frame's picture.</summary>
     const float MinFullSizeHeight = 120,
         FrameDrawingHeight = 128;
     readonly Column column;

@@ -5,7 +5,7 @@ public sealed class CurrencyChip : Widget
 {
     const float ChipHeight = 72;
 
-    /// <param name="more">Called when the plus button is clicked. If null, there is no such button.</param>
+    /// <param name="more">Called when the plus button is clicked. If null, there is no plus button.</param>
     public CurrencyChip(Icon sign, string amount = "", Action? more = null)
     {
         Icon = sign;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The base class of all buttons. It shrinks while pressed, plays a sound and reports clicks.</summary>
+/// <summary>The base class of all buttons. A button shrinks while pressed, and plays a sound when clicked.</summary>
 public abstract class Pressable : Widget, IPress
 {
     const float SecondsToFirstRepeat = 0.5f;
@@ -27,13 +27,13 @@ public abstract class Pressable : Widget, IPress
     /// <summary>Whether the button keeps clicking while it is held down.</summary>
     public bool RepeatsWhileHeld { get; set; }
 
-    /// <summary>Called repeatedly while the button is held down, instead of a click.</summary>
+    /// <summary>Called repeatedly while the button is held down. A short tap is still a click.</summary>
     public Action? HoldAction { get; set; }
 
     /// <summary>The name of the sound that a click plays, or an empty string for silence.</summary>
     public string ClickCue { get; set; } = "button_click";
 
-    /// <summary>The text of the red badge, such as "!" or the number of new things. Empty for no badge.</summary>
+    /// <summary>The text of the red badge, such as "!" or the number of new items. Empty for no badge.</summary>
     public string BadgeText { get; set; } = "";
 
     /// <summary>
@@ -41,7 +41,7 @@ public abstract class Pressable : Widget, IPress
     /// </summary>
     public string NewBadgeText { get; set; } = "";
 
-    /// <summary>Whether to show the badge on the lower corner, for buttons with something close above them.</summary>
+    /// <summary>Whether to show the badge at the lower corner, for buttons with little space above them.</summary>
     public bool BadgeAtBottom { get; set; }
 
     /// <summary>The centre of the badge, in the widget's own coordinates.</summary>

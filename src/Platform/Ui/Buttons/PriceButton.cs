@@ -12,8 +12,8 @@ public readonly record struct Price(Icon Icon, string Amount)
 }
 
 /// <summary>
-/// A button that shows its price below its text. If the player can't afford it, the button looks disabled but still
-/// reacts, so that the game can say what is missing.
+/// A button that shows its price below its text. If the player can't afford the price, the button looks disabled but
+/// still reacts to clicks, so that the game can show what is missing.
 /// </summary>
 public class PriceButton : AmountButton
 {
@@ -48,8 +48,9 @@ public class PriceButton : AmountButton
     private protected override ButtonKind DisplayedKind => refillsByItself ? Kind : ButtonKind.Secondary;
 
     /// <summary>
-    /// Returns the current price and the player's balance, for a button that buys repeatedly while held. It stops when
-    /// the price has doubled and is at least 1% of the balance, so that a long press doesn't spend everything.
+    /// Returns the current price and the player's balance. Set it for a button that buys repeatedly while held down.
+    /// The button then stops when the price has doubled and is at least 1% of the balance at the start of the press, so
+    /// that a long press doesn't spend everything.
     /// </summary>
     public Func<(double Price, double Purse)>? PriceAndBalance { get; set; }
 

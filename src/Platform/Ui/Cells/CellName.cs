@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The caption below a cell. It may be wider than the cell, up to the neighbouring cells, and wraps into a second line
-/// before its letters become small.
+/// The caption below a cell. It may be wider than the cell, up to the neighbouring captions, and wraps into a second
+/// line before its letters become small.
 /// </summary>
 sealed class CellName : Label
 {

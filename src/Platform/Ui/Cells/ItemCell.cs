@@ -15,12 +15,12 @@ public enum Rarity
 /// </summary>
 public class ItemCell : Pressable
 {
-    /// <summary>The size of the frame's drawing, in canvas units.</summary>
+    /// <summary>The width and height of the frame's picture, in canvas units.</summary>
     const float FrameDrawingSize = 160;
 
     /// <summary>
-    /// The size of a gun's picture, as a fraction of the cell's size. The picture is rotated, so it reaches from corner
-    /// to corner.
+    /// The width and height of a gun's picture, as fractions of the cell's width. The picture is rotated, so it reaches
+    /// from corner to corner.
     /// </summary>
     const float GunLength = 0.88f,
         GunHeight = 0.42f;
@@ -128,7 +128,7 @@ public class ItemCell : Pressable
     protected override bool CanPress => Clicked is not null;
     bool IsEmpty => Icon is null && Content is null;
 
-    /// <summary>The factor from the frame's drawing to the size of this cell.</summary>
+    /// <summary>The scale at which the frame's picture is drawn in this cell.</summary>
     float UnitScale => side / FrameDrawingSize;
 
     protected override Vector2 Measure(Vector2 room) =>

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A round cell that shows a skill on the colour of its element.</summary>
+/// <summary>A round cell that shows the icon of a skill or perk on its plate.</summary>
 public sealed class SkillCell : Pressable
 {
     readonly float side;

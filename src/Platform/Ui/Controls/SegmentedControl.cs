@@ -19,6 +19,7 @@ public sealed class SegmentedControl : Widget
 
     /// <summary>
     /// The index of the selected option. <see cref="Changed"/> is called whenever the index changes, also from code.
+    /// Setting it has no effect while <see cref="IsFrozen"/> is true.
     /// </summary>
     public int SelectedIndex
     {

@@ -39,7 +39,7 @@ public sealed class TextField : Widget, IPress
     /// <summary>The first half of a character that arrives as a surrogate pair, or an empty string.</summary>
     string pendingSurrogate = "";
 
-    /// <param name="hint">The localisation key of a text to show while the box is empty.</param>
+    /// <param name="hint">See <see cref="Placeholder"/>.</param>
     public TextField(string hint = "")
     {
         Placeholder = hint;
@@ -49,10 +49,10 @@ public sealed class TextField : Widget, IPress
         Add(new Watch());
     }
 
-    /// <summary>The localisation key of the text to show while the box is empty.</summary>
+    /// <summary>The localisation key of the text to show while the box is empty and not focused.</summary>
     public string Placeholder { get; }
 
-    /// <summary>The maximum number of characters.</summary>
+    /// <summary>The maximum length of <see cref="Text"/> in UTF-16 characters.</summary>
     public int MaxLength { get; set; } = 40;
     public string Text
     {

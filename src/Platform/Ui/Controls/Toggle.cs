@@ -20,7 +20,7 @@ public sealed class ToggleGroup
     }
 }
 
-/// <summary>An on/off switch. If it has children, they are shown instead of the switch, for example for tabs.</summary>
+/// <summary>An on/off switch. If it has children, they replace the picture of the switch, as for tabs.</summary>
 public class Toggle : Pressable
 {
     public Toggle(bool on = false)

@@ -35,11 +35,11 @@ public class Image : Widget
 
     /// <summary>
     /// Whether to ignore the empty border of the picture when fitting it into the widget. Guns need this, because they
-    /// fill only a part of their pictures.
+    /// fill only a part of their pictures. A cropped picture is always drawn whole, without <see cref="FillAmount"/>.
     /// </summary>
     public bool CropsEmptyBorder { get; set; }
 
-    /// <summary>The visible part of the picture, from 0 to 1.</summary>
+    /// <summary>The visible part of the picture, from 0 for nothing to 1 for all of it.</summary>
     public float FillAmount { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 

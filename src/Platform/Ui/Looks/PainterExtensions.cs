@@ -9,7 +9,7 @@ public static class PainterExtensions
     /// <summary>The font size in a bubble, as a fraction of the bubble's radius.</summary>
     const float BubbleTextRatio = 1.04f;
 
-    /// <summary>Draws an icon, on its plate if it has one, as large as it fits into an area.</summary>
+    /// <summary>Draws an icon, with its plate if it has one, as large as possible within an area.</summary>
     public static void DrawIcon(this Painter painter, Icon sign, Rect to, Color tint)
     {
         if (sign.PlateColor is { } plate)
@@ -84,7 +84,7 @@ public static class PainterExtensions
         painter.DrawAlignedText(text, centre, new(radius * BubbleTextRatio, ink ?? Color.White));
     }
 
-    /// <summary>Returns half the width of a bubble for a text.</summary>
+    /// <summary>Returns half the width of the bubble that <see cref="DrawBubble"/> draws for a text.</summary>
     public static float GetBubbleHalfWidth(string text, float radius) =>
         Math.Max(radius, (Font.MeasureWidth(text, radius * BubbleTextRatio) + radius * 0.9f) / 2);
 

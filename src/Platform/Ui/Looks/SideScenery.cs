@@ -11,8 +11,8 @@ public static class SideScenery
 
     /// <summary>Draws both sides.</summary>
     /// <param name="land">
-    /// The picture of the landscape. If it is wider than the page, it fills each side as a whole and must include the
-    /// darkening. Otherwise mirrored copies of it are used and darkened.
+    /// The picture of the landscape. If it is wider than the page, it is drawn once on each side and must already be
+    /// darker towards its edges. If not, mirrored copies of it fill both sides and are darkened here.
     /// </param>
     /// <param name="page">The area of the page.</param>
     public static void Paint(Painter painter, Picture land, in Rect page)

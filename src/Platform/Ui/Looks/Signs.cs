@@ -17,8 +17,8 @@ public sealed class Badge(string text = "!", Color? color = null) : Widget
 }
 
 /// <summary>
-/// A text on a dark, pill-shaped background, for names and facts on pictures. It doesn't look like a button, so don't
-/// make it clickable.
+/// A text on a dark, pill-shaped background, for names and facts on pictures. Don't make it clickable, because it
+/// doesn't look like a button.
 /// </summary>
 public sealed class TextPill : Widget
 {

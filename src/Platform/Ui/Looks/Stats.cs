@@ -41,7 +41,7 @@ public sealed class StatRow : Widget
         set => this.value.Text = value;
     }
 
-    /// <summary>Whether a decrease is an improvement, as for a reload time.</summary>
+    /// <summary>Whether a decrease is an improvement, as for a reload time. Every change is then green.</summary>
     public bool LowerIsBetter
     {
         get;
@@ -53,8 +53,8 @@ public sealed class StatRow : Widget
     }
 
     /// <summary>
-    /// The change by an upgrade, with its sign, such as "+40". Improvements are green and losses are red. Empty to hide
-    /// it.
+    /// The change by an upgrade, with a plus or minus sign, such as "+40". Improvements are green and losses are red.
+    /// An empty string hides it.
     /// </summary>
     public string Gain
     {

@@ -31,7 +31,7 @@ public sealed class ScrollList<T> : ScrollView
 
     /// <param name="make">Creates an empty cell.</param>
     /// <param name="cellSize">
-    /// The width and height of a cell in canvas units. If the width is 0, the cells fill the width of the list.
+    /// The width and height of a cell in canvas units. If the width is 0, the columns share the full width of the list.
     /// </param>
     /// <param name="across">Whether the list is a single row that scrolls horizontally.</param>
     public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false)

@@ -45,8 +45,8 @@ public class ScrollView : Mask, IDrag, IWheel
     }
 
     /// <summary>
-    /// The distance by which the contents are scrolled, in canvas units, from 0 to <see cref="MaxOffset"/>. It can
-    /// exceed these limits while the player is dragging.
+    /// The distance by which the contents are scrolled, in canvas units, from 0 to <see cref="MaxOffset"/>. It exceeds
+    /// these limits for a moment if the player drags the contents beyond an end.
     /// </summary>
     public float Offset
     {
@@ -64,7 +64,7 @@ public class ScrollView : Mask, IDrag, IWheel
     /// <summary>The value of <see cref="Offset"/> at the end of the contents, or 0 if they fit into the view.</summary>
     public float MaxOffset => Math.Max(0, ContentLength - ViewLength);
 
-    /// <summary>Called with the new <see cref="Offset"/> when the contents have moved.</summary>
+    /// <summary>Called with the new <see cref="Offset"/> whenever it is set.</summary>
     public Action<float>? Scrolled { get; set; }
 
     /// <summary>
@@ -216,7 +216,8 @@ public class ScrollView : Mask, IDrag, IWheel
     private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * UnitsPerNotch, 0.15f);
 
     /// <summary>
-    /// Called in every frame. Lets the contents slow down after a swipe, and return if they were dragged beyond an end.
+    /// Called in every frame. Slows the contents down after a swipe, and moves them back if they were dragged beyond an
+    /// end.
     /// </summary>
     private protected virtual void Advance(float seconds)
     {

@@ -177,7 +177,9 @@ public class Label : Widget
     /// <summary>Returns whether the text needs more than one line in the available space.</summary>
     private protected bool WrapsIn(Vector2 room) => LayOut(room).Wrapped;
 
-    /// <summary>The scale at which the text fits into the label. 1 is the size of <see cref="TextStyle"/>.</summary>
+    /// <summary>
+    /// The scale at which the text fits into the label, where 1 is the size of <see cref="TextStyle"/>.
+    /// </summary>
     internal float FittingScale => ShrinksToFit ? LayOut(ContentArea.Size).GetScale(ContentArea.Size) : 1;
 
     /// <summary>The upper limit of <see cref="TextScale"/>, set by <see cref="EqualizeTextSizes"/>.</summary>
@@ -201,7 +203,7 @@ public class Label : Widget
         }
     }
 
-    /// <summary>The scale at which the text is drawn. 1 is the size of <see cref="TextStyle"/>.</summary>
+    /// <summary>The scale at which the text is drawn, where 1 is the size of <see cref="TextStyle"/>.</summary>
     public float TextScale => Math.Min(MaxScale, FittingScale);
 
     /// <summary>The area that the text covers, in the widget's own coordinates.</summary>

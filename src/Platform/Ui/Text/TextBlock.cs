@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A part of a line that is drawn at once.</summary>
+/// <summary>A part of a line with a single style, which is drawn at once.</summary>
 /// <param name="Text">The text, or an empty string for an icon.</param>
 /// <param name="Position">The left end of the piece on the baseline.</param>
 readonly record struct Piece(Run Run, string Text, Vector2 Position, float Width, float Size);
@@ -45,8 +45,8 @@ sealed class TextBlock
     public bool Wrapped { get; private set; }
 
     /// <summary>
-    /// Breaks a text into lines. If the last line would contain only a short word, all lines are made narrower to fill
-    /// it.
+    /// Breaks a text into lines. If the last line would contain only a short word, all lines are made narrower, so that
+    /// more words move to the last one.
     /// </summary>
     public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float room, float align)
     {
@@ -80,7 +80,7 @@ sealed class TextBlock
         return whole;
     }
 
-    /// <summary>Returns the height of a text in a single line, in canvas units.</summary>
+    /// <summary>Returns the height of a text that isn't wrapped, in canvas units.</summary>
     public static float GetLineHeight(List<Run> runs, float fontSize) =>
         new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
 
@@ -227,8 +227,8 @@ sealed class TextBlock
             || IsKana(after) && (at + 1 == text.Length || WordEnds.Contains(text[at + 1]))
         )
             return false;
-        // A Japanese word often starts with ideographs and ends in hiragana. Keep both together. Only Japanese texts contain
-        // kana, so Chinese texts aren't affected.
+        // A Japanese word often starts with ideographs and ends in hiragana. Keep both together. Only Japanese texts
+        // contain kana, so Chinese texts aren't affected.
         if (
             IsIdeograph(before)
             && (IsIdeograph(after) || IsKana(after) && !IsKatakana(after))
