@@ -44,23 +44,23 @@ static partial class FatalError
     }
 
     /// <summary>Logs an exception, saves the game and shows a message to the player.</summary>
-    public static void Report(Exception fault)
+    public static void Report(Exception exception)
     {
-        Log.Error(fault.ToString());
+        Log.Error(exception.ToString());
         SaveFolder.SaveNow();
         Log.File?.Flush();
         if (Device.Language == "")
             Device.Language = GetLanguage();
-        var reason = GetReason(fault);
-        Console.Error.WriteLine(reason);
-        ShowMessage(reason);
+        var message = GetReason(exception);
+        Console.Error.WriteLine(message);
+        ShowMessage(message);
     }
 
     /// <summary>Returns the message for the player.</summary>
-    static string GetReason(Exception fault)
+    static string GetReason(Exception exception)
     {
         var language = GameLanguage.FromComputer().Code;
-        if (fault.GetBaseException() is DllNotFoundException)
+        if (exception.GetBaseException() is DllNotFoundException)
             return missingFilesTexts[language];
         try
         {
@@ -71,7 +71,7 @@ static partial class FatalError
             return missingFilesTexts[language];
         }
         Texts.SetLanguage(language);
-        return fault switch
+        return exception switch
         {
             PlatformNotSupportedException => Texts.Localize("start_no_screen"),
             NoSuitableGraphicsDeviceException => Texts.Localize("start_no_opengl"),

@@ -28,23 +28,23 @@ sealed class InputReader
                 Input.TypeCharacter(key);
         };
         window.KeyUp += (_, e) => heldKeys.Remove(e.Key);
-        Sdl.KeyPressed += static (place, letter, again) =>
+        Sdl.KeyPressed += static (positionKey, letter, isRepeat) =>
         {
-            if (!again && GetBattleKey(place) is { } key)
+            if (!isRepeat && GetBattleKey(positionKey) is { } key)
                 Input.PressKey(key);
             // Paste in the next frame. Reading the clipboard may take a while, and SDL would insert the letter "v" if
             // this handler waited.
             if (letter == 'v' && Sdl.IsCommandKeyDown)
                 MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(TextKey.Paste));
         };
-        Sdl.LeftButtonChanged += static (down, at) =>
+        Sdl.LeftButtonChanged += static (isDown, position) =>
         {
-            if (down)
-                Input.Press(at);
+            if (isDown)
+                Input.Press(position);
             else
-                Input.Release(at);
+                Input.Release(position);
         };
-        Sdl.MouseMoved += static at => Input.MovePointer(at);
+        Sdl.MouseMoved += static position => Input.MovePointer(position);
         Sdl.CompositionChanged += static letters => Input.CompositionText = letters;
         Sdl.StartEvents();
     }
@@ -57,13 +57,13 @@ sealed class InputReader
         Sdl.SetTextInputArea(Input.TextInputArea);
         foreach (var touch in TouchPanel.GetState())
             ReportInput(touch);
-        var now = Mouse.GetState();
-        if (now.ScrollWheelValue != lastWheelValue)
+        var mouse = Mouse.GetState();
+        if (mouse.ScrollWheelValue != lastWheelValue)
             Input.TurnWheel(
-                now.Position.ToVector2().ToNumerics(),
-                (float)(now.ScrollWheelValue - lastWheelValue) / WheelNotch
+                mouse.Position.ToVector2().ToNumerics(),
+                (float)(mouse.ScrollWheelValue - lastWheelValue) / WheelNotch
             );
-        lastWheelValue = now.ScrollWheelValue;
+        lastWheelValue = mouse.ScrollWheelValue;
     }
 
     /// <summary>
@@ -77,17 +77,17 @@ sealed class InputReader
 
     static void ReportInput(TouchLocation touch)
     {
-        var at = touch.Position.ToNumerics();
+        var position = touch.Position.ToNumerics();
         switch (touch.State)
         {
             case TouchLocationState.Pressed:
-                Input.Press(at, touch.Id);
+                Input.Press(position, touch.Id);
                 break;
             case TouchLocationState.Moved:
-                Input.Move(at, touch.Id);
+                Input.Move(position, touch.Id);
                 break;
             case TouchLocationState.Released:
-                Input.Release(at, touch.Id);
+                Input.Release(position, touch.Id);
                 break;
         }
     }
@@ -96,14 +96,14 @@ sealed class InputReader
     /// Returns the key for actions in battles, or null. It depends on the position on the keyboard, so that the keys
     /// are next to each other on every layout.
     /// </summary>
-    static Key? GetBattleKey(char place) =>
-        place switch
+    static Key? GetBattleKey(char positionKey) =>
+        positionKey switch
         {
             'q' => Key.Q,
             'w' => Key.W,
             'e' => Key.E,
             'r' => Key.R,
-            >= '1' and <= '9' => Key.One + (place - '1'),
+            >= '1' and <= '9' => Key.One + (positionKey - '1'),
             _ => null,
         };
 

@@ -7,12 +7,12 @@ using Tolvane.QV.Home;
 using Tolvane.QV.Online;
 
 GalleryRun? gallery = null;
-string? After(string option, int place = 1) =>
-    args.SkipWhile(word => word != option).ElementAtOrDefault(place) is { } word
-    && !word.StartsWith("--", StringComparison.Ordinal)
-        ? word
+string? GetArgument(string option, int offset = 1) =>
+    args.SkipWhile(argument => argument != option).ElementAtOrDefault(offset) is { } argument
+    && !argument.StartsWith("--", StringComparison.Ordinal)
+        ? argument
         : null;
-if (After("--date") is { } date)
+if (GetArgument("--date") is { } date)
     Device.ClockOffset = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
 if (!args.Contains("--gallery"))
     Log.File = new();
@@ -37,10 +37,10 @@ return gallery is { FailedCount: > 0 } ? 1 : 0;
 
 static void Finish(PosixSignalContext signal)
 {
-    const int LongestEnd = 15;
+    const int MaxSavingSeconds = 15;
     Device.RequestExit();
     // The process ends as soon as this method returns. Give the game time to save, but don't wait forever if it hangs.
-    Task.Delay(TimeSpan.FromSeconds(LongestEnd)).Wait();
+    Task.Delay(TimeSpan.FromSeconds(MaxSavingSeconds)).Wait();
 }
 
 void Start(Window game)
@@ -48,15 +48,15 @@ void Start(Window game)
     Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
     Ringwall.Register();
     ServicePrompts.Presenter = ServicePromptView.Show;
-    if (After("--gallery") is { } folder)
+    if (GetArgument("--gallery") is { } folder)
     {
         // Use the same language on every computer, so that the screenshots are comparable.
-        Device.Language = After("--language") ?? "zh";
-        gallery = new(folder, After("--gallery", 2) ?? "");
+        Device.Language = GetArgument("--language") ?? "zh";
+        gallery = new(folder, GetArgument("--gallery", 2) ?? "");
         gallery.ShowNext();
         return;
     }
-    if (After("--language") is { } language)
+    if (GetArgument("--language") is { } language)
         Device.Language = language;
     SoundDevice.Open();
     BackgroundWork.IsEnabled = true;

@@ -62,8 +62,8 @@ static partial class Sdl
         public readonly uint System;
         public readonly nint Window;
         public readonly uint Message;
-        public readonly nint Holds;
-        public readonly nint Reason;
+        public readonly nint WParam;
+        public readonly nint LParam;
     }
 
     [LibraryImport(Library)]
@@ -118,7 +118,7 @@ static partial class Sdl
         switch (e->Type)
         {
             case SystemMessage:
-                if (*((SystemEvent*)e)->Message is { Message: EndSession, Holds: not 0 })
+                if (*((SystemEvent*)e)->Message is { Message: EndSession, WParam: not 0 })
                     SessionEnded?.Invoke();
                 return 0;
             case KeyDown:
@@ -152,7 +152,7 @@ static partial class Sdl
     /// <summary>Raises <see cref="KeyPressed"/> for an SDL event.</summary>
     static void RaiseKeyPressed(KeyEvent key)
     {
-        var place = (char)(
+        var positionCharacter = (char)(
             key.ScanCode switch
             {
                 >= ScanCodeA and <= ScanCodeZ => 'a' + key.ScanCode - ScanCodeA,
@@ -160,7 +160,11 @@ static partial class Sdl
                 _ => 0,
             }
         );
-        KeyPressed?.Invoke(place, key.KeyCode <= MaxLatinKeyCode ? (char)key.KeyCode : place, key.Repeat != 0);
+        KeyPressed?.Invoke(
+            positionCharacter,
+            key.KeyCode <= MaxLatinKeyCode ? (char)key.KeyCode : positionCharacter,
+            key.Repeat != 0
+        );
     }
 
     const int CommandKeys = 0xC0;
@@ -175,7 +179,7 @@ static partial class Sdl
     /// too, because that combination types special characters.
     /// </summary>
     public static bool IsCommandKeyDown =>
-        SDL_GetModState() is var held
-        && (held & (OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys)) != 0
-        && (held & AltKeys) == 0;
+        SDL_GetModState() is var modifiers
+        && (modifiers & (OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys)) != 0
+        && (modifiers & AltKeys) == 0;
 }

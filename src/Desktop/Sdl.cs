@@ -31,7 +31,12 @@ static partial class Sdl
     private static partial void SDL_free(nint memory);
 
     [LibraryImport(Library)]
-    private static partial int SDL_GetDisplayDPI(int display, out float diagonal, out float across, out float down);
+    private static partial int SDL_GetDisplayDPI(
+        int display,
+        out float diagonal,
+        out float horizontal,
+        out float vertical
+    );
 
     public static void SetClipboard(string text) => SDL_SetClipboardText(text);
 
@@ -84,12 +89,12 @@ static partial class Sdl
     {
         get
         {
-            var found = SDL_GetPreferredLocales();
-            if (found == null)
+            var locales = SDL_GetPreferredLocales();
+            if (locales == null)
                 return "";
-            var language = Marshal.PtrToStringUTF8(found->Language) ?? "";
-            var country = Marshal.PtrToStringUTF8(found->Country);
-            SDL_free((nint)found);
+            var language = Marshal.PtrToStringUTF8(locales->Language) ?? "";
+            var country = Marshal.PtrToStringUTF8(locales->Country);
+            SDL_free((nint)locales);
             // On Linux, the language can be "C", which means that none is set.
             return language.Length < 2 ? ""
                 : country is null ? language
@@ -111,7 +116,7 @@ static partial class Sdl
     }
 
     [LibraryImport(Library)]
-    private static partial int SDL_GetWindowWMInfo(nint window, ref SystemWindow found);
+    private static partial int SDL_GetWindowWMInfo(nint window, ref SystemWindow info);
 
     [LibraryImport("user32")]
     private static partial nint SendMessageW(nint window, uint message, nint size, nint icon);
@@ -126,11 +131,11 @@ static partial class Sdl
     /// </summary>
     public static void ApplyProgramIcons(nint window)
     {
-        var found = new SystemWindow { Version = 2 };
-        if (!OperatingSystem.IsWindows() || SDL_GetWindowWMInfo(window, ref found) == 0)
+        var info = new SystemWindow { Version = 2 };
+        if (!OperatingSystem.IsWindows() || SDL_GetWindowWMInfo(window, ref info) == 0)
             return;
         foreach (var size in (int[])[Small, Large])
-            _ = SendMessageW(found.Handle, SetIcon, size, 0);
+            _ = SendMessageW(info.Handle, SetIcon, size, 0);
     }
 
     [LibraryImport(Library)]
@@ -223,20 +228,20 @@ static partial class Sdl
     static Rect? textInputArea = new Rect();
 
     /// <summary>Enables text input.</summary>
-    /// <param name="at">
+    /// <param name="area">
     /// The area of the text box in window pixels, next to which input methods show their suggestions. Null disables
     /// text input, so that keys only trigger actions.
     /// </param>
-    public static void SetTextInputArea(Rect? at)
+    public static void SetTextInputArea(Rect? area)
     {
-        if (at == textInputArea)
+        if (area == textInputArea)
             return;
-        if (at is { } field)
+        if (area is { } field)
             SDL_SetTextInputRect(new((int)field.X, (int)field.Y, (int)field.Width, (int)field.Height));
-        if (at is null)
+        if (area is null)
             SDL_StopTextInput();
         else if (textInputArea is null)
             SDL_StartTextInput();
-        textInputArea = at;
+        textInputArea = area;
     }
 }

@@ -21,7 +21,7 @@ static partial class Uptime
     }
 
     [LibraryImport("libc")]
-    private static partial int clock_gettime(int clock, out TimeSpec moment);
+    private static partial int clock_gettime(int clock, out TimeSpec time);
 
     /// <summary>The time in seconds since an unspecified start.</summary>
     public static double Seconds

@@ -35,11 +35,11 @@ sealed class Window : Game
     double lastFrameTime;
 
     /// <param name="start">Called when the window can draw, to open the first scene.</param>
-    /// <param name="place">The saved position of the window, or null to use the default size.</param>
-    public Window(Action<Window> start, WindowPlacement? place)
+    /// <param name="placement">The saved position of the window, or null to use the default size.</param>
+    public Window(Action<Window> start, WindowPlacement? placement)
     {
         this.start = start;
-        this.placement = place;
+        this.placement = placement;
         // Without a screen, the game would run invisibly and lock the save, so that no visible instance could use it.
         if (Sdl.HasNoScreen)
             throw new PlatformNotSupportedException("Cannot open a window, because there is no screen.");
@@ -51,8 +51,8 @@ sealed class Window : Game
         graphics = new(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
-            PreferredBackBufferWidth = place?.SavedBounds?.Width ?? (int)(Screen.DesignWidth * scale),
-            PreferredBackBufferHeight = place?.SavedBounds?.Height ?? (int)(Screen.DesignHeight * scale),
+            PreferredBackBufferWidth = placement?.SavedBounds?.Width ?? (int)(Screen.DesignWidth * scale),
+            PreferredBackBufferHeight = placement?.SavedBounds?.Height ?? (int)(Screen.DesignHeight * scale),
             PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
         };
@@ -118,11 +118,11 @@ sealed class Window : Game
     {
         UpdateScreenSize();
         inputReader.ReportInput();
-        var passed = Uptime.Seconds - lastFrameTime;
-        lastFrameTime += passed;
-        if (passed > MaxFrameSeconds)
-            MainThreadDispatcher.Instance.Enqueue(() => TimeAway.AddSleepTime(passed - MaxFrameSeconds));
-        Engine.Step((float)Math.Min(passed, MaxFrameSeconds));
+        var elapsed = Uptime.Seconds - lastFrameTime;
+        lastFrameTime += elapsed;
+        if (elapsed > MaxFrameSeconds)
+            MainThreadDispatcher.Instance.Enqueue(() => TimeAway.AddSleepTime(elapsed - MaxFrameSeconds));
+        Engine.Step((float)Math.Min(elapsed, MaxFrameSeconds));
         if (Sdl.IsMinimised(Window.Handle))
             return;
         painter.Begin(Palette.Night);
@@ -134,10 +134,10 @@ sealed class Window : Game
     /// <summary>Updates the size of the screen from the size of the window.</summary>
     void UpdateScreenSize()
     {
-        var view = GraphicsDevice.PresentationParameters;
+        var parameters = GraphicsDevice.PresentationParameters;
         // A minimised window can have a size of 0.
-        if (view is { BackBufferWidth: > 0, BackBufferHeight: > 0 })
-            Screen.SizeInPixels = new(view.BackBufferWidth, view.BackBufferHeight);
+        if (parameters is { BackBufferWidth: > 0, BackBufferHeight: > 0 })
+            Screen.SizeInPixels = new(parameters.BackBufferWidth, parameters.BackBufferHeight);
     }
 
     protected override void OnActivated(object sender, EventArgs args) => Engine.NotifyPause(false);

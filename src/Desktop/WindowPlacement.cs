@@ -42,25 +42,25 @@ sealed class WindowPlacement
     /// Returns a position and size that fit on the screen. The window is moved up and, if necessary, made smaller. It
     /// may extend beyond the left or right edge if the player left it there.
     /// </summary>
-    static Rectangle FitToScreen(Rectangle place, Sdl.Area screen)
+    static Rectangle FitToScreen(Rectangle bounds, Sdl.Area screen)
     {
-        if (place.Bottom <= screen.Bottom && place.Width <= screen.Width)
-            return place;
+        if (bounds.Bottom <= screen.Bottom && bounds.Width <= screen.Width)
+            return bounds;
         var scale = Math.Min(
             1,
-            Math.Min(screen.Height * (1 - TitleBarRatio) / place.Height, (float)screen.Width / place.Width)
+            Math.Min(screen.Height * (1 - TitleBarRatio) / bounds.Height, (float)screen.Width / bounds.Width)
         );
-        var width = Math.Max(MinWidth, (int)(place.Width * scale));
-        var height = (int)(place.Height * scale);
-        return new(place.Center.X - width / 2, Math.Min(place.Y, screen.Bottom - height), width, height);
+        var width = Math.Max(MinWidth, (int)(bounds.Width * scale));
+        var height = (int)(bounds.Height * scale);
+        return new(bounds.Center.X - width / 2, Math.Min(bounds.Y, screen.Bottom - height), width, height);
     }
 
     /// <summary>Moves the window to its stored position and sets its minimum size.</summary>
     public void Restore(GameWindow window)
     {
         Sdl.SetMinSize(window.Handle, MinWidth, MinHeight);
-        if (SavedBounds is { } place)
-            window.Position = place.Location;
+        if (SavedBounds is { } bounds)
+            window.Position = bounds.Location;
     }
 
     /// <summary>

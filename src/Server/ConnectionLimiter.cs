@@ -3,9 +3,9 @@ using System.Net;
 namespace Tolvane.QV.Server;
 
 /// <summary>A limit for the number of open connections, in total and for each address.</summary>
-/// <param name="ofEach">The maximum number of connections per address.</param>
-/// <param name="all">The maximum number of all connections.</param>
-sealed class ConnectionLimiter(int ofEach, int all = int.MaxValue)
+/// <param name="maxPerAddress">The maximum number of connections per address.</param>
+/// <param name="maxTotal">The maximum number of all connections.</param>
+sealed class ConnectionLimiter(int maxPerAddress, int maxTotal = int.MaxValue)
 {
     readonly Dictionary<string, int> openByOrigin = [];
     int openCount;
@@ -19,25 +19,25 @@ sealed class ConnectionLimiter(int ofEach, int all = int.MaxValue)
         var origin = Origin.FromAddress(address);
         lock (openByOrigin)
         {
-            var others = openByOrigin.GetValueOrDefault(origin);
-            if (others >= ofEach || openCount >= all)
+            var openConnections = openByOrigin.GetValueOrDefault(origin);
+            if (openConnections >= maxPerAddress || openCount >= maxTotal)
                 return null;
-            openByOrigin[origin] = others + 1;
+            openByOrigin[origin] = openConnections + 1;
             openCount = openCount + 1;
             return new Registration(this, origin);
         }
     }
 
     /// <summary>A registered connection.</summary>
-    sealed class Registration(ConnectionLimiter crowd, string origin) : IDisposable
+    sealed class Registration(ConnectionLimiter limiter, string origin) : IDisposable
     {
         public void Dispose()
         {
-            lock (crowd.openByOrigin)
+            lock (limiter.openByOrigin)
             {
-                crowd.openCount--;
-                if (--crowd.openByOrigin[origin] == 0)
-                    crowd.openByOrigin.Remove(origin);
+                limiter.openCount--;
+                if (--limiter.openByOrigin[origin] == 0)
+                    limiter.openByOrigin.Remove(origin);
             }
         }
     }

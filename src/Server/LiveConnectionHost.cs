@@ -31,11 +31,11 @@ sealed class LiveConnectionHost : IAsyncDisposable
     /// Starts to accept connections. If the port is in use, an error is logged and the server works without live
     /// connections.
     /// </summary>
-    /// <param name="ofEach">The maximum number of connections per address.</param>
-    public LiveConnectionHost(GameService service, IPAddress address, int port, int ofEach)
+    /// <param name="maxPerAddress">The maximum number of connections per address.</param>
+    public LiveConnectionHost(GameService service, IPAddress address, int port, int maxPerAddress)
     {
         this.service = service;
-        connectionLimiter = new(ofEach, MaxConnections);
+        connectionLimiter = new(maxPerAddress, MaxConnections);
         listener = new(address, port);
         try
         {
@@ -57,11 +57,14 @@ sealed class LiveConnectionHost : IAsyncDisposable
         {
             try
             {
-                var game = await listener.AcceptTcpClientAsync(stopping.Token);
-                if (connectionLimiter.TryEnter((game.Client.RemoteEndPoint as IPEndPoint)?.Address) is { } place)
-                    _ = Serve(game, place);
+                var client = await listener.AcceptTcpClientAsync(stopping.Token);
+                if (
+                    connectionLimiter.TryEnter((client.Client.RemoteEndPoint as IPEndPoint)?.Address) is
+                    { } registration
+                )
+                    _ = Serve(client, registration);
                 else
-                    game.Dispose();
+                    client.Dispose();
             }
             catch (OperationCanceledException)
             {
@@ -75,25 +78,26 @@ sealed class LiveConnectionHost : IAsyncDisposable
     }
 
     /// <summary>Answers the messages on a connection until it is closed.</summary>
-    async Task Serve(TcpClient game, IDisposable place)
+    async Task Serve(TcpClient client, IDisposable registration)
     {
         try
         {
-            using var _ = place;
-            using var line = game;
-            using var gone = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
-            var next = Receive(game, firstMessageTimeout, gone);
-            while (await next is { } text)
+            using var _ = registration;
+            using var openClient = client;
+            using var disconnected = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
+            var nextMessage = Receive(client, firstMessageTimeout, disconnected);
+            while (await nextMessage is { } text)
             {
                 // Wait for the next message now, so that a disconnect during the search is noticed immediately.
-                next = Receive(game, idleTimeout, gone);
-                await game.GetStream()
+                nextMessage = Receive(client, idleTimeout, disconnected);
+                await client
+                    .GetStream()
                     .WriteAsync(
-                        LiveFrame.Pack(await service.AnswerLive(text, gone.Token), fromServer: true),
-                        gone.Token
+                        LiveFrame.Pack(await service.AnswerLive(text, disconnected.Token), fromServer: true),
+                        disconnected.Token
                     );
                 // Limit each connection to about 20 requests per second.
-                await Task.Delay(pauseAfterReply, gone.Token);
+                await Task.Delay(pauseAfterReply, disconnected.Token);
             }
         }
         catch (Exception e)
@@ -101,22 +105,22 @@ sealed class LiveConnectionHost : IAsyncDisposable
     }
 
     /// <summary>
-    /// Returns the next message. Returns null and cancels <paramref name="gone"/> if the client has disconnected or
-    /// sends nothing in time.
+    /// Returns the next message. Returns null and cancels <paramref name="disconnected"/> if the client has
+    /// disconnected or sends nothing in time.
     /// </summary>
-    static async Task<string?> Receive(TcpClient game, TimeSpan wait, CancellationTokenSource gone)
+    static async Task<string?> Receive(TcpClient client, TimeSpan maxWait, CancellationTokenSource disconnected)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(gone.Token);
-        patience.CancelAfter(wait);
+        using var timeout = CancellationTokenSource.CreateLinkedTokenSource(disconnected.Token);
+        timeout.CancelAfter(maxWait);
         string? text = null;
         try
         {
-            text = await LiveFrame.Read(game.GetStream(), fromServer: false, patience.Token);
+            text = await LiveFrame.Read(client.GetStream(), fromServer: false, timeout.Token);
         }
         catch (Exception e)
             when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
         if (text is null)
-            await gone.CancelAsync();
+            await disconnected.CancelAsync();
         return text;
     }
 

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Server;
 /// A limit for the number of requests per account, and for the amount of data per address. An attacker can create many
 /// accounts, but they share an address.
 /// </summary>
-/// <param name="rate">The number of requests per second and account.</param>
-/// <param name="megabytes">The megabytes per hour and address.</param>
-sealed class RequestLimiter(int rate, int megabytes) : IDisposable
+/// <param name="requestsPerSecond">The number of requests per second and account.</param>
+/// <param name="megabytesPerHour">The megabytes per hour and address.</param>
+sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisposable
 {
     /// <summary>The reply to a refused request. It asks the client to try again later.</summary>
     public const string Reply = """{"status":99}""";
@@ -27,8 +27,8 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
     static readonly string[] accountFields = ["userId", "deviceToken", "rvq_receive_uid"];
 
     readonly PartitionedRateLimiter<string> accounts = CreateLimiter(
-        rate * BurstSeconds,
-        rate,
+        requestsPerSecond * BurstSeconds,
+        requestsPerSecond,
         TimeSpan.FromSeconds(1)
     );
 
@@ -37,8 +37,8 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
     /// too.
     /// </summary>
     readonly PartitionedRateLimiter<string> addresses = CreateLimiter(
-        megabytes * Kilobyte,
-        Math.Max(1, megabytes * Kilobyte / SecondsPerHour),
+        megabytesPerHour * Kilobyte,
+        Math.Max(1, megabytesPerHour * Kilobyte / SecondsPerHour),
         TimeSpan.FromSeconds(1)
     );
 
@@ -52,8 +52,8 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
                 .Select(name => fields.GetValueOrDefault(name))
                 .FirstOrDefault(static id => id is { Length: > 0 and <= MaxIdLength } and not NoAccount)
             ?? origin;
-        return TryAcquire(accounts, account, (int)Math.Min(rate, 1 + bytes / BytesPerRequest))
-            && TryAcquire(addresses, origin, (int)Math.Min(megabytes * Kilobyte, 1 + bytes / Kilobyte));
+        return TryAcquire(accounts, account, (int)Math.Min(requestsPerSecond, 1 + bytes / BytesPerRequest))
+            && TryAcquire(addresses, origin, (int)Math.Min(megabytesPerHour * Kilobyte, 1 + bytes / Kilobyte));
     }
 
     public void Dispose()
@@ -62,21 +62,21 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
         addresses.Dispose();
     }
 
-    static bool TryAcquire(PartitionedRateLimiter<string> limiter, string whose, int count)
+    static bool TryAcquire(PartitionedRateLimiter<string> limiter, string key, int count)
     {
-        using var lease = limiter.AttemptAcquire(whose, count);
+        using var lease = limiter.AttemptAcquire(key, count);
         return lease.IsAcquired;
     }
 
-    static PartitionedRateLimiter<string> CreateLimiter(int saved, int more, TimeSpan period) =>
-        PartitionedRateLimiter.Create<string, string>(whose =>
+    static PartitionedRateLimiter<string> CreateLimiter(int tokenLimit, int tokensPerPeriod, TimeSpan period) =>
+        PartitionedRateLimiter.Create<string, string>(key =>
             RateLimitPartition.GetTokenBucketLimiter(
-                whose,
+                key,
                 _ =>
                     new()
                     {
-                        TokenLimit = saved,
-                        TokensPerPeriod = more,
+                        TokenLimit = tokenLimit,
+                        TokensPerPeriod = tokensPerPeriod,
                         ReplenishmentPeriod = period,
                     }
             )

@@ -53,25 +53,25 @@ sealed class ServerBackups : IAsyncDisposable
     /// <param name="check">Throws an <see cref="InvalidDataException"/> if the file is damaged.</param>
     static void RestoreIfDamaged(string file, Action<string> check)
     {
-        var copy = file + BackupSuffix;
-        if (!File.Exists(file) && !File.Exists(copy))
+        var backup = file + BackupSuffix;
+        if (!File.Exists(file) && !File.Exists(backup))
             return;
-        if (FindError(file, check) is not { } fault)
+        if (FindError(file, check) is not { } error)
             return;
-        if (FindError(copy, check) is not null)
+        if (FindError(backup, check) is not null)
             throw new InvalidDataException(
-                $"{file} {fault}, and there is no usable backup. To start without the data, move the file and {copy} away"
+                $"{file} {error}, and there is no usable backup. To start without the data, move the file and {backup} away"
             );
-        var left = File.Exists(file);
-        var aside =
+        var existed = File.Exists(file);
+        var damagedFile =
             $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
         // Move the write-ahead log, too. Otherwise SQLite would apply it to the backup.
-        foreach (var end in new[] { "", "-wal", "-shm" })
-            if (File.Exists(file + end))
-                File.Move(file + end, aside + end);
-        File.Copy(copy, file);
+        foreach (var suffix in new[] { "", "-wal", "-shm" })
+            if (File.Exists(file + suffix))
+                File.Move(file + suffix, damagedFile + suffix);
+        File.Copy(backup, file);
         ServerLog.Write(
-            $"{file} {fault}. It was replaced with its backup from {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(left ? $". The damaged file was moved to {aside}" : "")}"
+            $"{file} {error}. It was replaced with its backup from {File.GetLastWriteTime(backup).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(existed ? $". The damaged file was moved to {damagedFile}" : "")}"
         );
     }
 
@@ -97,9 +97,9 @@ sealed class ServerBackups : IAsyncDisposable
     {
         try
         {
-            using var tables = new SQLiteConnection(file);
-            if (tables.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var fault)
-                throw new InvalidDataException(fault.ReplaceLineEndings(" "));
+            using var connection = new SQLiteConnection(file);
+            if (connection.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var error)
+                throw new InvalidDataException(error.ReplaceLineEndings(" "));
         }
         catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
         {
@@ -118,34 +118,34 @@ sealed class ServerBackups : IAsyncDisposable
     }
 
     /// <summary>Keeps the first backup of the day. It replaces the one from the same weekday of last week.</summary>
-    void KeepDailyBackup(string copy)
+    void KeepDailyBackup(string backup)
     {
         var today = TimeProvider.System.GetLocalNow().Date;
-        var kept = $"{accounts}.{today.DayOfWeek}";
-        if (File.Exists(kept) && File.GetLastWriteTime(kept).Date == today)
+        var dailyFile = $"{accounts}.{today.DayOfWeek}";
+        if (File.Exists(dailyFile) && File.GetLastWriteTime(dailyFile).Date == today)
             return;
-        File.Copy(copy, kept, overwrite: true);
-        File.SetLastWriteTime(kept, today);
+        File.Copy(backup, dailyFile, overwrite: true);
+        File.SetLastWriteTime(dailyFile, today);
     }
 
     /// <summary>Backs up the accounts while the server keeps running.</summary>
     void BackUp()
     {
-        var copy = accounts + BackupSuffix;
-        var begun = accounts + BackupSuffix + ".new";
+        var backup = accounts + BackupSuffix;
+        var newFile = accounts + BackupSuffix + ".new";
         try
         {
-            File.Delete(begun);
-            PrivateFile.Create(begun).Dispose();
-            using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly))
-                tables.Execute("vacuum into ?", begun);
-            File.Move(begun, copy, overwrite: true);
-            KeepDailyBackup(copy);
+            File.Delete(newFile);
+            PrivateFile.Create(newFile).Dispose();
+            using (var connection = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly))
+                connection.Execute("vacuum into ?", newFile);
+            File.Move(newFile, backup, overwrite: true);
+            KeepDailyBackup(backup);
         }
         catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
         {
-            File.Delete(begun);
-            ServerLog.Write($"Cannot update the backup {copy}: {e.Message}");
+            File.Delete(newFile);
+            ServerLog.Write($"Cannot update the backup {backup}: {e.Message}");
         }
     }
 }

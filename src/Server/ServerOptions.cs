@@ -58,11 +58,11 @@ public sealed record ServerOptions(
         if (arguments.Contains(NewKeys))
         {
             options = options with { NewKeys = true };
-            arguments = [.. arguments.Where(static one => one != NewKeys)];
+            arguments = [.. arguments.Where(static argument => argument != NewKeys)];
         }
         foreach (var pair in arguments.Chunk(2))
         {
-            var read = pair switch
+            var changedOptions = pair switch
             {
                 ["--port", var text] when TryParseNumber(text, out var port) && port <= IPEndPoint.MaxPort =>
                     options with
@@ -94,9 +94,9 @@ public sealed record ServerOptions(
                     },
                 _ => null,
             };
-            if (read == null)
+            if (changedOptions == null)
                 return null;
-            options = read;
+            options = changedOptions;
         }
         return options;
     }

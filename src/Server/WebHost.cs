@@ -22,13 +22,13 @@ public sealed class WebHost : IAsyncDisposable
     readonly LiveConnectionHost liveConnections;
     readonly ServerBackups backups;
 
-    WebHost(ServerOptions options, KeyRing keys, ServerBackups copies, string accounts)
+    WebHost(ServerOptions options, KeyRing keys, ServerBackups backups, string accountsFile)
     {
-        this.backups = copies;
+        this.backups = backups;
         service = new(
             new()
             {
-                DataFile = accounts,
+                DataFile = accountsFile,
                 ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
                 Keys = keys.Current,
                 FormerKeys = keys.Former is null ? null : (keys.Former, keys.FormerUntil),
@@ -53,7 +53,9 @@ public sealed class WebHost : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = MaxRequestBytes;
-            var crowd = new ConnectionLimiter(options.LiveConnectionsPerAddress * ConnectionsPerLiveConnection);
+            var connectionLimiter = new ConnectionLimiter(
+                options.LiveConnectionsPerAddress * ConnectionsPerLiveConnection
+            );
             kestrel.Listen(
                 options.Address ?? IPAddress.Loopback,
                 options.Port,
@@ -61,8 +63,10 @@ public sealed class WebHost : IAsyncDisposable
                     port.Use(next =>
                         async connection =>
                         {
-                            using var place = crowd.TryEnter((connection.RemoteEndPoint as IPEndPoint)?.Address);
-                            if (place is null)
+                            using var registration = connectionLimiter.TryEnter(
+                                (connection.RemoteEndPoint as IPEndPoint)?.Address
+                            );
+                            if (registration is null)
                                 connection.Abort();
                             else
                                 await next(connection);
@@ -88,19 +92,26 @@ public sealed class WebHost : IAsyncDisposable
     /// <summary>Starts the server. Throws an exception if a file is invalid or the port is in use.</summary>
     public static async Task<WebHost> Start(ServerOptions options)
     {
-        var accounts = Path.Combine(options.DataFolder, "accounts.sqlite");
-        var copies = new ServerBackups(options.DataFolder, accounts);
-        var given = ServerKeys.FromEnvironment();
-        var host = new WebHost(options, given is null ? KeyRing.Load(options.DataFolder) : new(given), copies, accounts)
+        var accountsFile = Path.Combine(options.DataFolder, "accounts.sqlite");
+        var backups = new ServerBackups(options.DataFolder, accountsFile);
+        var environmentKeys = ServerKeys.FromEnvironment();
+        var host = new WebHost(
+            options,
+            environmentKeys is null ? KeyRing.Load(options.DataFolder) : new(environmentKeys),
+            backups,
+            accountsFile
+        )
         {
             KeyLocation =
-                given != null ? "from the environment variables" : "in " + KeyRing.GetPath(options.DataFolder),
+                environmentKeys != null
+                    ? "from the environment variables"
+                    : "in " + KeyRing.GetPath(options.DataFolder),
         };
         try
         {
             host.service.LoadOperatorFiles();
             await host.service.Open();
-            copies.Start(given != null ? null : KeyRing.GetPath(options.DataFolder));
+            backups.Start(environmentKeys != null ? null : KeyRing.GetPath(options.DataFolder));
             await host.application.StartAsync();
             return host;
         }

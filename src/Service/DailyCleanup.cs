@@ -6,7 +6,7 @@ namespace Tolvane.QV.Service;
 /// The daily deletion of outdated data from the database. It works in small batches, between the requests of the
 /// players.
 /// </summary>
-sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, BossEvent boss)
+sealed class DailyCleanup(ServiceDatabase database, ServiceSettings settings, BossEvent boss)
 {
     /// <summary>The number of accounts per batch.</summary>
     const int BatchSize = 500;
@@ -63,14 +63,14 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
     {
         try
         {
-            var last = await ledger
-                .Execute(static tables => tables.ExecuteScalar<int>("select max(Id) from Account"))
+            var last = await database
+                .Execute(static connection => connection.ExecuteScalar<int>("select max(Id) from Account"))
                 .ConfigureAwait(false);
             for (var first = 1; first <= last; first += BatchSize)
             {
                 var from = first;
                 var to = first + BatchSize - 1;
-                await ledger.Execute(tables => Clean(tables, from, to, today)).ConfigureAwait(false);
+                await database.Execute(connection => Clean(connection, from, to, today)).ConfigureAwait(false);
             }
         }
         // The server is stopping. The cleanup starts again the next time it runs.
@@ -81,26 +81,26 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
         }
     }
 
-    bool Clean(SQLiteConnection tables, int from, int to, DateTime today)
+    bool Clean(SQLiteConnection connection, int from, int to, DateTime today)
     {
-        tables.Execute(
+        connection.Execute(
             "delete from Match where Account between ? and ? and Made < ?",
             from,
             to,
             today.AddDays(-DaysToKeepMatches)
         );
         // Delete uploads that were never completed.
-        tables.Execute(
+        connection.Execute(
             "delete from Waiting where Account between ? and ? and Written < ?",
             from,
             to,
             today.AddDays(-1)
         );
-        tables.Execute(DeletePastRounds, from, to, boss.Round);
+        connection.Execute(DeletePastRounds, from, to, boss.Round);
         // Old versions didn't store the time of the last login, so start counting today.
-        tables.Execute("update Account set Seen = ? where Id between ? and ? and Seen is null", today, from, to);
+        connection.Execute("update Account set Seen = ? where Id between ? and ? and Seen is null", today, from, to);
         foreach (
-            var account in tables.QueryScalars<int>(
+            var account in connection.QueryScalars<int>(
                 SelectInactiveAccounts,
                 from,
                 to,
@@ -109,8 +109,8 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
         )
         {
             foreach (var table in accountTables)
-                tables.Execute($"delete from {table} where Account = ?", account);
-            tables.Delete<Account>(account);
+                connection.Execute($"delete from {table} where Account = ?", account);
+            connection.Delete<Account>(account);
         }
         return true;
     }

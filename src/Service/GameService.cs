@@ -35,8 +35,8 @@ public sealed class ServiceSettings
     /// priority over the original in the content folder, because updates don't overwrite it.
     /// </summary>
     internal string GetOperatorFile(string file) =>
-        Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var own && File.Exists(own)
-            ? own
+        Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var customFile && File.Exists(customFile)
+            ? customFile
             : Path.Combine(ContentFolder, "server", file);
 
     static readonly JsonSerializerOptions strictOptions = new(JsonSerializerDefaults.Web)
@@ -88,17 +88,17 @@ public sealed class GameService : IDisposable
     {
         this.settings = settings;
         database = new(settings.DataFile, settings.Log);
-        var design = new Catalogue(settings.ContentFolder);
-        var reach = new DesignLimits(design);
-        var fighters = new TeamStrength(design);
+        var catalogue = new Catalogue(settings.ContentFolder);
+        var limits = new DesignLimits(catalogue);
+        var teamStrength = new TeamStrength(catalogue);
         rivals = new(settings);
         seasons = new(settings);
         remoteSettings = new(settings);
         var accounts = new Accounts(database, settings.Now);
         var invitations = new Invitations(database);
-        var cloud = new CloudCopy(database, settings.Now, reach);
-        var teams = new Teams(cloud, design, reach);
-        var saves = new StoredSaves(database, teams, fighters);
+        var cloud = new CloudCopy(database, settings.Now, limits);
+        var teams = new Teams(cloud, catalogue, limits);
+        var saves = new StoredSaves(database, teams, teamStrength);
         var scores = new Scores(database, settings.Now, rivals, saves);
         var boss = new BossEvent(database, settings.Now, rivals, saves);
         var standings = new Standings(database, settings.Now, seasons, rivals);
@@ -107,7 +107,14 @@ public sealed class GameService : IDisposable
             settings,
             seasons,
             standings,
-            new(database, standings, teams, new(design, fighters, reach, settings.Random), fighters, settings.Random)
+            new(
+                database,
+                standings,
+                teams,
+                new(catalogue, teamStrength, limits, settings.Random),
+                teamStrength,
+                settings.Random
+            )
         );
         var endless = new EndlessRounds(settings);
         live = new(arena, settings);
@@ -158,11 +165,11 @@ public sealed class GameService : IDisposable
     /// </summary>
     /// <param name="path">The path of the request.</param>
     /// <param name="fields">The form fields of the request.</param>
-    /// <param name="gone">Cancelled when the client has disconnected.</param>
+    /// <param name="disconnected">Cancelled when the client has disconnected.</param>
     public async Task<string> Answer(
         string path,
         IReadOnlyDictionary<string, string> fields,
-        CancellationToken gone = default
+        CancellationToken disconnected = default
     )
     {
         if (FindRequestName(path) is not { } name)
@@ -170,7 +177,7 @@ public sealed class GameService : IDisposable
         try
         {
             cleanup.RunIfDue();
-            return await handlers[name](new(fields, settings.ValidKeys, gone)).ConfigureAwait(false);
+            return await handlers[name](new(fields, settings.ValidKeys, disconnected)).ConfigureAwait(false);
         }
         catch (WrongKeysException refusal)
         {
@@ -190,8 +197,9 @@ public sealed class GameService : IDisposable
     }
 
     /// <summary>Answers a message from a live connection.</summary>
-    /// <param name="gone">Cancelled when the client has disconnected.</param>
-    public Task<string> AnswerLive(string text, CancellationToken gone = default) => live.Answer(text, gone);
+    /// <param name="disconnected">Cancelled when the client has disconnected.</param>
+    public Task<string> AnswerLive(string text, CancellationToken disconnected = default) =>
+        live.Answer(text, disconnected);
 
     /// <summary>Finishes pending work and closes the database.</summary>
     public void Dispose() => database.Dispose();

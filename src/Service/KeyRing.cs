@@ -24,10 +24,10 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
     /// <summary>Reads the key file in a folder. If there is none, creates it with new keys.</summary>
     public static KeyRing Load(string folder)
     {
-        var place = GetPath(folder);
-        if (!File.Exists(place))
-            new KeyRing(ServerKeys.CreateRandom()).WriteTo(place);
-        return Read(place);
+        var path = GetPath(folder);
+        if (!File.Exists(path))
+            new KeyRing(ServerKeys.CreateRandom()).WriteTo(path);
+        return Read(path);
     }
 
     /// <summary>
@@ -36,27 +36,27 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
     /// </summary>
     public static KeyRing? Renew(string folder, DateTime now)
     {
-        var place = GetPath(folder);
-        var present = Load(folder);
-        if (present.Former is not null && now < present.FormerUntil)
+        var path = GetPath(folder);
+        var current = Load(folder);
+        if (current.Former is not null && now < current.FormerUntil)
             return null;
-        var renewed = new KeyRing(ServerKeys.CreateRandom(), present.Current, now.AddDays(FormerDays));
-        File.Delete(place + ".new");
-        renewed.WriteTo(place + ".new");
-        File.Move(place + ".new", place, overwrite: true);
+        var renewed = new KeyRing(ServerKeys.CreateRandom(), current.Current, now.AddDays(FormerDays));
+        File.Delete(path + ".new");
+        renewed.WriteTo(path + ".new");
+        File.Move(path + ".new", path, overwrite: true);
         return renewed;
     }
 
     /// <summary>Reads a key file.</summary>
     /// <exception cref="InvalidDataException">The file contains no valid keys.</exception>
-    public static KeyRing Read(string place)
+    public static KeyRing Read(string path)
     {
         try
         {
-            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(place)) ?? [];
-            if (Pair("signingKey", "sharedKey") is { } own)
+            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? [];
+            if (Pair("signingKey", "sharedKey") is { } current)
                 return new(
-                    own,
+                    current,
                     Pair("formerSigningKey", "formerSharedKey"),
                     DateTime.TryParseExact(
                         stored.GetValueOrDefault("formerUntil"),
@@ -69,17 +69,17 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
                         : default
                 );
 
-            ServerKeys? Pair(string signing, string shared) =>
-                stored.GetValueOrDefault(signing) is { Length: > 0 } secret
-                && stored.GetValueOrDefault(shared) is { Length: > 0 } sent
-                    ? new(secret, sent)
+            ServerKeys? Pair(string signingName, string sharedName) =>
+                stored.GetValueOrDefault(signingName) is { Length: > 0 } signingKey
+                && stored.GetValueOrDefault(sharedName) is { Length: > 0 } sharedKey
+                    ? new(signingKey, sharedKey)
                     : null;
         }
         catch (JsonException) { }
         throw new InvalidDataException("the key file must contain a signingKey and a sharedKey");
     }
 
-    void WriteTo(string place)
+    void WriteTo(string path)
     {
         var stored = new Dictionary<string, string>
         {
@@ -92,7 +92,7 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
             stored["formerSharedKey"] = Former.SharedKey;
             stored["formerUntil"] = FormerUntil.ToString(DateFormat, CultureInfo.InvariantCulture);
         }
-        using var file = PrivateFile.Create(place);
+        using var file = PrivateFile.Create(path);
         JsonSerializer.Serialize(file, stored, new JsonSerializerOptions { WriteIndented = true });
     }
 }

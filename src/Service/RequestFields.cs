@@ -7,11 +7,11 @@ namespace Tolvane.QV.Service;
 /// <see cref="RefusedRequestException"/> if it is missing or invalid.
 /// </summary>
 /// <param name="keys">The keys that are accepted.</param>
-/// <param name="gone">Cancelled when the client has disconnected.</param>
+/// <param name="disconnected">Cancelled when the client has disconnected.</param>
 sealed class RequestFields(
     IReadOnlyDictionary<string, string> fields,
     ServerKeys[] keys,
-    CancellationToken gone = default
+    CancellationToken disconnected = default
 )
 {
     const int MaxTextLength = 200;
@@ -20,20 +20,20 @@ sealed class RequestFields(
     const string TimestampFormat = "yyyyddMMHHmmss";
 
     /// <summary>Cancelled when the client has disconnected.</summary>
-    public CancellationToken Disconnected => gone;
+    public CancellationToken Disconnected => disconnected;
 
     /// <summary>Returns a text field that must not be empty.</summary>
-    public string GetText(string name, int longest = MaxTextLength) =>
-        GetRawText(name, longest) is { Length: > 0 } text
+    public string GetText(string name, int maxLength = MaxTextLength) =>
+        GetRawText(name, maxLength) is { Length: > 0 } text
             ? text
             : throw new RefusedRequestException($"{name} is missing");
 
     /// <summary>Returns a text field that may be empty but not missing.</summary>
-    public string GetRawText(string name, int longest = MaxTextLength)
+    public string GetRawText(string name, int maxLength = MaxTextLength)
     {
         if (!fields.TryGetValue(name, out var text))
             throw new RefusedRequestException($"{name} is missing");
-        return text.Length <= longest ? text : throw new RefusedRequestException($"{name} is too long");
+        return text.Length <= maxLength ? text : throw new RefusedRequestException($"{name} is too long");
     }
 
     /// <summary>Returns whether there is a field with this name. Old clients don't send all fields.</summary>
@@ -85,8 +85,8 @@ sealed class RequestFields(
     /// <exception cref="WrongKeysException">The shared key isn't valid.</exception>
     public void CheckSharedKey(string name)
     {
-        var sent = GetText(name);
-        if (!keys.Any(pair => pair.IsSharedKey(sent)))
+        var key = GetText(name);
+        if (!keys.Any(pair => pair.IsSharedKey(key)))
             throw new WrongKeysException();
     }
 }

@@ -62,6 +62,6 @@ public sealed class ServerKeys(string signing, string shared)
     /// Returns whether two secrets are equal. The comparison takes the same time for all wrong values, so that
     /// attackers can't guess a secret step by step.
     /// </summary>
-    static bool EqualsInConstantTime(string one, string other) =>
-        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
+    static bool EqualsInConstantTime(string first, string second) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(first), Encoding.UTF8.GetBytes(second));
 }

@@ -28,8 +28,8 @@ public static class Font
         new(() =>
         {
             var path = Path.Combine(Device.ContentFolder, "fonts", file);
-            if (SKTypeface.FromFile(path) is { } face)
-                return face;
+            if (SKTypeface.FromFile(path) is { } typeface)
+                return typeface;
             Log.ErrorOnce($"Cannot read the font '{path}'");
             return SKTypeface.Default;
         });
@@ -47,15 +47,15 @@ public static class Font
     /// <summary>Returns the glyph of each letter in a text.</summary>
     internal static List<Glyph> GetGlyphs(string text)
     {
-        List<Glyph> found = [];
+        List<Glyph> result = [];
         foreach (var letter in Grapheme.Split(text))
-            found.Add(GetGlyph(letter));
-        return found;
+            result.Add(GetGlyph(letter));
+        return result;
     }
 
     /// <summary>Returns the glyph of a letter. If no font contains the letter, returns a question mark.</summary>
     internal static Glyph GetGlyph(Grapheme letter) =>
-        glyphs.TryGetValue(letter, out var known) ? known : glyphs[letter] = CreateGlyph(letter);
+        glyphs.TryGetValue(letter, out var cached) ? cached : glyphs[letter] = CreateGlyph(letter);
 
     /// <summary>
     /// Selects the font for a letter. Names that players have chosen can contain any letter, so the fonts of the
@@ -63,33 +63,33 @@ public static class Font
     /// </summary>
     static Glyph CreateGlyph(Grapheme letter)
     {
-        var first = letter.CodePoint;
+        var codePoint = letter.CodePoint;
         // In the Chinese font, these characters have the width of an ideograph, and the dots are at half height.
         if (Texts.Language is not ("zh" or "ja"))
         {
-            if (first == '…')
+            if (codePoint == '…')
                 return new(chinese.Value, "...");
-            if (first is '‘' or '’' or '“' or '”')
+            if (codePoint is '‘' or '’' or '“' or '”')
                 return new(korean.Value, letter.ToString());
         }
-        var own = Texts.Language == "ja" ? japaneseFallbackFonts : fallbackFonts;
+        var fonts = Texts.Language == "ja" ? japaneseFallbackFonts : fallbackFonts;
         if (
             (
-                Array.Find(own, face => HasGlyph(face.Value, first))?.Value
-                ?? SKFontManager.Default.MatchCharacter(first)
+                Array.Find(fonts, typeface => HasGlyph(typeface.Value, codePoint))?.Value
+                ?? SKFontManager.Default.MatchCharacter(codePoint)
             ) is
-            { } face
+            { } typeface
         )
-            return new(face, letter.ToString());
-        if (char.IsControl((char)first))
-            return new(own[0].Value, "");
-        Log.ErrorOnce($"No font contains the letter U+{first:X4}");
-        return new(own[0].Value, "?");
+            return new(typeface, letter.ToString());
+        if (char.IsControl((char)codePoint))
+            return new(fonts[0].Value, "");
+        Log.ErrorOnce($"No font contains the letter U+{codePoint:X4}");
+        return new(fonts[0].Value, "?");
     }
 
-    static bool HasGlyph(SKTypeface face, int letter)
+    static bool HasGlyph(SKTypeface typeface, int codePoint)
     {
-        using var font = face.ToFont();
-        return font.ContainsGlyph(letter);
+        using var font = typeface.ToFont();
+        return font.ContainsGlyph(codePoint);
     }
 }

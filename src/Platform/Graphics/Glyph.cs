@@ -10,9 +10,9 @@ sealed class Glyph
     readonly SKTypeface typeface;
     readonly string text;
 
-    public Glyph(SKTypeface face, string text)
+    public Glyph(SKTypeface typeface, string text)
     {
-        this.typeface = face;
+        this.typeface = typeface;
         this.text = text;
         using var font = CreateFont(MeasuringSize);
         RelativeWidth = (HasMarks ? PositionMarks(font).Width : font.MeasureText(text)) / MeasuringSize;
@@ -35,12 +35,12 @@ sealed class Glyph
         if (!HasMarks)
             return font.GetTextPath(text);
         var shape = PositionMarks(font);
-        using var all = new SKPathBuilder();
+        using var path = new SKPathBuilder();
         for (var i = 0; i < shape.Codepoints.Length; i++)
-            if (font.GetGlyphPath((ushort)shape.Codepoints[i]) is { } part)
-                using (part)
-                    all.AddPath(part, SKMatrix.CreateTranslation(shape.Points[i].X, shape.Points[i].Y));
-        return all.Detach();
+            if (font.GetGlyphPath((ushort)shape.Codepoints[i]) is { } glyphPath)
+                using (glyphPath)
+                    path.AddPath(glyphPath, SKMatrix.CreateTranslation(shape.Points[i].X, shape.Points[i].Y));
+        return path.Detach();
     }
 
     SKFont CreateFont(float size) =>

@@ -7,8 +7,8 @@ namespace Tolvane.QV.Platform;
 /// of the baseline.
 /// </summary>
 /// <param name="size">The font size in pixels.</param>
-/// <param name="edge">The width of the outline in pixels, or 0 to draw the letter itself.</param>
-sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
+/// <param name="outlineWidth">The width of the outline in pixels, or 0 to draw the letter itself.</param>
+sealed class LetterDrawing(Glyph glyph, float size, float outlineWidth) : Drawing
 {
     /// <summary>
     /// The distance by which the outline extends below the letter, as a fraction of the font size. It makes the letter
@@ -19,7 +19,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
     /// <summary>The width of the line that makes all letters bolder, as a fraction of the font size.</summary>
     const float AddedWeight = 0.025f;
 
-    public override Raster Rasterize(float density, float screen)
+    public override Raster Rasterize(float density, float pixelsPerUnit)
     {
         using var path = glyph.GetOutline(size);
         if (path is null || path.IsEmpty)
@@ -30,11 +30,11 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
             IsAntialias = true,
             Style = SKPaintStyle.StrokeAndFill,
             StrokeJoin = SKStrokeJoin.Round,
-            StrokeWidth = edge > 0 ? edge : size * AddedWeight,
+            StrokeWidth = outlineWidth > 0 ? outlineWidth : size * AddedWeight,
         };
         var area = path.Bounds;
         area.Inflate(paint.StrokeWidth / 2 + 1, paint.StrokeWidth / 2 + 1);
-        if (edge > 0)
+        if (outlineWidth > 0)
             area.Bottom += size * OutlineDrop;
         return Raster.Paint(
             SKRectI.Ceiling(area, outwards: true),
@@ -42,7 +42,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
             canvas =>
             {
                 canvas.DrawPath(path, paint);
-                if (edge == 0)
+                if (outlineWidth == 0)
                     return;
                 canvas.Translate(0, size * OutlineDrop);
                 canvas.DrawPath(path, paint);
@@ -61,41 +61,42 @@ sealed class GlyphCache(Atlas atlas)
 
     /// <summary>Returns a rendered letter. If it isn't ready yet, requests it and returns null.</summary>
     /// <param name="size">The font size in pixels.</param>
-    /// <param name="edge">The width of the outline in pixels, or 0 for the letter itself.</param>
-    public AtlasEntry? FindOrRequest(Glyph glyph, float size, float edge)
+    /// <param name="outlineWidth">The width of the outline in pixels, or 0 for the letter itself.</param>
+    public AtlasEntry? FindOrRequest(Glyph glyph, float size, float outlineWidth)
     {
-        var key = (glyph, (int)MathF.Round(size * StepsPerPixel), (int)MathF.Round(edge * StepsPerPixel));
-        if (!entries.TryGetValue(key, out var spot) || spot.IsEvicted)
+        var key = (glyph, (int)MathF.Round(size * StepsPerPixel), (int)MathF.Round(outlineWidth * StepsPerPixel));
+        if (!entries.TryGetValue(key, out var entry) || entry.IsEvicted)
         {
-            entries[key] = spot = atlas.Request(
+            entries[key] = entry = atlas.Request(
                 new LetterDrawing(glyph, (float)key.Item2 / StepsPerPixel, (float)key.Item3 / StepsPerPixel),
                 "letter",
                 1,
-                now: true
+                isUrgent: true
             );
             // Request all digits at once. Otherwise a running counter would be invisible whenever a new digit appears.
             if (glyph.IsDigit)
                 foreach (var digit in Grapheme.Split("0123456789"))
-                    FindOrRequest(Font.GetGlyph(digit), size, edge);
+                    FindOrRequest(Font.GetGlyph(digit), size, outlineWidth);
         }
-        return spot.IsReady ? atlas.MarkUsed(spot) : null;
+        return entry.IsReady ? atlas.MarkUsed(entry) : null;
     }
 
     /// <summary>Renders the letters of a text in advance, in the size in which a canvas shows them.</summary>
-    public void RequestGlyphs(string text, in LetterStyle look) =>
-        RequestGlyphs(text, look, atlas.ChooseDensity(Screen.PixelsPerUnit));
+    public void RequestGlyphs(string text, in LetterStyle style) =>
+        RequestGlyphs(text, style, atlas.ChooseDensity(Screen.PixelsPerUnit));
 
     /// <summary>Returns whether all letters of a text are ready, and requests the others.</summary>
-    /// <param name="pixels">The number of pixels per canvas unit.</param>
-    public bool RequestGlyphs(string text, in LetterStyle look, float pixels)
+    /// <param name="pixelsPerUnit">The number of pixels per canvas unit.</param>
+    public bool RequestGlyphs(string text, in LetterStyle style, float pixelsPerUnit)
     {
         var ready = true;
         foreach (var letter in Grapheme.Split(text))
         {
             var glyph = Font.GetGlyph(letter);
-            if (look.OutlineWidth > 0)
-                ready &= FindOrRequest(glyph, look.Size * pixels, look.OutlineWidth * pixels) is not null;
-            ready &= FindOrRequest(glyph, look.Size * pixels, 0) is not null;
+            if (style.OutlineWidth > 0)
+                ready &=
+                    FindOrRequest(glyph, style.Size * pixelsPerUnit, style.OutlineWidth * pixelsPerUnit) is not null;
+            ready &= FindOrRequest(glyph, style.Size * pixelsPerUnit, 0) is not null;
         }
         return ready;
     }

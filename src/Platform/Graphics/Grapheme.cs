@@ -30,8 +30,8 @@ readonly record struct Grapheme(ulong Characters)
     public override string ToString()
     {
         var text = new StringBuilder(MaxCharacters);
-        for (var rest = Characters; rest > 0; rest >>= BitsPerCharacter)
-            text.Append((char)rest);
+        for (var remaining = Characters; remaining > 0; remaining >>= BitsPerCharacter)
+            text.Append((char)remaining);
         return text.ToString();
     }
 
@@ -51,7 +51,7 @@ readonly record struct Grapheme(ulong Characters)
     public ref struct Enumerator(ReadOnlySpan<char> text)
     {
         readonly ReadOnlySpan<char> text = text;
-        int at;
+        int position;
 
         public Grapheme Current { get; private set; }
 
@@ -59,19 +59,19 @@ readonly record struct Grapheme(ulong Characters)
 
         public bool MoveNext()
         {
-            while (at < text.Length && text[at] == BreakOpportunity)
-                at++;
-            if (at >= text.Length)
+            while (position < text.Length && text[position] == BreakOpportunity)
+                position++;
+            if (position >= text.Length)
                 return false;
-            ulong characters = text[at++];
+            ulong characters = text[position++];
             for (
                 var i = 1;
                 i < MaxCharacters
-                    && at < text.Length
-                    && (IsMark(text[at]) || char.IsSurrogatePair(text[at - 1], text[at]));
+                    && position < text.Length
+                    && (IsMark(text[position]) || char.IsSurrogatePair(text[position - 1], text[position]));
                 i++
             )
-                characters |= (ulong)text[at++] << (i * BitsPerCharacter);
+                characters |= (ulong)text[position++] << (i * BitsPerCharacter);
             Current = new(characters);
             return true;
         }

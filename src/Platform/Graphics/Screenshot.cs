@@ -7,24 +7,24 @@ namespace Tolvane.QV.Platform;
 /// <summary>Screenshots of the window, which are saved as PNG files.</summary>
 public static class Screenshot
 {
-    static readonly Queue<(string Path, Action? Then)> requests = [];
+    static readonly Queue<(string Path, Action? Completed)> requests = [];
     static byte[] pixels = [];
 
     /// <summary>Whether the last screenshot contained only a single colour.</summary>
     public static bool WasEmpty { get; private set; }
 
     /// <summary>Requests a screenshot. It is taken after the next frame for which all pictures are ready.</summary>
-    /// <param name="then">Called when the file has been written.</param>
-    public static void Save(string path, Action? then = null) => requests.Enqueue((path, then));
+    /// <param name="completed">Called when the file has been written.</param>
+    public static void Save(string path, Action? completed = null) => requests.Enqueue((path, completed));
 
     /// <summary>
     /// Saves the oldest requested screenshot, if any. Called by the window when a frame has been drawn but isn't
     /// displayed yet.
     /// </summary>
-    /// <param name="settled">Whether all pictures in the frame are ready.</param>
-    public static void SaveRequested(GraphicsDevice device, bool settled)
+    /// <param name="allPicturesReady">Whether all pictures in the frame are ready.</param>
+    public static void SaveRequested(GraphicsDevice device, bool allPicturesReady)
     {
-        if (!settled || !requests.TryDequeue(out var order))
+        if (!allPicturesReady || !requests.TryDequeue(out var request))
             return;
         var width = device.PresentationParameters.BackBufferWidth;
         var height = device.PresentationParameters.BackBufferHeight;
@@ -40,14 +40,14 @@ public static class Screenshot
                 new SKImageInfo(width, height, SKColorType.Rgb888x, SKAlphaType.Opaque),
                 pin.AddrOfPinnedObject()
             );
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(order.Path))!);
-            using var file = File.Create(order.Path);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(request.Path))!);
+            using var file = File.Create(request.Path);
             picture.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4));
         }
         finally
         {
             pin.Free();
         }
-        order.Then?.Invoke();
+        request.Completed?.Invoke();
     }
 }

@@ -16,8 +16,8 @@ public sealed class PopupFrame : Widget
     };
 
     /// <param name="title">The localisation key of the title.</param>
-    /// <param name="close">Called when the close button is clicked. If null, there is no close button.</param>
-    public PopupFrame(string title, Action? close = null)
+    /// <param name="closeClicked">Called when the close button is clicked. If null, there is no close button.</param>
+    public PopupFrame(string title, Action? closeClicked = null)
     {
         Width = Style.PopupWidth;
         Anchor = new(0.5f, 0.5f);
@@ -29,11 +29,11 @@ public sealed class PopupFrame : Widget
         body.Grow = 1;
         Ribbon = new Ribbon(title) { Anchor = new(0.5f, 0), Margin = new(0, -154, 0, 0) };
         Add(Ribbon);
-        CloseButton = new CloseButton(close)
+        CloseButton = new CloseButton(closeClicked)
         {
             Anchor = new(1, 0),
             Margin = new(0, -132, -90, 0),
-            Active = close is not null,
+            Active = closeClicked is not null,
         };
         Add(CloseButton);
     }

@@ -17,10 +17,10 @@ public readonly record struct TextStyle(float Size, Color Color, bool HasOutline
 /// <param name="PlateColor">The colour of the round plate behind the picture, or null for no plate.</param>
 public readonly record struct Icon(string PictureKey, Color? PlateColor = null)
 {
-    public static implicit operator Icon(string picture) => new(picture);
+    public static implicit operator Icon(string pictureKey) => new(pictureKey);
 
     /// <summary>Returns an icon on a round plate of the given colour, as used for skills.</summary>
-    public static Icon OnPlate(string picture, Color plate) => new(picture, plate);
+    public static Icon OnPlate(string pictureKey, Color plateColor) => new(pictureKey, plateColor);
 }
 
 /// <summary>The text styles, colours, sizes and durations that the whole interface shares.</summary>
@@ -97,7 +97,7 @@ public static class Style
     /// Returns the scale at which to draw a frame's border. It is below 1 if the frame is lower than its drawing, and 1
     /// otherwise.
     /// </summary>
-    internal static float GetFrameScale(float height, float drawn) => Math.Min(1, height / drawn);
+    internal static float GetFrameScale(float height, float drawnHeight) => Math.Min(1, height / drawnHeight);
 }
 
 /// <summary>The icons of currencies, rewards and other common things.</summary>

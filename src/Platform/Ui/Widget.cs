@@ -103,17 +103,21 @@ public class Widget(string name = "") : Node(name)
     public virtual bool ClipsChildren => false;
 
     /// <summary>Returns the size that the widget needs, including its margin.</summary>
-    /// <param name="room">The available space.</param>
-    internal Vector2 GetDesiredSize(Vector2 room)
+    /// <param name="availableSize">The available space.</param>
+    internal Vector2 GetDesiredSize(Vector2 availableSize)
     {
-        if (desiredSize.Pass == LayoutPass && desiredSize.Room == room)
+        if (desiredSize.Pass == LayoutPass && desiredSize.Room == availableSize)
             return desiredSize.Size;
-        var inner = new Vector2(Width ?? room.X - Margin.Horizontal, Height ?? room.Y - Margin.Vertical);
-        var content = Width is { } w && Height is { } h ? new(w, h) : Measure(inner - PaddingSize) + PaddingSize;
+        var innerSize = new Vector2(
+            Width ?? availableSize.X - Margin.Horizontal,
+            Height ?? availableSize.Y - Margin.Vertical
+        );
+        var contentSize =
+            Width is { } w && Height is { } h ? new(w, h) : Measure(innerSize - PaddingSize) + PaddingSize;
         desiredSize = (
             LayoutPass,
-            room,
-            new((Width ?? content.X) + Margin.Horizontal, (Height ?? content.Y) + Margin.Vertical)
+            availableSize,
+            new((Width ?? contentSize.X) + Margin.Horizontal, (Height ?? contentSize.Y) + Margin.Vertical)
         );
         return desiredSize.Size;
     }
@@ -121,29 +125,29 @@ public class Widget(string name = "") : Node(name)
     Vector2 PaddingSize => new(Padding.Horizontal, Padding.Vertical);
 
     /// <summary>Returns the size that the children need, without the padding.</summary>
-    /// <param name="room">The available space, without the padding.</param>
-    protected virtual Vector2 Measure(Vector2 room)
+    /// <param name="availableSize">The available space, without the padding.</param>
+    protected virtual Vector2 Measure(Vector2 availableSize)
     {
         var size = Vector2.Zero;
         foreach (var child in ChildNodes)
             if (child is Widget { Active: true } w)
-                size = Vector2.Max(size, w.GetDesiredSize(room));
+                size = Vector2.Max(size, w.GetDesiredSize(availableSize));
         return size;
     }
 
     /// <summary>Sets the position and size of the widget and arranges its children.</summary>
-    /// <param name="place">The assigned area, including the margin, in the parent's coordinates.</param>
-    internal void Arrange(Rect place)
+    /// <param name="area">The assigned area, including the margin, in the parent's coordinates.</param>
+    internal void Arrange(Rect area)
     {
-        place = new(
-            place.X + Margin.Left,
-            place.Y + Margin.Top,
-            place.Width - Margin.Horizontal,
-            place.Height - Margin.Vertical
+        area = new(
+            area.X + Margin.Left,
+            area.Y + Margin.Top,
+            area.Width - Margin.Horizontal,
+            area.Height - Margin.Vertical
         );
-        if (place != arrangedArea)
+        if (area != arrangedArea)
         {
-            arrangedArea = place;
+            arrangedArea = area;
             InvalidateTransform();
         }
         ArrangeChildren();
@@ -158,29 +162,30 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>Arranges a direct child of a canvas of the given size.</summary>
-    internal static void ArrangeRoot(Widget child, Vector2 room) => ArrangeChild(child, new(0, 0, room.X, room.Y));
+    internal static void ArrangeRoot(Widget child, Vector2 canvasSize) =>
+        ArrangeChild(child, new(0, 0, canvasSize.X, canvasSize.Y));
 
     /// <summary>Arranges a child within an area by its <see cref="Anchor"/>.</summary>
-    protected static void ArrangeChild(Widget child, Rect room)
+    protected static void ArrangeChild(Widget child, Rect area)
     {
         if (child.Anchor is { } anchor)
         {
-            ArrangeChild(child, room, anchor);
+            ArrangeChild(child, area, anchor);
             return;
         }
         var size = new Vector2(
-            child.Width + child.Margin.Horizontal ?? room.Width,
-            child.Height + child.Margin.Vertical ?? room.Height
+            child.Width + child.Margin.Horizontal ?? area.Width,
+            child.Height + child.Margin.Vertical ?? area.Height
         );
-        child.Arrange(Rect.FromCentre(room.Centre, size));
+        child.Arrange(Rect.FromCentre(area.Centre, size));
     }
 
     /// <summary>Arranges a child in its desired size, at the given anchor within an area.</summary>
-    protected static void ArrangeChild(Widget child, Rect room, Vector2 anchor)
+    protected static void ArrangeChild(Widget child, Rect area, Vector2 anchor)
     {
-        var size = child.GetDesiredSize(room.Size);
+        var size = child.GetDesiredSize(area.Size);
         child.Arrange(
-            new(room.X + (room.Width - size.X) * anchor.X, room.Y + (room.Height - size.Y) * anchor.Y, size.X, size.Y)
+            new(area.X + (area.Width - size.X) * anchor.X, area.Y + (area.Height - size.Y) * anchor.Y, size.X, size.Y)
         );
     }
 
@@ -199,8 +204,8 @@ public class Widget(string name = "") : Node(name)
     /// Returns the position of a touch in the widget's own coordinates, or null if the widget isn't in a scene.
     /// </summary>
     private protected Vector2? GetLocalPosition(Touch touch) =>
-        Space is { } space && Matrix3x2.Invert(WorldTransform, out var back)
-            ? Vector2.Transform(space.PointFromScreen(touch.Position), back)
+        Space is { } space && Matrix3x2.Invert(WorldTransform, out var inverse)
+            ? Vector2.Transform(space.PointFromScreen(touch.Position), inverse)
             : null;
 
     /// <summary>Sets the field behind a property, and requests a new layout if the value has changed.</summary>
@@ -217,11 +222,11 @@ public class Widget(string name = "") : Node(name)
     /// </summary>
     public void InvalidateLayout()
     {
-        for (Node? at = this; at is not null; at = at.Parent)
+        for (Node? node = this; node is not null; node = node.Parent)
         {
-            if (at is Widget widget)
+            if (node is Widget widget)
                 widget.desiredSize = default;
-            if (at is not ILayoutRoot root)
+            if (node is not ILayoutRoot root)
                 continue;
             root.InvalidateLayout();
             return;

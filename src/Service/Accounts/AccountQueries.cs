@@ -17,21 +17,25 @@ static class AccountQueries
     public static int GetArenaId(this Account account) => GetArenaId(account.Id);
 
     /// <summary>Returns the account with a user ID, or null.</summary>
-    public static Account? FindAccount(this SQLiteConnection tables, string userId) =>
-        tables.FindWithQuery<Account>("select * from Account where User = ?", Identity.HashUserId(userId));
+    public static Account? FindAccount(this SQLiteConnection connection, string userId) =>
+        connection.FindWithQuery<Account>("select * from Account where User = ?", Identity.HashUserId(userId));
 
     /// <summary>Returns the account with a user ID.</summary>
     /// <exception cref="RefusedRequestException">There is no such account.</exception>
-    public static Account GetAccount(this SQLiteConnection tables, string userId) =>
-        tables.FindAccount(userId) ?? throw new RefusedRequestException("there is no account with this user ID");
+    public static Account GetAccount(this SQLiteConnection connection, string userId) =>
+        connection.FindAccount(userId) ?? throw new RefusedRequestException("there is no account with this user ID");
 
     /// <summary>Returns the account ID for a user ID. It is faster than reading the whole account.</summary>
-    /// <param name="otherwise">The status to reply if there is no such account.</param>
+    /// <param name="statusIfMissing">The status to reply if there is no such account.</param>
     /// <exception cref="RefusedRequestException">There is no such account.</exception>
-    public static int GetAccountId(this SQLiteConnection tables, string userId, int otherwise = Reply.Failed) =>
-        tables.ExecuteScalar<int>("select Id from Account where User = ?", Identity.HashUserId(userId))
+    public static int GetAccountId(
+        this SQLiteConnection connection,
+        string userId,
+        int statusIfMissing = Reply.Failed
+    ) =>
+        connection.ExecuteScalar<int>("select Id from Account where User = ?", Identity.HashUserId(userId))
             is > 0
                 and var id
             ? id
-            : throw new RefusedRequestException("there is no account with this user ID", otherwise);
+            : throw new RefusedRequestException("there is no account with this user ID", statusIfMissing);
 }

@@ -5,7 +5,7 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>The handler for logins, which also creates accounts.</summary>
-sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
+sealed class Accounts(ServiceDatabase database, Func<DateTime> now)
 {
     const int SessionDigits = 32;
     const string DateFormat = "MM/dd/yyyy HH:mm:ss";
@@ -35,17 +35,17 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
     }
 
     Task<string> OpenAccount(string device, string name) =>
-        ledger.Execute(tables =>
+        database.Execute(connection =>
         {
             var userId = Identity.GetUserId(device);
-            var account = tables.FindAccount(userId) ?? CreateAccount(tables, device, userId);
+            var account = connection.FindAccount(userId) ?? CreateAccount(connection, device, userId);
             if ((name != "" && name != account.Name) || account.Seen != now().Date)
             {
                 account.Name = name == "" ? account.Name : name;
                 account.Seen = now().Date;
-                tables.Update(account);
+                connection.Update(account);
             }
-            var progress = CloudCopy.GetProgress(tables, account.Id);
+            var progress = CloudCopy.GetProgress(connection, account.Id);
             return Reply.Serialize(
                 new
                 {
@@ -65,12 +65,12 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
             );
         });
 
-    static Account CreateAccount(SQLiteConnection tables, string device, string userId)
+    static Account CreateAccount(SQLiteConnection connection, string device, string userId)
     {
         var account = new Account { Device = Identity.GetPublicId(device), User = Identity.HashUserId(userId) };
-        tables.Insert(account);
+        connection.Insert(account);
         account.Name = $"Player_{account.GetArenaId()}";
-        tables.Update(account);
+        connection.Update(account);
         return account;
     }
 }

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Service;
 /// The saves that clients upload. A save consists of packed tables, which the server only unpacks if other players see
 /// their contents.
 /// </summary>
-sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits reach)
+sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimits limits)
 {
     const int MaxNameLength = 64;
     const int MaxDataLength = 1 << 20;
@@ -45,24 +45,24 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         if (entry.Table == PlayerTable)
             entry.Stage = ReadStage(player);
         var upload = form.HasField("upload") ? form.GetText("upload") : null;
-        return ledger.Execute(tables =>
+        return database.Execute(connection =>
         {
-            entry.Account = tables.GetAccountId(user, Reply.RetryLater);
-            var place = upload is null ? nameof(Entry) : nameof(Waiting);
+            entry.Account = connection.GetAccountId(user, Reply.RetryLater);
+            var targetTable = upload is null ? nameof(Entry) : nameof(Waiting);
             if (
-                tables.ExecuteScalar<int>(
-                    $"select count(*) from {place} where Account = ? and \"Table\" <> ?",
+                connection.ExecuteScalar<int>(
+                    $"select count(*) from {targetTable} where Account = ? and \"Table\" <> ?",
                     entry.Account,
                     entry.Table
                 ) >= MaxTables
             )
                 throw new RefusedRequestException("the save contains too many tables");
-            if (reach.FindPortrait(GetNumber(player, "mainHero")) is { } hero)
-                tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
+            if (limits.FindPortrait(GetNumber(player, "mainHero")) is { } hero)
+                connection.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
             if (upload is null)
-                tables.InsertOrReplace(entry);
+                connection.InsertOrReplace(entry);
             else
-                Uploads.AddTable(tables, entry, upload);
+                Uploads.AddTable(connection, entry, upload);
             return Reply.FormatStatus(Reply.Done);
         });
     }
@@ -72,10 +72,16 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
     {
         var upload = form.GetText("upload");
         var count = form.GetNumber("tables");
-        var known = form.GetRawText("known", MaxDataLength);
-        return ledger.Execute(tables =>
+        var includedUploads = form.GetRawText("known", MaxDataLength);
+        return database.Execute(connection =>
         {
-            Uploads.Complete(tables, tables.GetAccountId(user, Reply.RetryLater), upload, count, known);
+            Uploads.Complete(
+                connection,
+                connection.GetAccountId(user, Reply.RetryLater),
+                upload,
+                count,
+                includedUploads
+            );
             return Reply.FormatStatus(Reply.Done);
         });
     }
@@ -90,21 +96,21 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         var table = GetTableName(form);
         var reference = form.GetTimestamp("sessionKey");
         form.CheckSignature(table, reference);
-        return ledger.Execute(tables =>
-            FindTable(tables, tables.GetAccountId(user, Reply.RetryLater), table) is { } entry
+        return database.Execute(connection =>
+            FindTable(connection, connection.GetAccountId(user, Reply.RetryLater), table) is { } entry
                 ? Reply.Serialize(new { status = Reply.Done, keyData = entry.Data })
                 : Reply.FormatStatus(Reply.Done)
         );
     }
 
     /// <summary>Returns the player's progress, or null if no save is stored.</summary>
-    public static SaveProgress? GetProgress(SQLiteConnection tables, int account)
+    public static SaveProgress? GetProgress(SQLiteConnection connection, int account)
     {
-        if (FindTable(tables, account, PlayerTable) is not { } entry)
+        if (FindTable(connection, account, PlayerTable) is not { } entry)
             return null;
         return new(
             entry.Stage ?? ReadStage(ReadRows(entry.Data).FirstOrDefault()),
-            tables.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account)
+            connection.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account)
         );
     }
 
@@ -123,15 +129,17 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
     /// </summary>
     public async Task<Dictionary<string, IEnumerable<JsonElement>>> ReadTables(int account, params string[] names)
     {
-        var packed = await ledger
-            .Execute(tables => names.ToDictionary(name => name, name => FindTable(tables, account, name)?.Data ?? ""))
+        var packed = await database
+            .Execute(connection =>
+                names.ToDictionary(name => name, name => FindTable(connection, account, name)?.Data ?? "")
+            )
             .ConfigureAwait(false);
         return packed.ToDictionary(table => table.Key, table => ReadRows(table.Value));
     }
 
     /// <summary>Returns a table of a player's save, or null.</summary>
-    internal static Entry? FindTable(SQLiteConnection tables, int account, string table) =>
-        tables.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
+    internal static Entry? FindTable(SQLiteConnection connection, int account, string table) =>
+        connection.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
 
     /// <summary>Returns the table name in a request.</summary>
     /// <exception cref="RefusedRequestException">The name contains invalid characters.</exception>
@@ -154,8 +162,8 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         Span<byte> start = stackalloc byte[3];
         return Base64.IsValid(data)
             && data.Length >= 4
-            && Convert.TryFromBase64Chars(data.AsSpan(0, 4), start, out var read)
-            && read == 3
+            && Convert.TryFromBase64Chars(data.AsSpan(0, 4), start, out var bytesRead)
+            && bytesRead == 3
             && (start[0] & 15) == 8
             && (start[0] << 8 | start[1]) % 31 == 0;
     }

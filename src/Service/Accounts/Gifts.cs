@@ -6,7 +6,7 @@ namespace Tolvane.QV.Service;
 /// The handler that sends gifts to players. A reply can get lost, so the same letter with gifts is sent until the
 /// client confirms it.
 /// </summary>
-sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
+sealed class Gifts(ServiceDatabase database, Seasons seasons)
 {
     const string ReceivedLetterField = "letter";
     static readonly string emptyReply = FormatReply("", new());
@@ -16,31 +16,31 @@ sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
     {
         var device = Identity.GetPublicId(form.GetText("deviceToken"));
         form.CheckSharedKey("sckey");
-        return ledger.Execute(tables =>
+        return database.Execute(connection =>
         {
-            if (tables.FindWithQuery<Account>("select * from Account where Device = ?", device) is not { } account)
+            if (connection.FindWithQuery<Account>("select * from Account where Device = ?", device) is not { } account)
                 return emptyReply;
-            var letter = tables.Find<Letter>(account.Id);
+            var letter = connection.Find<Letter>(account.Id);
             if (
                 letter != null
                 && form.HasField(ReceivedLetterField)
                 && form.GetRawText(ReceivedLetterField) == letter.Id
             )
             {
-                tables.Delete(letter);
+                connection.Delete(letter);
                 letter = null;
             }
-            seasons.PayPastSeason(tables, account.Id);
-            letter ??= CreateLetter(tables, tables.Get<Account>(account.Id));
+            seasons.PayPastSeason(connection, account.Id);
+            letter ??= CreateLetter(connection, connection.Get<Account>(account.Id));
             // Old clients never confirm a letter, so assume that it arrives.
             if (letter != null && !form.HasField(ReceivedLetterField))
-                tables.Delete(letter);
+                connection.Delete(letter);
             return letter?.Content ?? emptyReply;
         });
     }
 
     /// <summary>Moves all waiting gifts of an account to a new letter. Returns null if there are none.</summary>
-    static Letter? CreateLetter(SQLiteConnection tables, Account account)
+    static Letter? CreateLetter(SQLiteConnection connection, Account account)
     {
         if (account is { Boss: 0, Coin: 0, Gem: 0, Research: 0, Scrap: 0 })
             return null;
@@ -51,8 +51,8 @@ sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
             Id = id,
             Content = FormatReply(id, account),
         };
-        tables.Insert(letter);
-        tables.Execute(
+        connection.Insert(letter);
+        connection.Execute(
             "update Account set Boss = 0, Coin = 0, Gem = 0, Research = 0, Scrap = 0, PaidSeason = 0, PaidLeague = 0 where Id = ?",
             account.Id
         );

@@ -1,27 +1,27 @@
 namespace Tolvane.QV.Service;
 
 /// <summary>The handler for invitations, which records who invited a new player.</summary>
-sealed class Invitations(ServiceDatabase ledger)
+sealed class Invitations(ServiceDatabase database)
 {
     /// <summary>Records an invitation, unless one has already been recorded for the new player.</summary>
     public Task<string> RecordInvitation(RequestFields form)
     {
         var receiver = Identity.GetPublicId(form.GetText("rvq_receive_uid"));
-        var friend = form.GetText("af_referrer_uid").ToLowerInvariant();
+        var referrer = form.GetText("af_referrer_uid").ToLowerInvariant();
         var action = form.GetRawText("rvq_action");
         form.CheckSharedKey("scKey");
-        return ledger.Execute(tables =>
+        return database.Execute(connection =>
         {
             if (
-                friend == receiver
-                || tables.ExecuteScalar<int>("select count(*) from Account where Device = ?", friend) == 0
+                referrer == receiver
+                || connection.ExecuteScalar<int>("select count(*) from Account where Device = ?", referrer) == 0
             )
                 throw new RefusedRequestException("there is no account for the inviting player");
-            tables.Insert(
+            connection.Insert(
                 new Invitation
                 {
                     Receiver = receiver,
-                    Referrer = friend,
+                    Referrer = referrer,
                     Action = action,
                 },
                 "OR IGNORE"

@@ -19,24 +19,24 @@ static class PackedRows
     /// </summary>
     public static IEnumerable<JsonElement> ReadRows(string data)
     {
-        int whole = MaxTableBytes;
-        int left = MaxTableBytes;
+        int tableBytesLeft = MaxTableBytes;
+        int rowBytesLeft = MaxTableBytes;
         foreach (
-            var row in Unpack(data, ref whole)
+            var row in Unpack(data, ref tableBytesLeft)
                 .Split('#', MaxRows + 1, StringSplitOptions.RemoveEmptyEntries)
                 .Take(MaxRows)
         )
         {
-            JsonElement read;
+            JsonElement parsedRow;
             try
             {
-                read = JsonSerializer.Deserialize<JsonElement>(Unpack(row, ref left));
+                parsedRow = JsonSerializer.Deserialize<JsonElement>(Unpack(row, ref rowBytesLeft));
             }
             catch (JsonException)
             {
                 yield break;
             }
-            yield return read;
+            yield return parsedRow;
         }
     }
 
@@ -50,11 +50,11 @@ static class PackedRows
             : 0;
 
     /// <summary>Unpacks a text.</summary>
-    /// <param name="left">
+    /// <param name="bytesLeft">
     /// The number of bytes that may still be unpacked. It is reduced by the size of the text.
     /// </param>
     /// <returns>The unpacked text, or an empty string if it is damaged or too large.</returns>
-    static string Unpack(string text, ref int left)
+    static string Unpack(string text, ref int bytesLeft)
     {
         try
         {
@@ -66,7 +66,7 @@ static class PackedRows
             var length = 0;
             for (int read; (read = packed.Read(content, length, content.Length - length)) > 0; )
             {
-                if ((left -= read) <= 0)
+                if ((bytesLeft -= read) <= 0)
                     return "";
                 if ((length += read) == content.Length)
                     Array.Resize(ref content, length * 2);

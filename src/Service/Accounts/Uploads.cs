@@ -19,42 +19,55 @@ static class Uploads
     /// Adds a table to an upload. A player can have only one upload at a time, so this replaces the same table of an
     /// earlier upload.
     /// </summary>
-    public static void AddTable(SQLiteConnection tables, Entry sent, string upload) =>
-        tables.InsertOrReplace(
+    public static void AddTable(SQLiteConnection connection, Entry entry, string uploadId) =>
+        connection.InsertOrReplace(
             new Waiting
             {
-                Account = sent.Account,
-                Table = sent.Table,
-                Data = sent.Data,
-                Written = sent.Written,
-                Stage = sent.Stage,
-                Upload = upload,
+                Account = entry.Account,
+                Table = entry.Table,
+                Data = entry.Data,
+                Written = entry.Written,
+                Stage = entry.Stage,
+                Upload = uploadId,
             }
         );
 
     /// <summary>Replaces the previous save by the uploaded tables.</summary>
     /// <param name="count">The number of tables that the client has sent.</param>
-    /// <param name="known">
+    /// <param name="includedUploads">
     /// The IDs of all uploads that are contained in this save, separated by spaces. If the last upload isn't one of
     /// them, the player has continued on another computer.
     /// </param>
     /// <exception cref="RefusedRequestException">
     /// The upload is incomplete, or another computer has uploaded a newer save.
     /// </exception>
-    public static void Complete(SQLiteConnection tables, int account, string upload, long count, string known)
+    public static void Complete(
+        SQLiteConnection connection,
+        int account,
+        string uploadId,
+        long count,
+        string includedUploads
+    )
     {
-        if (!known.Split(Separator).Contains(CloudCopy.FindTable(tables, account, UploadIdTable)?.Data ?? ""))
+        if (
+            !includedUploads
+                .Split(Separator)
+                .Contains(CloudCopy.FindTable(connection, account, UploadIdTable)?.Data ?? "")
+        )
             throw new RefusedRequestException("another computer has uploaded a newer save", Reply.RetryLater);
         if (
-            tables.ExecuteScalar<int>("select count(*) from Waiting where Account = ? and Upload = ?", account, upload)
-            != count
+            connection.ExecuteScalar<int>(
+                "select count(*) from Waiting where Account = ? and Upload = ?",
+                account,
+                uploadId
+            ) != count
         )
             throw new RefusedRequestException("the upload is incomplete", Reply.RetryLater);
-        tables.Execute(
+        connection.Execute(
             "insert or replace into Entry (Account, \"Table\", Data, Written, Stage) select Account, \"Table\", Data, Written, Stage from Waiting where Account = ? and Upload = ?",
             account,
-            upload
+            uploadId
         );
-        tables.Execute("delete from Waiting where Account = ?", account);
+        connection.Execute("delete from Waiting where Account = ?", account);
     }
 }

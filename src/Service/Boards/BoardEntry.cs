@@ -18,8 +18,8 @@ sealed class BoardEntry
     public static IEnumerable<BoardEntry> TakeBest(int count, params IEnumerable<BoardEntry>[] groups) =>
         groups
             .SelectMany(static group => group)
-            .OrderByDescending(static one => one.Point)
-            .ThenBy(static one => one.Account == 0)
-            .ThenBy(static one => one.Reached)
+            .OrderByDescending(static entry => entry.Point)
+            .ThenBy(static entry => entry.Account == 0)
+            .ThenBy(static entry => entry.Reached)
             .Take(count);
 }

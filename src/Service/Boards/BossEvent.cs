@@ -23,25 +23,25 @@ sealed class BossEvent
     /// <summary>The start of the first round, a Monday.</summary>
     static readonly DateTime firstRoundStart = new(2024, 1, 1);
 
-    readonly ServiceDatabase ledger;
+    readonly ServiceDatabase database;
     readonly Func<DateTime> now;
     readonly Rivals rivals;
     readonly StoredSaves saves;
     readonly CachedResult<(Ranking Ranking, double MiddleBest)> cachedRanking;
 
-    public BossEvent(ServiceDatabase ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
+    public BossEvent(ServiceDatabase database, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
-        this.ledger = ledger;
+        this.database = database;
         this.now = now;
         this.rivals = rivals;
         this.saves = saves;
         cachedRanking = new(
             now,
             round =>
-                ledger.ReadInParallel(tables =>
+                database.ReadInParallel(connection =>
                     (
-                        Ranking.Read(tables, "BossDamage", "Damage", "Round", round),
-                        tables.ExecuteScalar<double>(SelectMedianBest, round)
+                        Ranking.Read(connection, "BossDamage", "Damage", "Round", round),
+                        connection.ExecuteScalar<double>(SelectMedianBest, round)
                     )
                 )
         );
@@ -64,13 +64,13 @@ sealed class BossEvent
     public async Task<string> GetState(RequestFields form)
     {
         var (user, (round, start)) = (form.GetText("userId"), CurrentRound);
-        var (ranking, middle) = await cachedRanking.Get(round).ConfigureAwait(false);
-        var mine = await ledger
-            .Execute(tables => FindPlayer(tables, user, round), form.Disconnected)
+        var (ranking, median) = await cachedRanking.Get(round).ConfigureAwait(false);
+        var playerEntry = await database
+            .Execute(connection => FindPlayer(connection, user, round), form.Disconnected)
             .ConfigureAwait(false);
-        var (list, place) = ranking.GetBoard(
-            mine is { Point: > 0 } ? mine : null,
-            GetRivals(ranking.PlayerCount, middle, start)
+        var (list, rank) = ranking.GetBoard(
+            playerEntry is { Point: > 0 } ? playerEntry : null,
+            GetRivals(ranking.PlayerCount, median, start)
         );
         return Reply.Serialize(
             new
@@ -78,23 +78,23 @@ sealed class BossEvent
                 round,
                 eventStatus = 1,
                 status = 1,
-                rank = place,
+                rank,
                 startDate = start.ToString(TimeFormat, CultureInfo.InvariantCulture),
                 endDate = start.AddDays(DaysPerRound).ToString(TimeFormat, CultureInfo.InvariantCulture),
                 left = (int)(start.AddDays(DaysPerRound) - now()).TotalSeconds,
                 // If this is less than the client has sent, the server was restored from a backup. The client then
                 // sends it again.
-                yourDamage = mine?.Point ?? 0,
+                yourDamage = playerEntry?.Point ?? 0,
                 name = "",
                 topList = list.Select(
-                    static (one, i) =>
+                    static (entry, i) =>
                         new
                         {
-                            damage = one.Point,
+                            damage = entry.Point,
                             rank = i + 1,
-                            fbToken = one.Avatar,
-                            locale = one.Country,
-                            userName = one.Name,
+                            fbToken = entry.Avatar,
+                            locale = entry.Country,
+                            userName = entry.Name,
                         }
                 ),
             }
@@ -113,19 +113,19 @@ sealed class BossEvent
         var damage = form.GetAmount("damage");
         var dps = form.GetAmount("totalDPS");
         form.CheckSignature(user, form.GetText("eventId"), form.GetText("damage"), reference);
-        var account = await ledger
-            .Execute(tables => tables.GetAccountId(user), form.Disconnected)
+        var account = await database
+            .Execute(connection => connection.GetAccountId(user), form.Disconnected)
             .ConfigureAwait(false);
         var heroes = await saves.GetHeroTotals(account).ConfigureAwait(false);
-        return await ledger
-            .Execute(tables =>
+        return await database
+            .Execute(connection =>
             {
                 if (round != CurrentRound.Round)
                     throw new RefusedRequestException("this is not the current round");
                 if (damage > DesignLimits.GetMaxDamage(heroes, dps, now() - CurrentRound.Start))
                     throw new RefusedRequestException("the damage is not possible with the uploaded save");
-                if (FindPlayer(tables, user, (int)round) is not { } known || known.Point < damage)
-                    tables.InsertOrReplace(
+                if (FindPlayer(connection, user, (int)round) is not { } previous || previous.Point < damage)
+                    connection.InsertOrReplace(
                         new BossDamage
                         {
                             Round = (int)round,
@@ -139,8 +139,8 @@ sealed class BossEvent
             .ConfigureAwait(false);
     }
 
-    static BoardEntry? FindPlayer(SQLiteConnection tables, string user, int round) =>
-        tables.FindWithQuery<BoardEntry>(
+    static BoardEntry? FindPlayer(SQLiteConnection connection, string user, int round) =>
+        connection.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Damage as Point from Account join BossDamage on Id = Account where User = ? and Round = ?",
             Identity.HashUserId(user),
             round
@@ -149,15 +149,15 @@ sealed class BossEvent
     /// <summary>
     /// Returns the simulated players. Their damage is based on that of real players and increases during the round.
     /// </summary>
-    BoardEntry[] GetRivals(int players, double middle, DateTime start)
+    BoardEntry[] GetRivals(int playerCount, double median, DateTime start)
     {
-        middle = Math.Max(NewcomerDamage, middle);
-        var fought = Math.Clamp((now() - start).TotalDays / DaysPerRound, 0.02, 1);
+        median = Math.Max(NewcomerDamage, median);
+        var elapsedPart = Math.Clamp((now() - start).TotalDays / DaysPerRound, 0.02, 1);
         return
         [
             .. rivals
-                .GetNeeded(players)
-                .Select(one => one.ToBoardEntry(fought * one.GetPoints(middle, middle / 4), start)),
+                .GetNeeded(playerCount)
+                .Select(rival => rival.ToBoardEntry(elapsedPart * rival.GetPoints(median, median / 4), start)),
         ];
     }
 }

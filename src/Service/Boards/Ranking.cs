@@ -14,19 +14,27 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
     /// Reads a leaderboard from the database. Players with equal points are in the order of their rows.
     /// </summary>
     /// <param name="table">The name of the table.</param>
-    /// <param name="point">The column with the points.</param>
-    /// <param name="part">The column that distinguishes the leaderboards in the table, such as the round.</param>
-    /// <param name="which">The value of that column for the requested leaderboard.</param>
-    public static Ranking Read(SQLiteConnection tables, string table, string point, string part, int which) =>
+    /// <param name="pointColumn">The column with the points.</param>
+    /// <param name="groupColumn">
+    /// The column that distinguishes the leaderboards in the table, such as the round.
+    /// </param>
+    /// <param name="group">The value of that column for the requested leaderboard.</param>
+    public static Ranking Read(
+        SQLiteConnection connection,
+        string table,
+        string pointColumn,
+        string groupColumn,
+        int group
+    ) =>
         new(
-            tables.Query<BoardEntry>(
-                $"select {table}.*, Name, Avatar, {point} as Point from {table} join Account on Id = Account where {part} = ? and {point} > 0 order by {point} desc, {table}.rowid limit {MaxShown}",
-                which
+            connection.Query<BoardEntry>(
+                $"select {table}.*, Name, Avatar, {pointColumn} as Point from {table} join Account on Id = Account where {groupColumn} = ? and {pointColumn} > 0 order by {pointColumn} desc, {table}.rowid limit {MaxShown}",
+                group
             ),
             [
-                .. tables.QueryScalars<double>(
-                    $"select {point} from {table} where {part} = ? and {point} > 0 order by {point}",
-                    which
+                .. connection.QueryScalars<double>(
+                    $"select {pointColumn} from {table} where {groupColumn} = ? and {pointColumn} > 0 order by {pointColumn}",
+                    group
                 ),
             ]
         );
@@ -56,26 +64,26 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
     /// <summary>
     /// Returns the entries of the leaderboard, including the player's latest result, and the player's rank.
     /// </summary>
-    /// <param name="mine">The player's latest result. If null, the rank is 0.</param>
-    /// <param name="madeUp">The simulated players to include.</param>
-    public (List<BoardEntry> List, int Place) GetBoard(BoardEntry? mine, BoardEntry[] madeUp)
+    /// <param name="playerEntry">The player's latest result. If null, the rank is 0.</param>
+    /// <param name="simulatedPlayers">The simulated players to include.</param>
+    public (List<BoardEntry> List, int Rank) GetBoard(BoardEntry? playerEntry, BoardEntry[] simulatedPlayers)
     {
         List<BoardEntry> list =
         [
             .. BoardEntry.TakeBest(
                 MaxShown,
-                Best.Where(one => one.Account != mine?.Account),
-                mine is null ? [] : [mine],
-                madeUp
+                Best.Where(entry => entry.Account != playerEntry?.Account),
+                playerEntry is null ? [] : [playerEntry],
+                simulatedPlayers
             ),
         ];
-        if (mine is null)
+        if (playerEntry is null)
             return (list, 0);
         return (
             list,
-            list.IndexOf(mine) is >= 0 and var at
-                ? at + 1
-                : 1 + CountBetter(mine.Point) + madeUp.Count(one => one.Point > mine.Point)
+            list.IndexOf(playerEntry) is >= 0 and var index
+                ? index + 1
+                : 1 + CountBetter(playerEntry.Point) + simulatedPlayers.Count(entry => entry.Point > playerEntry.Point)
         );
     }
 }

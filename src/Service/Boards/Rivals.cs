@@ -6,9 +6,9 @@ namespace Tolvane.QV.Service;
 sealed record Rival(int Id, string Name, string Country, string Avatar, double Skill)
 {
     /// <summary>Returns the points of this player on a leaderboard.</summary>
-    /// <param name="middle">The median of the real players' points.</param>
-    /// <param name="head">The additional points of the best simulated player. Others get a part of them.</param>
-    public double GetPoints(double middle, double head) => middle * (0.3 + 0.58 * Skill) + head * Skill * Skill;
+    /// <param name="median">The median of the real players' points.</param>
+    /// <param name="maxBonus">The additional points of the best simulated player. Others get a part of them.</param>
+    public double GetPoints(double median, double maxBonus) => median * (0.3 + 0.58 * Skill) + maxBonus * Skill * Skill;
 
     /// <summary>Returns this player as an entry of a leaderboard.</summary>
     public BoardEntry ToBoardEntry(double point, DateTime reached) =>
@@ -44,18 +44,18 @@ sealed class Rivals(ServiceSettings settings)
     public void LoadFile() => _ = rivals.Value;
 
     /// <summary>Returns all simulated players, or an empty array if there are enough real ones.</summary>
-    /// <param name="players">The number of real players.</param>
-    public Rival[] GetNeeded(int players) => players < MinRealPlayers ? rivals.Value : [];
+    /// <param name="playerCount">The number of real players.</param>
+    public Rival[] GetNeeded(int playerCount) => playerCount < MinRealPlayers ? rivals.Value : [];
 
     static Rival[] CreateRivals(Person[] people) =>
         [
             .. people.Select(
-                (one, i) =>
+                (person, i) =>
                     new Rival(
                         i + 1,
-                        one.Name,
-                        one.Country,
-                        $"{one.Hero}",
+                        person.Name,
+                        person.Country,
+                        $"{person.Hero}",
                         (i * SkillStep % people.Length + 0.5) / people.Length
                     )
             ),

@@ -19,15 +19,15 @@ sealed class Scores
         DefaultMedianPower = 1.5e8;
     const string Unranked = "UnRank";
 
-    readonly ServiceDatabase ledger;
+    readonly ServiceDatabase database;
     readonly Func<DateTime> now;
     readonly Rivals rivals;
     readonly StoredSaves saves;
     readonly Dictionary<int, CachedResult<Ranking>> boards;
 
-    public Scores(ServiceDatabase ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
+    public Scores(ServiceDatabase database, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
-        this.ledger = ledger;
+        this.database = database;
         this.now = now;
         this.rivals = rivals;
         this.saves = saves;
@@ -35,7 +35,7 @@ sealed class Scores
             static type => type,
             _ => new CachedResult<Ranking>(
                 now,
-                type => ledger.ReadInParallel(tables => Ranking.Read(tables, "Score", "Point", "Type", type))
+                type => database.ReadInParallel(connection => Ranking.Read(connection, "Score", "Point", "Type", type))
             )
         );
     }
@@ -51,16 +51,16 @@ sealed class Scores
         var type = GetBoardType(form);
         var point = form.GetNumber("point");
         form.CheckSignature(form.GetText("type"), form.GetText("point"), user, reference);
-        var account = await ledger
-            .Execute(tables => tables.GetAccountId(user), form.Disconnected)
+        var account = await database
+            .Execute(connection => connection.GetAccountId(user), form.Disconnected)
             .ConfigureAwait(false);
         if (point < 0 || point > await GetMaxScore(type, account).ConfigureAwait(false))
             throw new RefusedRequestException("the result is not possible with the uploaded save");
-        return await ledger
-            .Execute(tables =>
+        return await database
+            .Execute(connection =>
             {
-                if (FindPlayer(tables, user, type) is not { } best || best.Point < point)
-                    tables.InsertOrReplace(
+                if (FindPlayer(connection, user, type) is not { } best || best.Point < point)
+                    connection.InsertOrReplace(
                         new Score
                         {
                             Account = account,
@@ -83,36 +83,36 @@ sealed class Scores
         form.CheckSignature(form.GetText("type"), reference);
         var board = await boards[type].Get(type).ConfigureAwait(false);
         var levels = await boards[Level].Get(Level).ConfigureAwait(false);
-        var mine = await ledger
-            .Execute(tables => FindPlayer(tables, user, type), form.Disconnected)
+        var playerEntry = await database
+            .Execute(connection => FindPlayer(connection, user, type), form.Disconnected)
             .ConfigureAwait(false);
-        var (list, place) = board.GetBoard(mine, GetRivals(type, board, levels));
+        var (list, rank) = board.GetBoard(playerEntry, GetRivals(type, board, levels));
         return Reply.Serialize(
             new
             {
                 status = Reply.Done,
                 list = list.Select(
-                    static (one, i) =>
+                    static (entry, i) =>
                         new
                         {
                             rank = i + 1,
-                            point = (long)one.Point,
-                            userName = one.Name,
-                            fbToken = one.Avatar,
-                            date = one.Reached.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture),
-                            country = one.Country,
+                            point = (long)entry.Point,
+                            userName = entry.Name,
+                            fbToken = entry.Avatar,
+                            date = entry.Reached.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture),
+                            country = entry.Country,
                         }
                 ),
-                yourRank = place > 0 ? place.ToString(CultureInfo.InvariantCulture) : Unranked,
+                yourRank = rank > 0 ? rank.ToString(CultureInfo.InvariantCulture) : Unranked,
                 // If this is less than the client has sent, the server was restored from a backup. The client then
                 // sends it again.
-                yourPoint = (long)(mine?.Point ?? 0),
+                yourPoint = (long)(playerEntry?.Point ?? 0),
             }
         );
     }
 
-    static BoardEntry? FindPlayer(SQLiteConnection tables, string user, int type) =>
-        tables.FindWithQuery<BoardEntry>(
+    static BoardEntry? FindPlayer(SQLiteConnection connection, string user, int type) =>
+        connection.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Point, Reached from Account join Score on Id = Account where User = ? and Type = ?",
             Identity.HashUserId(user),
             type
@@ -123,11 +123,11 @@ sealed class Scores
     /// </summary>
     BoardEntry[] GetRivals(int type, Ranking board, Ranking levels)
     {
-        var company = rivals.GetNeeded(board.PlayerCount);
-        if (company.Length == 0)
+        var simulatedPlayers = rivals.GetNeeded(board.PlayerCount);
+        if (simulatedPlayers.Length == 0)
             return [];
-        var level = Or(levels.MedianPoints, DefaultMedianLevel);
-        var middle = Or(
+        var level = GetOrDefault(levels.MedianPoints, DefaultMedianLevel);
+        var median = GetOrDefault(
             board.MedianPoints,
             type switch
             {
@@ -136,7 +136,7 @@ sealed class Scores
                 _ => DefaultMedianLevel,
             }
         );
-        var most = type switch
+        var maxPoints = type switch
         {
             Star => DesignLimits.StarsPerLevel * DesignLimits.LevelCount,
             Level => DesignLimits.LevelCount,
@@ -144,12 +144,15 @@ sealed class Scores
         };
         return
         [
-            .. company.Select(one =>
-                one.ToBoardEntry(Math.Min(middle * one.GetPoints(level, RivalHeadStart) / level, most), now().Date)
+            .. simulatedPlayers.Select(rival =>
+                rival.ToBoardEntry(
+                    Math.Min(median * rival.GetPoints(level, RivalHeadStart) / level, maxPoints),
+                    now().Date
+                )
             ),
         ];
 
-        static double Or(double reached, double otherwise) => reached > 0 ? reached : otherwise;
+        static double GetOrDefault(double value, double defaultValue) => value > 0 ? value : defaultValue;
     }
 
     /// <summary>Returns the best result that is possible with the player's uploaded save.</summary>

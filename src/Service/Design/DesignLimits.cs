@@ -4,7 +4,7 @@ namespace Tolvane.QV.Service;
 /// The limits of what a player can have reached by the rules of the game. A manipulated client can send any values, so
 /// all values that affect other players are limited here.
 /// </summary>
-sealed class DesignLimits(Catalogue design)
+sealed class DesignLimits(Catalogue catalogue)
 {
     /// <summary>The number of levels in the campaign, which are also called stages.</summary>
     public const int LevelCount = 330;
@@ -31,7 +31,7 @@ sealed class DesignLimits(Catalogue design)
     public static int GetMaxLevel(int stage) => Math.Min(LevelCount, stage + LevelsSinceUpload);
 
     /// <summary>Returns the given hero ID, or null if there is no such hero.</summary>
-    public int? FindPortrait(int hero) => design.Heroes.ContainsKey(hero) ? hero : null;
+    public int? FindPortrait(int hero) => catalogue.Heroes.ContainsKey(hero) ? hero : null;
 
     /// <summary>
     /// Returns the highest possible combat power, which is the damage per second multiplied by the hit points.
@@ -48,13 +48,13 @@ sealed class DesignLimits(Catalogue design)
 
     /// <summary>Returns a hero whose levels are limited to possible values, or null if there is no such hero.</summary>
     public Hero? Clamp(Hero hero) =>
-        design.Heroes.TryGetValue(hero.heroId, out var known)
-        && Clamp(known.evolutionList, hero.level, hero.evolutionLevel) is var (level, star)
+        catalogue.Heroes.TryGetValue(hero.heroId, out var design)
+        && Clamp(design.evolutionList, hero.level, hero.evolutionLevel) is var (level, star)
             ? hero with
             {
                 level = level,
                 evolutionLevel = star,
-                skill1Level = Math.Clamp(hero.skill1Level, 1, known.MaxSkillLevel),
+                skill1Level = Math.Clamp(hero.skill1Level, 1, design.MaxSkillLevel),
             }
             : null;
 
@@ -62,8 +62,8 @@ sealed class DesignLimits(Catalogue design)
     /// Returns an item whose levels are limited to possible values, or null if there is no such item.
     /// </summary>
     public Item? Clamp(Item item) =>
-        design.Items.TryGetValue(item.itemID, out var known)
-        && Clamp(known.evolutionList, item.level, item.evolutionLevel) is var (level, star)
+        catalogue.Items.TryGetValue(item.itemID, out var design)
+        && Clamp(design.evolutionList, item.level, item.evolutionLevel) is var (level, star)
             ? item with
             {
                 level = level,
@@ -75,9 +75,14 @@ sealed class DesignLimits(Catalogue design)
     public List<Perk> Clamp(IEnumerable<Perk> perks) =>
         [
             .. perks
-                .Where(perk => perk.level > 0 && design.Perks.ContainsKey(perk.itemID))
+                .Where(perk => perk.level > 0 && catalogue.Perks.ContainsKey(perk.itemID))
                 .DistinctBy(static perk => perk.itemID)
-                .Select(perk => perk with { level = PerkLevel.Clamp(perk.level, design.Perks[perk.itemID].maxLevel) }),
+                .Select(perk =>
+                    perk with
+                    {
+                        level = PerkLevel.Clamp(perk.level, catalogue.Perks[perk.itemID].maxLevel),
+                    }
+                ),
         ];
 
     static (int Level, int Star) Clamp(Catalogue.Star[] stars, int level, int star)

@@ -7,6 +7,6 @@ public static class PerkLevel
     const int MaxLevel = 200;
 
     /// <summary>Returns a level that is limited to possible values.</summary>
-    /// <param name="last">The maximum level of the perk, or 0 if it has none.</param>
-    public static int Clamp(int level, int last) => Math.Clamp(level, 1, last > 0 ? last : MaxLevel);
+    /// <param name="maxLevel">The maximum level of the perk, or 0 if it has none.</param>
+    public static int Clamp(int level, int maxLevel) => Math.Clamp(level, 1, maxLevel > 0 ? maxLevel : MaxLevel);
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Service;
 
 /// <summary>The calculation of a team's strength in the arena, including its items and perks.</summary>
-sealed class TeamStrength(Catalogue design)
+sealed class TeamStrength(Catalogue catalogue)
 {
     /// <summary>
     /// The highest possible attack rate without perks, and the attack rate of a typical gun, both in shots per second.
@@ -23,43 +23,43 @@ sealed class TeamStrength(Catalogue design)
         double blood = 0;
         foreach (var (hero, weapon) in team.listHeroModel.Zip(team.listItemModel))
         {
-            var body = design.Heroes[hero.heroId].evolutionList[hero.evolutionLevel - 1];
+            var heroValues = catalogue.Heroes[hero.heroId].evolutionList[hero.evolutionLevel - 1];
             var level = hero.level;
-            double hits = 0;
-            double harder = 0;
-            double rate = body.GetAttackRate(level);
-            double faster = 0;
-            double life = body.GetHitPoints(level);
-            double longer = 0;
-            double armour = body.GetArmour(level);
-            double thicker = 0;
+            double weaponDamagePercent = 0;
+            double damagePercent = 0;
+            double attackRate = heroValues.GetAttackRate(level);
+            double attackRatePercent = 0;
+            double hitPoints = heroValues.GetHitPoints(level);
+            double hitPointsPercent = 0;
+            double armour = heroValues.GetArmour(level);
+            double armourPercent = 0;
             foreach (var item in team.GetWornItems(hero).Prepend(weapon))
             {
-                var kind = design.Items[item.itemID];
-                var more = item.level - 1;
-                hits +=
-                    kind.evolutionList[item.evolutionLevel - 1].GetDamage(item.level)
-                    * GetPerkFactor(team, kind.weaponType);
-                harder += kind.inreaseDamage + kind.lvUpInCreaseDamage * more;
-                rate += Math.Min(
-                    kind.evolutionList[item.evolutionLevel - 1].GetAttackRate(item.level),
-                    kind.maxAtkRate
+                var itemDesign = catalogue.Items[item.itemID];
+                var additionalLevels = item.level - 1;
+                weaponDamagePercent +=
+                    itemDesign.evolutionList[item.evolutionLevel - 1].GetDamage(item.level)
+                    * GetPerkFactor(team, itemDesign.weaponType);
+                damagePercent += itemDesign.inreaseDamage + itemDesign.lvUpInCreaseDamage * additionalLevels;
+                attackRate += Math.Min(
+                    itemDesign.evolutionList[item.evolutionLevel - 1].GetAttackRate(item.level),
+                    itemDesign.maxAtkRate
                 );
-                faster += kind.atkRateBulfPecent + kind.lvUpAtkRateBulfPecent * more;
-                life += kind.bloodBulf + kind.lvUpBloodBulf * more;
-                longer += kind.bloodBulfPecent + kind.lvUpBloodBulfPecent * more;
-                armour += kind.armorBulf + kind.lvUpArmorBulf * more;
-                thicker += kind.armorBulfPecent + kind.lvUpArmorBulfPecent * more;
+                attackRatePercent += itemDesign.atkRateBulfPecent + itemDesign.lvUpAtkRateBulfPecent * additionalLevels;
+                hitPoints += itemDesign.bloodBulf + itemDesign.lvUpBloodBulf * additionalLevels;
+                hitPointsPercent += itemDesign.bloodBulfPecent + itemDesign.lvUpBloodBulfPecent * additionalLevels;
+                armour += itemDesign.armorBulf + itemDesign.lvUpArmorBulf * additionalLevels;
+                armourPercent += itemDesign.armorBulfPecent + itemDesign.lvUpArmorBulfPecent * additionalLevels;
             }
             damage +=
-                body.GetDamage(level)
+                heroValues.GetDamage(level)
                 * GetPerkFactor(team, "BaseDamage")
-                * (1 + hits / 100)
-                * (1 + harder / 100)
-                * Math.Min(rate * (1 + faster / 100), MaxShotsPerSecond)
+                * (1 + weaponDamagePercent / 100)
+                * (1 + damagePercent / 100)
+                * Math.Min(attackRate * (1 + attackRatePercent / 100), MaxShotsPerSecond)
                 * GetPerkFactor(team, "AttackSpeed")
                 / TypicalShotsPerSecond;
-            blood += life * (1 + longer / 100) / GetArmourFactor(armour * (1 + thicker / 100));
+            blood += hitPoints * (1 + hitPointsPercent / 100) / GetArmourFactor(armour * (1 + armourPercent / 100));
         }
         return (damage, blood);
     }
@@ -68,14 +68,14 @@ sealed class TeamStrength(Catalogue design)
     static double GetArmourFactor(double armour) => Math.Pow(1 - 0.03 * armour / (1 + 0.04 * armour), 2);
 
     /// <summary>Returns the factor by which a perk increases a value, or 1 if the team doesn't have the perk.</summary>
-    double GetPerkFactor(Team team, string? kind)
+    double GetPerkFactor(Team team, string? valueName)
     {
-        foreach (var owned in team.listResearchModel)
+        foreach (var ownedPerk in team.listResearchModel)
             if (
-                design.Perks[owned.itemID] is var perk
-                && perk.skillType.Equals(kind, StringComparison.OrdinalIgnoreCase)
+                catalogue.Perks[ownedPerk.itemID] is var perk
+                && perk.skillType.Equals(valueName, StringComparison.OrdinalIgnoreCase)
             )
-                return 1 + (perk.percentUp + perk.percentUpUpgrade * (owned.level - 1)) / 100;
+                return 1 + (perk.percentUp + perk.percentUpUpgrade * (ownedPerk.level - 1)) / 100;
         return 1;
     }
 }

@@ -31,19 +31,20 @@ public static class LiveFrame
 
     /// <summary>Reads the next message. Returns null if the other side has closed the connection.</summary>
     /// <exception cref="InvalidDataException">The message is invalid.</exception>
-    public static async Task<string?> Read(Stream line, bool fromServer, CancellationToken stop)
+    public static async Task<string?> Read(Stream stream, bool fromServer, CancellationToken cancellationToken)
     {
-        var head = new byte[HeaderBytes];
+        var header = new byte[HeaderBytes];
         if (
-            await line.ReadAtLeastAsync(head, HeaderBytes, throwOnEndOfStream: false, stop).ConfigureAwait(false)
-            < HeaderBytes
+            await stream
+                .ReadAtLeastAsync(header, HeaderBytes, throwOnEndOfStream: false, cancellationToken)
+                .ConfigureAwait(false) < HeaderBytes
         )
             return null;
-        var length = BinaryPrimitives.ReadUInt16BigEndian(head) - (fromServer ? HeaderBytes : 0);
+        var length = BinaryPrimitives.ReadUInt16BigEndian(header) - (fromServer ? HeaderBytes : 0);
         if (length <= 0)
             throw new InvalidDataException("the message is empty");
         var packed = new byte[length];
-        await line.ReadExactlyAsync(packed, stop).ConfigureAwait(false);
+        await stream.ReadExactlyAsync(packed, cancellationToken).ConfigureAwait(false);
         return Unpack(packed);
     }
 

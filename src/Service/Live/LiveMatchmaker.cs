@@ -16,30 +16,38 @@ sealed class LiveMatchmaker
 
     /// <summary>Returns the account ID of an opponent, or null if no suitable player has appeared in time.</summary>
     /// <param name="strength">The combat power of the player's team.</param>
-    /// <param name="fair">The maximum difference in combat power, as a fraction of <paramref name="strength"/>.</param>
-    /// <param name="gone">Cancelled when the player has disconnected.</param>
-    public async Task<int?> FindOpponent(int account, double strength, double fair, CancellationToken gone)
+    /// <param name="maxDifference">
+    /// The maximum difference in combat power, as a fraction of <paramref name="strength"/>.
+    /// </param>
+    /// <param name="disconnected">Cancelled when the player has disconnected.</param>
+    public async Task<int?> FindOpponent(
+        int account,
+        double strength,
+        double maxDifference,
+        CancellationToken disconnected
+    )
     {
-        var me = new Seeker(account, strength, gone);
+        var player = new Seeker(account, strength, disconnected);
         lock (seekers)
         {
-            seekers.RemoveAll(one => one.Account == account);
+            seekers.RemoveAll(seeker => seeker.Account == account);
             if (
-                seekers.Find(one =>
-                    !one.Disconnected.IsCancellationRequested && Math.Abs(one.Strength / strength - 1) <= fair
+                seekers.Find(seeker =>
+                    !seeker.Disconnected.IsCancellationRequested
+                    && Math.Abs(seeker.Strength / strength - 1) <= maxDifference
                 ) is
-                { } other
+                { } opponent
             )
             {
-                seekers.Remove(other);
-                other.Opponent.SetResult(account);
-                return other.Account;
+                seekers.Remove(opponent);
+                opponent.Opponent.SetResult(account);
+                return opponent.Account;
             }
-            seekers.Add(me);
+            seekers.Add(player);
         }
-        await Task.WhenAny(me.Opponent.Task, Task.Delay(maxWaitingTime, gone)).ConfigureAwait(false);
+        await Task.WhenAny(player.Opponent.Task, Task.Delay(maxWaitingTime, disconnected)).ConfigureAwait(false);
         lock (seekers)
-            seekers.Remove(me);
-        return me.Opponent.Task.IsCompletedSuccessfully ? me.Opponent.Task.Result : null;
+            seekers.Remove(player);
+        return player.Opponent.Task.IsCompletedSuccessfully ? player.Opponent.Task.Result : null;
     }
 }

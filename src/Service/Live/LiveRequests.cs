@@ -15,8 +15,8 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
     /// Returns the reply to a message, which can contain several requests. If one of them is invalid, it and the later
     /// ones aren't answered.
     /// </summary>
-    /// <param name="gone">Cancelled when the client has disconnected.</param>
-    public async Task<string> Answer(string text, CancellationToken gone)
+    /// <param name="disconnected">Cancelled when the client has disconnected.</param>
+    public async Task<string> Answer(string text, CancellationToken disconnected)
     {
         var replies = new List<Dictionary<string, object>>();
         try
@@ -29,7 +29,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
                     .EnumerateArray()
                     .DistinctBy(GetKind)
             )
-                replies.Add(await Answer(message, gone).ConfigureAwait(false));
+                replies.Add(await Answer(message, disconnected).ConfigureAwait(false));
         }
         catch (Exception e)
             when (e is JsonException or InvalidOperationException or KeyNotFoundException or RefusedRequestException)
@@ -39,7 +39,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         return JsonSerializer.Serialize(new { res = replies });
     }
 
-    async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken gone)
+    async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken disconnected)
     {
         var id = GetKind(message);
         var user = Text("3");
@@ -51,7 +51,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
             return new() { ["0"] = id, ["9"] = Yes };
         if (id != FindMatch)
             throw new RefusedRequestException("there is no such kind of message");
-        return await arena.MatchLive(user, gone).ConfigureAwait(false) is var (match, opponent)
+        return await arena.MatchLive(user, disconnected).ConfigureAwait(false) is var (match, opponent)
             ? new()
             {
                 ["0"] = id,

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Service;
 /// The arena, in which players fight against the teams of others. Finds opponents and records the results.
 /// </summary>
 sealed class Arena(
-    ServiceDatabase ledger,
+    ServiceDatabase database,
     ServiceSettings settings,
     Seasons seasons,
     Standings standings,
@@ -27,18 +27,18 @@ sealed class Arena(
     public async Task<string> GetSeason(RequestFields form)
     {
         var user = GetSignedUser(form);
-        var places = await standings.GetPlaces().ConfigureAwait(false);
-        return await ledger
+        var ranking = await standings.GetPlaces().ConfigureAwait(false);
+        return await database
             .Execute(
-                tables =>
+                connection =>
                 {
-                    var account = tables.GetAccount(user);
+                    var account = connection.GetAccount(user);
                     return Reply.Serialize(
                         new
                         {
                             status = Reply.Done,
                             season = seasons.Describe(),
-                            pvpUser = Describe(account, seasons.GetOrStartStanding(tables, account.Id), places),
+                            pvpUser = Describe(account, seasons.GetOrStartStanding(connection, account.Id), ranking),
                         }
                     );
                 },
@@ -56,19 +56,22 @@ sealed class Arena(
             Math.Max(1, form.GetAmount("team_dps")),
             Math.Max(1, form.GetAmount("team_hp"))
         );
-        var standing = await ledger
-            .Execute(tables => seasons.GetOrStartStanding(tables, tables.GetAccountId(user)), form.Disconnected)
+        var standing = await database
+            .Execute(
+                connection => seasons.GetOrStartStanding(connection, connection.GetAccountId(user)),
+                form.Disconnected
+            )
             .ConfigureAwait(false);
         var (id, opponent) = await opponents.FindOpponent(standing, team).ConfigureAwait(false);
-        return await ledger
+        return await database
             .Execute(
-                tables =>
+                connection =>
                     Reply.Serialize(
                         new
                         {
                             status = Reply.Done,
                             res = "",
-                            matchId = CreateMatch(tables, standing.Account, id),
+                            matchId = CreateMatch(connection, standing.Account, id),
                             data = opponent,
                         }
                     ),
@@ -77,7 +80,7 @@ sealed class Arena(
             .ConfigureAwait(false);
     }
 
-    string CreateMatch(SQLiteConnection tables, int account, int opponent)
+    string CreateMatch(SQLiteConnection connection, int account, int opponent)
     {
         var match = new Match
         {
@@ -87,13 +90,13 @@ sealed class Arena(
             Made = settings.Now(),
         };
         // If the clock was set back, earlier matches seem to be in the future and would block the next victory.
-        tables.Execute(
+        connection.Execute(
             "update Match set Made = ? where Account = ? and Made > ?",
             match.Made - minFightTime,
             account,
             match.Made
         );
-        tables.Insert(match);
+        connection.Insert(match);
         return match.Id;
     }
 
@@ -105,21 +108,23 @@ sealed class Arena(
     /// The ID of the match and the opponent's team as JSON. Null if no suitable player was found, or if the player has
     /// no team yet.
     /// </returns>
-    public async Task<(string Match, string Opponent)?> MatchLive(string user, CancellationToken gone)
+    public async Task<(string Match, string Opponent)?> MatchLive(string user, CancellationToken disconnected)
     {
-        var account = await ledger.Execute(tables => tables.GetAccountId(user), gone).ConfigureAwait(false);
+        var account = await database
+            .Execute(connection => connection.GetAccountId(user), disconnected)
+            .ConfigureAwait(false);
         var power = await opponents.UpdateLineUp(account).ConfigureAwait(false);
         if (
             power <= 0
             || await matchmaker
-                .FindOpponent(account, power, OpponentFinder.MaxStrengthDifference, gone)
+                .FindOpponent(account, power, OpponentFinder.MaxStrengthDifference, disconnected)
                 .ConfigureAwait(false)
-                is not { } other
+                is not { } opponentAccount
         )
             return null;
-        var (id, opponent) = await opponents.GetPlayer(other).ConfigureAwait(false);
+        var (id, opponent) = await opponents.GetPlayer(opponentAccount).ConfigureAwait(false);
         return (
-            await ledger.Execute(tables => CreateMatch(tables, account, id)).ConfigureAwait(false),
+            await database.Execute(connection => CreateMatch(connection, account, id)).ConfigureAwait(false),
             Reply.Serialize(opponent)
         );
     }
@@ -135,12 +140,12 @@ sealed class Arena(
         var winner = form.GetNumber("win");
         var date = form.GetTimestamp("date");
         form.CheckSignature(user, id, form.GetText("win"), date);
-        var places = await standings.GetPlaces().ConfigureAwait(false);
-        return await ledger
-            .Execute(tables =>
+        var ranking = await standings.GetPlaces().ConfigureAwait(false);
+        return await database
+            .Execute(connection =>
             {
-                var account = tables.GetAccount(user);
-                var match = tables.Find<Match>(id);
+                var account = connection.GetAccount(user);
+                var match = connection.Find<Match>(id);
                 if (match?.Account != account.Id)
                     throw new RefusedRequestException("the player has no such match");
                 if (match.Result != null)
@@ -148,10 +153,10 @@ sealed class Arena(
                 if (winner != account.GetArenaId() && winner != match.Opponent)
                     throw new RefusedRequestException("the winner did not take part in the match");
                 var won = winner == account.GetArenaId();
-                if (won && !IsPlausibleWin(tables, match))
+                if (won && !IsPlausibleWin(connection, match))
                     throw new RefusedRequestException("the match was too short for a victory");
-                match.Result = RecordResult(tables, account, won, places);
-                tables.Update(match);
+                match.Result = RecordResult(connection, account, won, ranking);
+                connection.Update(match);
                 return match.Result;
             })
             .ConfigureAwait(false);
@@ -161,9 +166,9 @@ sealed class Arena(
     /// Returns whether enough time has passed for a victory, since the start of this match and between it and others.
     /// If the clock was set back during the match, its duration is unknown and accepted.
     /// </summary>
-    bool IsPlausibleWin(SQLiteConnection tables, Match match) =>
+    bool IsPlausibleWin(SQLiteConnection connection, Match match) =>
         (settings.Now() < match.Made || settings.Now() - match.Made >= minFightTime)
-        && tables.ExecuteScalar<int>(
+        && connection.ExecuteScalar<int>(
             "select count(*) from Match where Account = ? and Result is not null and Made > ? and Made < ?",
             match.Account,
             match.Made - minFightTime,
@@ -171,17 +176,17 @@ sealed class Arena(
         ) == 0;
 
     /// <summary>Updates the player's points and returns the reply.</summary>
-    string RecordResult(SQLiteConnection tables, Account account, bool won, ArenaPlaces places)
+    string RecordResult(SQLiteConnection connection, Account account, bool won, ArenaPlaces ranking)
     {
-        var standing = seasons.GetOrStartStanding(tables, account.Id);
-        var before = standing.Point;
-        standing.Point = won ? before + PointsWon : Math.Max(0, before - PointsLost);
+        var standing = seasons.GetOrStartStanding(connection, account.Id);
+        var oldPoints = standing.Point;
+        standing.Point = won ? oldPoints + PointsWon : Math.Max(0, oldPoints - PointsLost);
         if (won)
             standing.Win++;
         else
             standing.Lose++;
         var prizes = seasons.ClaimLeaguePrizes(standing);
-        tables.InsertOrReplace(standing);
+        connection.InsertOrReplace(standing);
         var league = Leagues.FromPoints(standing.Point);
         return Reply.Serialize(
             new
@@ -189,23 +194,23 @@ sealed class Arena(
                 status = Reply.Done,
                 result = new
                 {
-                    increaseLeague = league - Leagues.FromPoints(before),
+                    increaseLeague = league - Leagues.FromPoints(oldPoints),
                     currLeague = league,
-                    winPoint = standing.Point - before,
+                    winPoint = standing.Point - oldPoints,
                     listbonusItem = prizes,
                 },
-                pvpUser = Describe(account, standing, places),
+                pvpUser = Describe(account, standing, ranking),
             }
         );
     }
 
     /// <summary>Returns the player's results in the format of the game.</summary>
-    static object Describe(Account account, Standing standing, ArenaPlaces places) =>
+    static object Describe(Account account, Standing standing, ArenaPlaces ranking) =>
         new
         {
             id = account.GetArenaId(),
             league = Leagues.FromPoints(standing.Point),
-            rank = places.GetPlace(standing.Point),
+            rank = ranking.GetPlace(standing.Point),
             win = standing.Win,
             lose = standing.Lose,
             point = standing.Point,

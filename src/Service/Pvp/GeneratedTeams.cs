@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Service;
 
 /// <summary>A generator of random teams for simulated players.</summary>
-sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimits reach, Random chance)
+sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, DesignLimits limits, Random random)
 {
     /// <summary>The number of cells on which fighters can be placed.</summary>
     const int CellCount = 16;
@@ -22,30 +22,31 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
     public Team CreateSimilar(double damage, double blood, int size, int skill)
     {
         var best = new Team();
-        var off = double.MaxValue;
-        for (var i = 0; i < MaxAttempts && off > MaxDifference; i++)
+        var smallestError = double.MaxValue;
+        for (var i = 0; i < MaxAttempts && smallestError > MaxDifference; i++)
         {
-            var draft = ChooseFighters(Math.Clamp(size, 1, Teams.MaxFighters));
+            var fighters = ChooseFighters(Math.Clamp(size, 1, Teams.MaxFighters));
             var level = FindFirstLevel(
                 MaxHeroLevel,
-                level => fighters.GetTotals(CreateTeam(draft, level, 1, skill)).Blood >= blood
+                level => teamStrength.GetTotals(CreateTeam(fighters, level, 1, skill)).Blood >= blood
             );
             var team = CreateTeam(
-                draft,
+                fighters,
                 level,
                 FindFirstLevel(
                     MaxWeaponLevel,
-                    weapon => fighters.GetTotals(CreateTeam(draft, level, weapon, skill)).Damage >= damage
+                    weaponLevel =>
+                        teamStrength.GetTotals(CreateTeam(fighters, level, weaponLevel, skill)).Damage >= damage
                 ),
                 skill
             );
-            var error = fighters.GetTotals(team) is var sum
-                ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood))
+            var error = teamStrength.GetTotals(team) is var totals
+                ? Math.Abs(Math.Log(totals.Damage / damage)) + Math.Abs(Math.Log(totals.Blood / blood))
                 : 0;
-            if (error < off)
+            if (error < smallestError)
             {
                 best = team;
-                off = error;
+                smallestError = error;
             }
         }
         return best;
@@ -59,31 +60,31 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
     List<RandomFighter> ChooseFighters(int size)
     {
         var cells = Enumerable.Range(0, CellCount).ToArray();
-        var heroes = design.Heroes.Keys.ToArray();
-        var weapons = design
+        var heroes = catalogue.Heroes.Keys.ToArray();
+        var weapons = catalogue
             .Items.Values.Where(static item => item.IsWeapon)
             .Select(static item => item.itemID)
             .ToArray();
-        chance.Shuffle(cells);
-        chance.Shuffle(heroes);
-        chance.Shuffle(weapons);
+        random.Shuffle(cells);
+        random.Shuffle(heroes);
+        random.Shuffle(weapons);
         return
         [
             .. Enumerable
                 .Range(0, size)
-                .Select(i => new RandomFighter(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble())),
+                .Select(i => new RandomFighter(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * random.NextDouble())),
         ];
     }
 
     /// <summary>Returns the lowest level that meets a condition, or the highest level if none does.</summary>
-    static int FindFirstLevel(int levels, Func<int, bool> enough)
+    static int FindFirstLevel(int maxLevel, Func<int, bool> condition)
     {
         var low = 1;
-        var high = levels;
+        var high = maxLevel;
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (enough(middle))
+            if (condition(middle))
                 high = middle;
             else
                 low = middle + 1;
@@ -92,24 +93,30 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
     }
 
     /// <summary>Returns a team with the given average levels.</summary>
-    Team CreateTeam(List<RandomFighter> draft, int hero, int weapon, int skill)
+    Team CreateTeam(List<RandomFighter> fighters, int heroLevel, int weaponLevel, int skill)
     {
         var team = new Team();
-        foreach (var one in draft)
+        foreach (var fighter in fighters)
         {
-            var level = (int)(hero * one.Talent);
+            var level = (int)(heroLevel * fighter.Talent);
             team.Add(
-                one.Cell,
-                reach.Clamp(
+                fighter.Cell,
+                limits.Clamp(
                     new Hero(
-                        one.Hero,
+                        fighter.Hero,
                         level,
-                        GetMinStar(design.Heroes[one.Hero].evolutionList, level),
-                        one.Weapon,
+                        GetMinStar(catalogue.Heroes[fighter.Hero].evolutionList, level),
+                        fighter.Weapon,
                         skill
                     )
                 )!,
-                reach.Clamp(new Item(one.Weapon, weapon, GetMinStar(design.Items[one.Weapon].evolutionList, weapon)))!
+                limits.Clamp(
+                    new Item(
+                        fighter.Weapon,
+                        weaponLevel,
+                        GetMinStar(catalogue.Items[fighter.Weapon].evolutionList, weaponLevel)
+                    )
+                )!
             );
         }
         return team;
@@ -117,5 +124,5 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
 
     /// <summary>Returns the lowest number of stars with which a level is possible.</summary>
     static int GetMinStar(Catalogue.Star[] stars, int level) =>
-        Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var found ? found + 1 : stars.Length;
+        Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var index ? index + 1 : stars.Length;
 }

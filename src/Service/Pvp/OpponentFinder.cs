@@ -14,12 +14,12 @@ sealed record SentTeam(string LineUp, double Damage, double Blood);
 /// the more often a simulated player is chosen instead.
 /// </summary>
 sealed class OpponentFinder(
-    ServiceDatabase ledger,
+    ServiceDatabase database,
     Standings standings,
     Teams teams,
-    GeneratedTeams madeUp,
-    TeamStrength fighters,
-    Random chance
+    GeneratedTeams generatedTeams,
+    TeamStrength teamStrength,
+    Random random
 )
 {
     /// <summary>The maximum difference in combat power between two opponents, as a fraction.</summary>
@@ -45,39 +45,39 @@ sealed class OpponentFinder(
     /// Returns the arena ID and the team of an opponent. The player's own team is stored, so that others can fight
     /// against it.
     /// </summary>
-    public async Task<(int Id, object Record)> FindOpponent(Standing mine, SentTeam sent)
+    public async Task<(int Id, object Record)> FindOpponent(Standing standing, SentTeam sentTeam)
     {
-        var lineUp = Teams.ParseLineUp(sent.LineUp);
-        var team = await teams.GetTeam(mine.Account, lineUp).ConfigureAwait(false);
+        var lineUp = Teams.ParseLineUp(sentTeam.LineUp);
+        var team = await teams.GetTeam(standing.Account, lineUp).ConfigureAwait(false);
         var size = lineUp.Count;
         // Calculate the strength of both sides in the same way. The client's own values are only used until its save is
         // uploaded.
         var (damage, blood) =
             team.listHeroPlace.Count > 0 && team.listHeroPlace.Count == size
-                ? fighters.GetTotals(team)
-                : (sent.Damage, sent.Blood);
+                ? teamStrength.GetTotals(team)
+                : (sentTeam.Damage, sentTeam.Blood);
         var power = damage * blood;
-        var near = await ledger
-            .Execute(tables =>
+        var candidates = await database
+            .Execute(connection =>
             {
                 if (team.listHeroPlace.Count > 0)
-                    tables.InsertOrReplace(CreateLineUp(mine.Account, team));
-                return FindSimilarPlayers(tables, mine, power);
+                    connection.InsertOrReplace(CreateLineUp(standing.Account, team));
+                return FindSimilarPlayers(connection, standing, power);
             })
             .ConfigureAwait(false);
-        if (chance.Next(CandidateCount) is var drawn && drawn < near.Count)
-            return await GetPlayer(near[drawn].Account).ConfigureAwait(false);
-        var places = await standings.GetPlaces().ConfigureAwait(false);
-        var (rival, point) = places
-            .Rivals.OrderBy(one => Math.Abs(one.Point - mine.Point))
+        if (random.Next(CandidateCount) is var index && index < candidates.Count)
+            return await GetPlayer(candidates[index].Account).ConfigureAwait(false);
+        var ranking = await standings.GetPlaces().ConfigureAwait(false);
+        var (rival, point) = ranking
+            .Rivals.OrderBy(simulated => Math.Abs(simulated.Point - standing.Point))
             .Take(CandidateCount)
-            .ElementAt(chance.Next(CandidateCount));
-        var help = GetRivalStrength(mine);
+            .ElementAt(random.Next(CandidateCount));
+        var strengthFactor = GetRivalStrength(standing);
         return Describe(
             rival.Id,
             rival.ToBoardEntry(point, default),
-            madeUp.CreateSimilar(damage * help, blood * help, size, GetAverageSkill(team)),
-            places
+            generatedTeams.CreateSimilar(damage * strengthFactor, blood * strengthFactor, size, GetAverageSkill(team)),
+            ranking
         );
     }
 
@@ -86,19 +86,19 @@ sealed class OpponentFinder(
     public async Task<double> UpdateLineUp(int account)
     {
         if (
-            await ledger.Execute(tables => tables.Find<LineUp>(account)).ConfigureAwait(false)
-            is not { Power: > 0 } last
+            await database.Execute(connection => connection.Find<LineUp>(account)).ConfigureAwait(false)
+            is not { Power: > 0 } previous
         )
             return 0;
-        var places = JsonSerializer.Deserialize<Team>(last.Team)!.listHeroPlace;
+        var positions = JsonSerializer.Deserialize<Team>(previous.Team)!.listHeroPlace;
         var team = await teams
-            .GetTeam(account, places.Select(static one => (one.place, one.heroId)))
+            .GetTeam(account, positions.Select(static position => (position.place, position.heroId)))
             .ConfigureAwait(false);
         if (team.listHeroPlace.Count == 0)
-            return last.Power;
-        var now = CreateLineUp(account, team);
-        await ledger.Execute(tables => tables.InsertOrReplace(now)).ConfigureAwait(false);
-        return now.Power;
+            return previous.Power;
+        var updated = CreateLineUp(account, team);
+        await database.Execute(connection => connection.InsertOrReplace(updated)).ConfigureAwait(false);
+        return updated.Power;
     }
 
     /// <summary>Returns the row that stores a team.</summary>
@@ -106,24 +106,24 @@ sealed class OpponentFinder(
         new()
         {
             Account = account,
-            Power = fighters.GetPower(team),
+            Power = teamStrength.GetPower(team),
             Team = JsonSerializer.Serialize(team),
         };
 
     /// <summary>Returns the arena ID and the last team of a real player.</summary>
     public async Task<(int Id, object Record)> GetPlayer(int account)
     {
-        var (one, team) = await ledger
-            .Execute(tables =>
+        var (player, team) = await database
+            .Execute(connection =>
                 (
-                    tables.FindWithQuery<BoardEntry>(OpponentQuery + " where LineUp.Account = ?", account),
-                    tables.Find<LineUp>(account).Team
+                    connection.FindWithQuery<BoardEntry>(OpponentQuery + " where LineUp.Account = ?", account),
+                    connection.Find<LineUp>(account).Team
                 )
             )
             .ConfigureAwait(false);
         return Describe(
             AccountQueries.GetArenaId(account),
-            one,
+            player,
             JsonSerializer.Deserialize<Team>(team)!,
             await standings.GetPlaces().ConfigureAwait(false)
         );
@@ -132,27 +132,27 @@ sealed class OpponentFinder(
     /// <summary>
     /// Returns players with teams of similar strength, whose points in the season are closest to the player's.
     /// </summary>
-    List<BoardEntry> FindSimilarPlayers(SQLiteConnection tables, Standing mine, double power)
+    List<BoardEntry> FindSimilarPlayers(SQLiteConnection connection, Standing standing, double power)
     {
         // Start the search at a random strength, so that the result isn't always the same.
-        var around = power * (1 + MaxStrengthDifference * (2 * chance.NextDouble() - 1));
-        var stronger = tables.Query<BoardEntry>(
+        var startPower = power * (1 + MaxStrengthDifference * (2 * random.NextDouble() - 1));
+        var stronger = connection.Query<BoardEntry>(
             $"{OpponentQuery} where Power between ? and ? order by Power limit {NeighbourCount}",
-            around,
+            startPower,
             power * (1 + MaxStrengthDifference)
         );
-        var weaker = tables.Query<BoardEntry>(
+        var weaker = connection.Query<BoardEntry>(
             $"{OpponentQuery} where Power between ? and ? order by Power desc limit {NeighbourCount}",
             power * (1 - MaxStrengthDifference),
-            around
+            startPower
         );
         return
         [
             .. stronger
                 .Concat(weaker)
-                .Where(one => one.Account != mine.Account)
-                .DistinctBy(static one => one.Account)
-                .OrderBy(one => Math.Abs(one.Point - mine.Point))
+                .Where(player => player.Account != standing.Account)
+                .DistinctBy(static player => player.Account)
+                .OrderBy(player => Math.Abs(player.Point - standing.Point))
                 .Take(CandidateCount),
         ];
     }
@@ -172,19 +172,19 @@ sealed class OpponentFinder(
         (int)Math.Round(team.listHeroModel.Select(static hero => hero.skill1Level).DefaultIfEmpty(1).Average());
 
     /// <summary>Returns an opponent in the format of the game.</summary>
-    static (int Id, object Record) Describe(int id, BoardEntry one, Team team, ArenaPlaces places) =>
+    static (int Id, object Record) Describe(int id, BoardEntry player, Team team, ArenaPlaces ranking) =>
         (
             id,
             new
             {
                 id,
                 matchId = "",
-                name = one.Name,
-                rank = Leagues.FromPoints((int)one.Point),
-                rankPlace = places.GetPlace((int)one.Point),
-                point = (int)one.Point,
-                avatar = one.Avatar,
-                locale = one.Country,
+                name = player.Name,
+                rank = Leagues.FromPoints((int)player.Point),
+                rankPlace = ranking.GetPlace((int)player.Point),
+                point = (int)player.Point,
+                avatar = player.Avatar,
+                locale = player.Country,
                 team.listHeroPlace,
                 team.listHeroModel,
                 team.listItemModel,

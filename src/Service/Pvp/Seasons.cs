@@ -45,32 +45,32 @@ sealed class Seasons(ServiceSettings settings)
     /// Returns the player's results in the current season. If they are from an earlier season, pays its prize and
     /// starts the new one with half of the points.
     /// </summary>
-    public Standing GetOrStartStanding(SQLiteConnection tables, int account)
+    public Standing GetOrStartStanding(SQLiteConnection connection, int account)
     {
-        var standing = tables.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
+        var standing = connection.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
         if (standing.Season == CurrentSeason)
             return standing;
         if (standing.Season < CurrentSeason)
         {
             if (standing.Win + standing.Lose > 0)
-                PaySeasonPrize(tables, standing);
+                PaySeasonPrize(connection, standing);
             standing.Point = standing.Point / 2;
             standing.Win = 0;
             standing.Lose = 0;
         }
         // A later season can only be stored if the clock of the server was wrong. Continue with its results.
         standing.Season = CurrentSeason;
-        tables.InsertOrReplace(standing);
+        connection.InsertOrReplace(standing);
         return standing;
     }
 
     /// <summary>
     /// Pays the prize for an earlier season, if there is one. The player needn't visit the arena for it.
     /// </summary>
-    public void PayPastSeason(SQLiteConnection tables, int account)
+    public void PayPastSeason(SQLiteConnection connection, int account)
     {
-        if (tables.Find<Standing>(account) is { } standing && standing.Season < CurrentSeason)
-            GetOrStartStanding(tables, account);
+        if (connection.Find<Standing>(account) is { } standing && standing.Season < CurrentSeason)
+            GetOrStartStanding(connection, account);
     }
 
     /// <summary>
@@ -79,7 +79,7 @@ sealed class Seasons(ServiceSettings settings)
     public RewardJson[] ClaimLeaguePrizes(Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);
-        RewardJson[] due =
+        RewardJson[] duePrizes =
         [
             .. prizes
                 .Value.leagueUp.Where(step => step.league > standing.BestLeague && step.league <= league)
@@ -87,15 +87,15 @@ sealed class Seasons(ServiceSettings settings)
                 .Select(static (bundle, i) => bundle with { id = i + 1 }),
         ];
         standing.BestLeague = Math.Max(standing.BestLeague, league);
-        return due;
+        return duePrizes;
     }
 
     /// <summary>Adds the prize for a season to the player's waiting gifts.</summary>
-    void PaySeasonPrize(SQLiteConnection tables, Standing standing)
+    void PaySeasonPrize(SQLiteConnection connection, Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);
         var gift = prizes.Value.seasonEnd.Last(step => step.fromLeague <= league);
-        tables.Execute(
+        connection.Execute(
             "update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ?, PaidSeason = ?, PaidLeague = ? where Id = ?",
             gift.boss,
             gift.coin,

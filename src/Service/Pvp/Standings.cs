@@ -3,14 +3,14 @@ namespace Tolvane.QV.Service;
 /// <summary>
 /// The ranking of the current arena season. It includes simulated players while there are only a few real ones.
 /// </summary>
-sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seasons, Rivals rivals)
+sealed class Standings(ServiceDatabase database, Func<DateTime> now, Seasons seasons, Rivals rivals)
 {
     /// <summary>The additional points of the best simulated player, see <see cref="Rival.GetPoints"/>.</summary>
     const int RivalHeadStart = 400;
 
     readonly CachedResult<Ranking> cachedRanking = new(
         now,
-        id => ledger.ReadInParallel(tables => Ranking.Read(tables, "Standing", "Point", "Season", id))
+        season => database.ReadInParallel(connection => Ranking.Read(connection, "Standing", "Point", "Season", season))
     );
 
     /// <summary>Returns the current ranking.</summary>
@@ -19,7 +19,11 @@ sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seaso
         var ranking = await cachedRanking.Get(seasons.CurrentSeason).ConfigureAwait(false);
         return new(
             ranking,
-            [.. rivals.GetNeeded(0).Select(one => (one, (int)one.GetPoints(ranking.MedianPoints, RivalHeadStart)))],
+            [
+                .. rivals
+                    .GetNeeded(0)
+                    .Select(rival => (rival, (int)rival.GetPoints(ranking.MedianPoints, RivalHeadStart))),
+            ],
             rivals.GetNeeded(ranking.PlayerCount).Length
         );
     }
@@ -29,9 +33,9 @@ sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seaso
 /// <param name="Ranking">The ranking of the real players.</param>
 /// <param name="Rivals">All simulated players with their points.</param>
 /// <param name="CountedRivals">The number of simulated players that are part of the ranking, which is all or 0.</param>
-sealed record ArenaPlaces(Ranking Ranking, (Rival Who, int Point)[] Rivals, int CountedRivals)
+sealed record ArenaPlaces(Ranking Ranking, (Rival Rival, int Point)[] Rivals, int CountedRivals)
 {
     /// <summary>Returns the rank of a player with the given points, starting at 1.</summary>
     public int GetPlace(int point) =>
-        1 + Ranking.CountBetter(point) + Rivals.Take(CountedRivals).Count(one => one.Point > point);
+        1 + Ranking.CountBetter(point) + Rivals.Take(CountedRivals).Count(rival => rival.Point > point);
 }

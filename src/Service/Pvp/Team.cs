@@ -18,15 +18,15 @@ sealed record Team(
         : this([], [], [], [], []) { }
 
     /// <summary>Adds a fighter.</summary>
-    /// <param name="place">The cell of the fighter.</param>
-    /// <param name="worn">The equipped items except for the weapon.</param>
-    public void Add(int place, Hero hero, Item weapon, params IEnumerable<Item> worn)
+    /// <param name="cell">The cell of the fighter.</param>
+    /// <param name="otherItems">The equipped items except for the weapon.</param>
+    public void Add(int cell, Hero hero, Item weapon, params IEnumerable<Item> otherItems)
     {
-        listHeroPlace.Add(new(place, hero.heroId));
+        listHeroPlace.Add(new(cell, hero.heroId));
         listHeroModel.Add(hero);
         listItemModel.Add(weapon);
         listWornModel!.AddRange(
-            worn.Select(item => new Worn(hero.heroId, item.itemID, item.level, item.evolutionLevel))
+            otherItems.Select(item => new Worn(hero.heroId, item.itemID, item.level, item.evolutionLevel))
         );
     }
 

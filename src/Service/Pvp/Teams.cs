@@ -4,7 +4,7 @@ using static Tolvane.QV.Service.PackedRows;
 namespace Tolvane.QV.Service;
 
 /// <summary>The arena teams of players, created from their uploaded saves.</summary>
-sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
+sealed class Teams(CloudCopy cloud, Catalogue catalogue, DesignLimits limits)
 {
     const int CellCount = 16;
 
@@ -19,7 +19,7 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
 
     /// <summary>Returns a team of all the player's heroes.</summary>
     public Task<Team> GetTeamOfAllHeroes(int account) =>
-        GetTeam(account, design.Heroes.Keys.Select(static hero => (0, hero)));
+        GetTeam(account, catalogue.Heroes.Keys.Select(static hero => (0, hero)));
 
     /// <summary>
     /// Returns a team of the given heroes, with the levels and items from the player's save. Heroes without a weapon,
@@ -28,28 +28,28 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
     /// <param name="lineUp">The heroes and the cells on which they are placed.</param>
     public async Task<Team> GetTeam(int account, IEnumerable<(int Cell, int Hero)> lineUp)
     {
-        var copy = await cloud
+        var save = await cloud
             .ReadTables(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
             .ConfigureAwait(false);
-        var heroes = IndexById(copy["MainHeroesDBModel"].Take(MaxRows), "charID");
-        var items = IndexById(copy["ItemsDBModel"], "counterID");
+        var heroes = IndexById(save["MainHeroesDBModel"].Take(MaxRows), "charID");
+        var items = IndexById(save["ItemsDBModel"], "counterID");
         var team = new Team();
         team.listResearchModel.AddRange(
-            reach.Clamp(
-                copy["ReSearchSkillSaveModel"]
+            limits.Clamp(
+                save["ReSearchSkillSaveModel"]
                     .Take(MaxRows)
                     .Select(static row => new Perk(GetNumber(row, "skillID"), GetNumber(row, "level")))
             )
         );
-        foreach (var (cell, id) in lineUp)
+        foreach (var (cell, heroId) in lineUp)
         {
             // Heroes without a weapon can't fight.
-            if (!heroes.TryGetValue(id, out var hero) || Worn(hero, "Weapon") is not { } weapon)
+            if (!heroes.TryGetValue(heroId, out var hero) || GetEquippedItem(hero, "Weapon") is not { } weapon)
                 continue;
             if (
-                reach.Clamp(
+                limits.Clamp(
                     new Hero(
-                        id,
+                        heroId,
                         GetNumber(hero, "level"),
                         GetNumber(hero, "evolutionLevel"),
                         weapon.itemID,
@@ -58,16 +58,23 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
                 ) is
                 { } fighter
             )
-                team.Add(cell, fighter, weapon, new[] { Worn(hero, "Armor"), Worn(hero, "Artifact") }.OfType<Item>());
+                team.Add(
+                    cell,
+                    fighter,
+                    weapon,
+                    new[] { GetEquippedItem(hero, "Armor"), GetEquippedItem(hero, "Artifact") }.OfType<Item>()
+                );
         }
         return team;
 
-        Item? Worn(JsonElement hero, string kind) =>
+        Item? GetEquippedItem(JsonElement hero, string kind) =>
             items.TryGetValue(GetNumber(hero, "item" + kind), out var item)
-            && reach.Clamp(new Item(GetNumber(item, "id"), GetNumber(item, "level"), GetNumber(item, "evolutionLevel")))
-                is { } worn
-            && design.Items[worn.itemID].itemType == kind
-                ? worn
+            && limits.Clamp(
+                new Item(GetNumber(item, "id"), GetNumber(item, "level"), GetNumber(item, "evolutionLevel"))
+            )
+                is { } equipped
+            && catalogue.Items[equipped.itemID].itemType == kind
+                ? equipped
                 : null;
     }
 
@@ -79,9 +86,9 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
                 .Split('#')
                 .Select(static entry =>
                     entry.Split('_') is [var cell, var hero]
-                    && int.TryParse(cell, out var place)
-                    && int.TryParse(hero, out var id)
-                        ? (place, id)
+                    && int.TryParse(cell, out var cellNumber)
+                    && int.TryParse(hero, out var heroId)
+                        ? (cellNumber, heroId)
                         : (-1, 0)
                 )
                 .Where(static entry => entry.Item1 is >= 0 and < CellCount)

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Service;
 /// calculated again when it is next requested.
 /// </summary>
 /// <param name="now">Returns the current time.</param>
-/// <param name="work">Calculates the result for a number, such as a round.</param>
-sealed class CachedResult<T>(Func<DateTime> now, Func<int, Task<T>> work)
+/// <param name="calculate">Calculates the result for a number, such as a round.</param>
+sealed class CachedResult<T>(Func<DateTime> now, Func<int, Task<T>> calculate)
 {
     static readonly TimeSpan maxAge = TimeSpan.FromSeconds(10);
 
@@ -14,23 +14,23 @@ sealed class CachedResult<T>(Func<DateTime> now, Func<int, Task<T>> work)
     Task<T>? lastResult;
 
     /// <summary>The number and time of the last calculation.</summary>
-    (int Of, DateTime At) lastCalculation;
+    (int Key, DateTime Time) lastCalculation;
 
     /// <summary>
     /// Returns the result for a number, such as a round. Only the result for the last number is cached.
     /// </summary>
-    public Task<T> Get(int of)
+    public Task<T> Get(int key)
     {
         lock (changing)
         {
             if (
                 lastResult is { IsFaulted: false }
-                && lastCalculation.Of == of
-                && (now() - lastCalculation.At).Duration() <= maxAge
+                && lastCalculation.Key == key
+                && (now() - lastCalculation.Time).Duration() <= maxAge
             )
                 return lastResult;
-            lastCalculation = (of, now());
-            return lastResult = work(of);
+            lastCalculation = (key, now());
+            return lastResult = calculate(key);
         }
     }
 }

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Service;
 public static class PrivateFile
 {
     /// <summary>Creates a file, and its folder if needed. Throws an exception if the file exists.</summary>
-    public static FileStream Create(string place)
+    public static FileStream Create(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(place))!);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return new(place, options);
+        return new(path, options);
     }
 }

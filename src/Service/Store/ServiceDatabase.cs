@@ -17,7 +17,7 @@ sealed class ServiceDatabase : IDisposable
 
     readonly Channel<Work> queue = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
     readonly string file;
-    readonly Lazy<SQLiteConnection> tables;
+    readonly Lazy<SQLiteConnection> connection;
     readonly Action<string> log;
     readonly Task completion;
 
@@ -25,7 +25,7 @@ sealed class ServiceDatabase : IDisposable
     {
         this.file = file;
         this.log = log;
-        tables = new(() => Open(file), LazyThreadSafetyMode.PublicationOnly);
+        connection = new(() => Open(file), LazyThreadSafetyMode.PublicationOnly);
         completion = ExecuteQueue();
     }
 
@@ -33,10 +33,10 @@ sealed class ServiceDatabase : IDisposable
     /// <param name="work">
     /// The task. If it throws a <see cref="RefusedRequestException"/>, it must not have changed anything.
     /// </param>
-    /// <param name="gone">If this is cancelled before the task starts, the task is skipped.</param>
-    public Task<T> Execute<T>(Func<SQLiteConnection, T> work, CancellationToken gone = default)
+    /// <param name="cancellationToken">If this is cancelled before the task starts, the task is skipped.</param>
+    public Task<T> Execute<T>(Func<SQLiteConnection, T> work, CancellationToken cancellationToken = default)
     {
-        var task = new Work<T>(work, gone);
+        var task = new Work<T>(work, cancellationToken);
         ObjectDisposedException.ThrowIf(!queue.Writer.TryWrite(task), this);
         return task.Result;
     }
@@ -49,8 +49,8 @@ sealed class ServiceDatabase : IDisposable
         await Execute(static _ => true).ConfigureAwait(false);
         return await Task.Run(() =>
             {
-                using var aside = new SQLiteConnection(file, SQLiteOpenFlags.ReadOnly);
-                return work(aside);
+                using var readConnection = new SQLiteConnection(file, SQLiteOpenFlags.ReadOnly);
+                return work(readConnection);
             })
             .ConfigureAwait(false);
     }
@@ -59,24 +59,24 @@ sealed class ServiceDatabase : IDisposable
     {
         queue.Writer.TryComplete();
         completion.Wait();
-        if (tables.IsValueCreated)
-            tables.Value.Dispose();
+        if (connection.IsValueCreated)
+            connection.Value.Dispose();
     }
 
     /// <summary>Executes the tasks in the queue until the database is closed.</summary>
     async Task ExecuteQueue()
     {
-        var together = new List<Work>();
+        var batch = new List<Work>();
         while (await queue.Reader.WaitToReadAsync().ConfigureAwait(false))
         {
-            while (together.Count < MaxBatchSize && queue.Reader.TryRead(out var work))
-                together.Add(work);
-            if (!TryExecute(together))
-                foreach (var work in together)
+            while (batch.Count < MaxBatchSize && queue.Reader.TryRead(out var work))
+                batch.Add(work);
+            if (!TryExecute(batch))
+                foreach (var work in batch)
                     TryExecute([work]);
-            foreach (var work in together)
+            foreach (var work in batch)
                 work.SetResult();
-            together.Clear();
+            batch.Clear();
         }
     }
 
@@ -84,14 +84,14 @@ sealed class ServiceDatabase : IDisposable
     /// Executes several tasks in a transaction. If any of them fails, none is stored and the method returns false. The
     /// caller then repeats each task on its own, so that one failure doesn't affect the others.
     /// </summary>
-    bool TryExecute(IReadOnlyList<Work> together)
+    bool TryExecute(IReadOnlyList<Work> batch)
     {
         try
         {
-            tables.Value.RunInTransaction(() =>
+            connection.Value.RunInTransaction(() =>
             {
-                foreach (var work in together)
-                    work.Execute(tables.Value);
+                foreach (var work in batch)
+                    work.Execute(connection.Value);
             });
             // If the file has been deleted, SQLite reports no error, but all changes are lost.
             if (file != InMemory && !File.Exists(file))
@@ -100,10 +100,10 @@ sealed class ServiceDatabase : IDisposable
         }
         catch (Exception e)
         {
-            if (together.Count == 1)
-                together[0].Error = e;
-            if (tables.IsValueCreated)
-                RollBack(tables.Value, e);
+            if (batch.Count == 1)
+                batch[0].Error = e;
+            if (connection.IsValueCreated)
+                RollBack(connection.Value, e);
             return false;
         }
     }
@@ -112,12 +112,12 @@ sealed class ServiceDatabase : IDisposable
     /// Ends a transaction whose commit has failed, for example because the disk is full. SQLite leaves it open, so all
     /// later changes would become a part of it and never reach the file.
     /// </summary>
-    void RollBack(SQLiteConnection tables, Exception why)
+    void RollBack(SQLiteConnection connection, Exception exception)
     {
-        if (raw.sqlite3_get_autocommit(tables.Handle) != 0)
+        if (raw.sqlite3_get_autocommit(connection.Handle) != 0)
             return;
-        raw.sqlite3_exec(tables.Handle, "rollback");
-        log($"Cannot store changes, so all of them were undone: {why.Message}");
+        raw.sqlite3_exec(connection.Handle, "rollback");
+        log($"Cannot store changes, so all of them were undone: {exception.Message}");
     }
 
     static SQLiteConnection Open(string file)
@@ -125,15 +125,15 @@ sealed class ServiceDatabase : IDisposable
         // Create a new file with restricted access. SQLite gives its additional files the same permissions.
         if (file != InMemory && !File.Exists(file))
             PrivateFile.Create(file).Dispose();
-        var tables = new SQLiteConnection(
+        var connection = new SQLiteConnection(
             file,
             SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex
         );
         try
         {
             // With a write-ahead log, a commit needn't wait for the disk. If the process crashes, no data is lost.
-            tables.ExecuteScalar<string>("pragma journal_mode = wal");
-            tables.Execute("pragma synchronous = normal");
+            connection.ExecuteScalar<string>("pragma journal_mode = wal");
+            connection.Execute("pragma synchronous = normal");
             foreach (
                 var row in new[]
                 {
@@ -149,12 +149,12 @@ sealed class ServiceDatabase : IDisposable
                     typeof(Letter),
                 }
             )
-                tables.CreateTable(row);
-            return tables;
+                connection.CreateTable(row);
+            return connection;
         }
         catch
         {
-            tables.Dispose();
+            connection.Dispose();
             throw;
         }
     }
@@ -166,27 +166,27 @@ sealed class ServiceDatabase : IDisposable
         public Exception? Error { get; set; }
 
         /// <summary>Executes the task.</summary>
-        public abstract void Execute(SQLiteConnection tables);
+        public abstract void Execute(SQLiteConnection connection);
 
         /// <summary>Passes the result or the error to the caller.</summary>
         public abstract void SetResult();
     }
 
-    sealed class Work<T>(Func<SQLiteConnection, T> work, CancellationToken gone) : Work
+    sealed class Work<T>(Func<SQLiteConnection, T> work, CancellationToken cancellationToken) : Work
     {
-        readonly TaskCompletionSource<T> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        readonly TaskCompletionSource<T> completionSource = new(TaskCreationOptions.RunContinuationsAsynchronously);
         T? result;
 
-        public Task<T> Result => answer.Task;
+        public Task<T> Result => completionSource.Task;
 
         // A refused request hasn't written anything yet, so it doesn't affect the other tasks in the transaction.
-        public override void Execute(SQLiteConnection tables)
+        public override void Execute(SQLiteConnection connection)
         {
             try
             {
-                result = gone.IsCancellationRequested
+                result = cancellationToken.IsCancellationRequested
                     ? throw new RefusedRequestException("the client has disconnected", Reply.RetryLater)
-                    : work(tables);
+                    : work(connection);
                 Error = null;
             }
             catch (RefusedRequestException refusal)
@@ -197,10 +197,10 @@ sealed class ServiceDatabase : IDisposable
 
         public override void SetResult()
         {
-            if (Error is { } fault)
-                answer.SetException(fault);
+            if (Error is { } error)
+                completionSource.SetException(error);
             else
-                answer.SetResult(result!);
+                completionSource.SetResult(result!);
         }
     }
 }

@@ -72,7 +72,7 @@ sealed class CastlePage : Widget
         // Make the cells a little narrower than usual, so that a part of the fifth one is visible.
         foreach (var cannon in cannons)
             cannon.Width = UpgradeCell.CellWidth - CellReduction;
-        return new(across: true)
+        return new(isHorizontal: true)
         {
             Margin = new(0, 0, -PanelBorder, 0),
             Content = new Row

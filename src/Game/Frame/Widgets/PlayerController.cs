@@ -18,21 +18,21 @@ public sealed class PlayerController : Component
     PlayerController() =>
         balances = [
             (
-                goldObj = new(Icons.Coins, more: GetPlusAction(MainController.ShowPopupExchangeGem)),
+                goldObj = new(Icons.Coins, plusClicked: GetPlusAction(MainController.ShowPopupExchangeGem)),
                 static player => player.money
             ),
             (
-                cashObj = new(Icons.Gems, more: GetPlusAction(MainController.ShowPopupMoney)),
+                cashObj = new(Icons.Gems, plusClicked: GetPlusAction(MainController.ShowPopupMoney)),
                 static player => player.diamond
             ),
             (vipTokenObj = new(Icons.Ticket), static player => player.goldenStar),
             (scrapObj = new(Icons.Scrap), static player => player.scrap),
             (
-                researchObj = new(Icons.Research, more: GetPlusAction(MainController.ShowPopupBuyResearch)),
+                researchObj = new(Icons.Research, plusClicked: GetPlusAction(MainController.ShowPopupBuyResearch)),
                 static player => player.reSearchPoint
             ),
             (
-                token = new(Icons.EndlessToken, more: GetPlusAction(MainController.ShowPopupExchangeToken)),
+                token = new(Icons.EndlessToken, plusClicked: GetPlusAction(MainController.ShowPopupExchangeToken)),
                 static player => player.token
             ),
             (stamina = new(Icons.Energy), static player => player.stamina),

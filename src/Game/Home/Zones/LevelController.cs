@@ -19,7 +19,7 @@ sealed class LevelController : Widget
                 .Select(stage => new LevelCell(stage)
                 {
                     Selected = SelectCell,
-                    Unfolded = cell => scrollRect!.ScrollIntoView(cell, glides: true),
+                    Unfolded = cell => scrollRect!.ScrollIntoView(cell, animated: true),
                 }),
         ];
         scrollRect = new()

@@ -28,7 +28,7 @@ public sealed class ChangeItemUI : BasePopup
         itemList = new(
             () => new ItemGridCell<ItemModel>(FillCell, SelectItem),
             new(WeaponUICell.DefaultSize),
-            across: true
+            isHorizontal: true
         )
         {
             Gap = 24,

@@ -7,7 +7,7 @@ public sealed class TabCaseUI : Component
     readonly TreasurePackUI treasurePackUI = new();
     readonly DetailCaseUI detailCaseUI = new() { Grow = 1 };
     readonly FreeCrateBar crates = new();
-    readonly ScrollView cases = new(across: true) { Height = 192 };
+    readonly ScrollView cases = new(isHorizontal: true) { Height = 192 };
     CaseCellUI chosen;
 
     TabCaseUI()
@@ -88,7 +88,7 @@ public sealed class TabCaseUI : Component
     void SelectCase(CaseCellUI cell)
     {
         if (cell != chosen)
-            cases.ScrollIntoView(cell, glides: true);
+            cases.ScrollIntoView(cell, animated: true);
         chosen.IsSelected = false;
         (chosen = cell).IsSelected = true;
         treasurePackUI.SetTreasureData(cell.Box);

@@ -72,82 +72,84 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         while (Stopwatch.GetElapsedTime(start) < uploadTime && workers.TryDequeue(out var result))
         {
             pendingCount--;
-            Upload(result.Spot, result.Raster);
+            Upload(result.Entry, result.Raster);
         }
     }
 
     void UpdatePixelsPerUnit()
     {
-        var now = Platform.Screen.PixelsPerUnit;
-        stableFrames = now == lastPixelsPerUnit ? stableFrames + 1 : 0;
-        lastPixelsPerUnit = now;
+        var current = Platform.Screen.PixelsPerUnit;
+        stableFrames = current == lastPixelsPerUnit ? stableFrames + 1 : 0;
+        lastPixelsPerUnit = current;
         if (stableFrames < FramesUntilStable && frameNumber > 1)
             return;
-        workers.PixelsPerUnit = PixelsPerUnit = now;
+        workers.PixelsPerUnit = PixelsPerUnit = current;
     }
 
     /// <summary>
     /// Returns the best available version of a picture, or null if there is none yet. Requests a better one if needed.
     /// </summary>
-    /// <param name="place">The number of pixels per unit of the canvas or world in which the picture is drawn.</param>
-    /// <param name="own">The number of those units per unit of the picture.</param>
-    public AtlasEntry? FindOrRequest(Picture picture, float place, float own)
+    /// <param name="targetPixelsPerUnit">
+    /// The number of pixels per unit of the canvas or world in which the picture is drawn.
+    /// </param>
+    /// <param name="scale">The number of those units per unit of the picture.</param>
+    public AtlasEntry? FindOrRequest(Picture picture, float targetPixelsPerUnit, float scale)
     {
-        var density = place * own;
-        foreach (var spot in picture.AtlasEntries)
-            if (spot.IsReady && IsSharpEnough(spot, density))
-                return MarkUsed(spot);
-        Request(picture, ChooseDensity(place, own), now: true);
+        var density = targetPixelsPerUnit * scale;
+        foreach (var entry in picture.AtlasEntries)
+            if (entry.IsReady && IsSharpEnough(entry, density))
+                return MarkUsed(entry);
+        Request(picture, ChooseDensity(targetPixelsPerUnit, scale), isUrgent: true);
         AtlasEntry? best = null;
-        foreach (var spot in picture.AtlasEntries)
-            if (spot.IsReady && (best is null || Math.Abs(spot.Density - density) < Math.Abs(best.Density - density)))
-                best = spot;
+        foreach (var entry in picture.AtlasEntries)
+            if (entry.IsReady && (best is null || Math.Abs(entry.Density - density) < Math.Abs(best.Density - density)))
+                best = entry;
         return best is null ? null : MarkUsed(best);
     }
 
     /// <summary>Returns whether a version has enough pixels for a density, but not many more than needed.</summary>
-    static bool IsSharpEnough(AtlasEntry spot, float density) =>
-        spot.Density >= density * 0.97f && spot.Density <= density * 1.3f;
+    static bool IsSharpEnough(AtlasEntry entry, float density) =>
+        entry.Density >= density * 0.97f && entry.Density <= density * 1.3f;
 
     /// <summary>
     /// Records that a picture was drawn in this frame, so that it stays in memory. Returns the same entry.
     /// </summary>
-    public AtlasEntry MarkUsed(AtlasEntry spot)
+    public AtlasEntry MarkUsed(AtlasEntry entry)
     {
-        if (spot is { Sheet: { } sheet, Shelf: { } shelf })
+        if (entry is { Sheet: { } sheet, Shelf: { } shelf })
         {
             sheet.LastUsedFrame = frameNumber;
             shelf.KeepUntil(frameNumber + FramesKept);
         }
-        return spot;
+        return entry;
     }
 
     /// <summary>
     /// Returns the version of a picture in about the given density. If there is none, its rendering starts.
     /// </summary>
     /// <param name="density">The number of pixels per unit of the picture.</param>
-    /// <param name="now">
+    /// <param name="isUrgent">
     /// Whether the picture is needed immediately. If not, it is rendered after those that are.
     /// </param>
-    public AtlasEntry Request(Picture picture, float density, bool now = false)
+    public AtlasEntry Request(Picture picture, float density, bool isUrgent = false)
     {
         density = Math.Min(density, MaxPictureSide / Math.Max(picture.Size.X, picture.Size.Y));
         picture.AtlasEntries.RemoveAll(static s => s.IsEvicted);
-        foreach (var known in picture.AtlasEntries)
-            if (IsSharpEnough(known, density))
-                return known;
-        var spot = Request(picture.Drawing, picture.Key, density, now);
-        picture.AtlasEntries.Add(spot);
-        return spot;
+        foreach (var existing in picture.AtlasEntries)
+            if (IsSharpEnough(existing, density))
+                return existing;
+        var entry = Request(picture.Drawing, picture.Key, density, isUrgent);
+        picture.AtlasEntries.Add(entry);
+        return entry;
     }
 
     /// <summary>Starts to render a drawing in the given density, and returns its entry.</summary>
-    public AtlasEntry Request(Drawing drawing, string name, float density, bool now)
+    public AtlasEntry Request(Drawing drawing, string name, float density, bool isUrgent)
     {
         pendingCount++;
-        var spot = new AtlasEntry(drawing, name, density) { IsPrefetched = !now };
-        workers.Enqueue(spot, now);
-        return spot;
+        var entry = new AtlasEntry(drawing, name, density) { IsPrefetched = !isUrgent };
+        workers.Enqueue(entry, isUrgent);
+        return entry;
     }
 
     /// <summary>
@@ -155,47 +157,49 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// canvas, this is the density of its normal size, even while an animation scales it. In the world, sizes are
     /// rounded up to one of three steps per doubling.
     /// </summary>
-    /// <param name="place">The number of pixels per unit of the canvas or world in which the picture is drawn.</param>
-    /// <param name="own">The number of those units per unit of the picture.</param>
-    public float ChooseDensity(float place, float own = 1) =>
-        (place / PixelsPerUnit) switch
+    /// <param name="targetPixelsPerUnit">
+    /// The number of pixels per unit of the canvas or world in which the picture is drawn.
+    /// </param>
+    /// <param name="scale">The number of those units per unit of the picture.</param>
+    public float ChooseDensity(float targetPixelsPerUnit, float scale = 1) =>
+        (targetPixelsPerUnit / PixelsPerUnit) switch
         {
-            > 0.7f and < 1.15f => PixelsPerUnit * own,
-            var ratio => PixelsPerUnit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * own) * 3 - 0.1f) / 3),
+            > 0.7f and < 1.15f => PixelsPerUnit * scale,
+            var ratio => PixelsPerUnit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * scale) * 3 - 0.1f) / 3),
         };
 
     /// <summary>Uploads a rendered picture to a sheet with enough space.</summary>
-    void Upload(AtlasEntry spot, Raster raster)
+    void Upload(AtlasEntry entry, Raster raster)
     {
         if (raster.Width == 0)
         {
-            spot.Complete(raster, null, null);
+            entry.Complete(raster, null, null);
             return;
         }
         int width = raster.Width + 2;
         int height = raster.Height + 2;
-        var large = width > MaxSharedWidth || height > MaxSharedHeight;
-        var (sheet, shelf) = large ? default : FindSharedSpace(width, height);
+        var isLarge = width > MaxSharedWidth || height > MaxSharedHeight;
+        var (sheet, shelf) = isLarge ? default : FindSharedSpace(width, height);
         if (shelf is null)
         {
             FreeMemory();
             // Most windows need little more than the first sheet, so the others are half as high.
             sheets.Add(
-                sheet = large
-                    ? new(device, width, height, shared: false)
+                sheet = isLarge
+                    ? new(device, width, height, isShared: false)
                     : new(
                         device,
                         SheetWidth,
                         sheets.Exists(static s => s.IsShared) ? SheetHeight / 2 : SheetHeight,
-                        shared: true
+                        isShared: true
                     )
             );
             shelf = sheet.Shelves.Find(width, height, frameNumber)!;
         }
         sheet!.Write(raster.Pixels, shelf.UsedWidth, shelf.Y, width, height);
         sheet.LastUsedFrame = frameNumber;
-        shelf.KeepUntil(frameNumber + (spot.IsPrefetched ? FramesReserved : FramesKept));
-        spot.Complete(raster, sheet, shelf);
+        shelf.KeepUntil(frameNumber + (entry.IsPrefetched ? FramesReserved : FramesKept));
+        entry.Complete(raster, sheet, shelf);
         shelf.UsedWidth += width;
     }
 
@@ -237,9 +241,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         get
         {
-            if (sheets.Find(static s => s.IsShared) is { } known)
-                return known;
-            var sheet = new Sheet(device, SheetWidth, SheetHeight, shared: true);
+            if (sheets.Find(static s => s.IsShared) is { } existing)
+                return existing;
+            var sheet = new Sheet(device, SheetWidth, SheetHeight, isShared: true);
             sheets.Add(sheet);
             return sheet;
         }

@@ -38,14 +38,14 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// <summary>Returns the indices that divide each quad into two triangles.</summary>
     static short[] CreateIndices()
     {
-        var all = new short[MaxQuads * 6];
+        var result = new short[MaxQuads * 6];
         for (var i = 0; i < MaxQuads; i++)
         {
             ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
             for (var k = 0; k < 6; k++)
-                all[i * 6 + k] = (short)(i * 4 + corners[k]);
+                result[i * 6 + k] = (short)(i * 4 + corners[k]);
         }
-        return all;
+        return result;
     }
 
     /// <summary>Starts a new frame.</summary>
@@ -74,23 +74,25 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Draws a rectangular part of a texture.</summary>
-    /// <param name="place">The transformation from the coordinates of <paramref name="to"/> to window pixels.</param>
+    /// <param name="transform">
+    /// The transformation from the coordinates of <paramref name="area"/> to window pixels.
+    /// </param>
     /// <param name="texture">The part of the texture, from 0 to 1.</param>
-    public void DrawQuad(Sheet sheet, in Matrix3x2 place, in Rect to, in Rect texture, Xna.Color color)
+    public void DrawQuad(Sheet sheet, in Matrix3x2 transform, in Rect area, in Rect texture, Xna.Color color)
     {
         var quad = AddQuad(sheet);
-        float x = to.X * place.M11 + to.Y * place.M21 + place.M31;
-        float y = to.X * place.M12 + to.Y * place.M22 + place.M32;
-        float acrossX = to.Width * place.M11;
-        float acrossY = to.Width * place.M12;
-        float downX = to.Height * place.M21;
-        float downY = to.Height * place.M22;
+        float x = area.X * transform.M11 + area.Y * transform.M21 + transform.M31;
+        float y = area.X * transform.M12 + area.Y * transform.M22 + transform.M32;
+        float acrossX = area.Width * transform.M11;
+        float acrossY = area.Width * transform.M12;
+        float downX = area.Height * transform.M21;
+        float downY = area.Height * transform.M22;
         SetVertex(ref quad[0], x, y, texture.X, texture.Y, color);
         SetVertex(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
         SetVertex(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
         SetVertex(ref quad[3], x + acrossX + downX, y + acrossY + downY, texture.Right, texture.Bottom, color);
-        if (ClipArea is { } cut)
-            ClipLastQuad([quad[0], quad[1], quad[3], quad[2]], cut);
+        if (ClipArea is { } clipArea)
+            ClipLastQuad([quad[0], quad[1], quad[3], quad[2]], clipArea);
     }
 
     /// <summary>Draws a triangle. It is stored as a quad whose last two corners are equal.</summary>
@@ -112,8 +114,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         SetVertex(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
         SetVertex(ref quad[2], c.X, c.Y, textureC.X, textureC.Y, colorC);
         quad[3] = quad[2];
-        if (ClipArea is { } cut)
-            ClipLastQuad([quad[0], quad[1], quad[2]], cut);
+        if (ClipArea is { } clipArea)
+            ClipLastQuad([quad[0], quad[1], quad[2]], clipArea);
     }
 
     static void SetVertex(ref Vertex vertex, float x, float y, float u, float v, Xna.Color color)
@@ -129,100 +131,106 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// Replaces the last quad by its visible part. The graphics card could clip it, too, but would need a separate draw
     /// call for each clip area.
     /// </summary>
-    /// <param name="form">The corners of the last shape, in order along its edge.</param>
-    void ClipLastQuad(ReadOnlySpan<Vertex> form, in Rect cut)
+    /// <param name="polygon">The corners of the last shape, in order along its edge.</param>
+    void ClipLastQuad(ReadOnlySpan<Vertex> polygon, in Rect clipArea)
     {
-        Span<float> past = stackalloc float[MaxCorners];
-        Span<Vertex> left = stackalloc Vertex[MaxCorners];
-        form.CopyTo(left);
-        var corners = form.Length;
+        Span<float> distances = stackalloc float[MaxCorners];
+        Span<Vertex> visiblePart = stackalloc Vertex[MaxCorners];
+        polygon.CopyTo(visiblePart);
+        var cornerCount = polygon.Length;
         for (var side = 0; side < 4; side++)
         {
-            var all = true;
-            for (var i = 0; i < corners; i++)
+            var isInside = true;
+            for (var i = 0; i < cornerCount; i++)
             {
-                var at = left[i].Position;
-                past[i] = side switch
+                var position = visiblePart[i].Position;
+                distances[i] = side switch
                 {
-                    0 => at.X - cut.X,
-                    1 => cut.Right - at.X,
-                    2 => at.Y - cut.Y,
-                    _ => cut.Bottom - at.Y,
+                    0 => position.X - clipArea.X,
+                    1 => clipArea.Right - position.X,
+                    2 => position.Y - clipArea.Y,
+                    _ => clipArea.Bottom - position.Y,
                 };
-                all &= past[i] >= 0;
+                isInside &= distances[i] >= 0;
             }
-            if (!all)
-                corners = ClipPolygon(left, corners, past);
+            if (!isInside)
+                cornerCount = ClipPolygon(visiblePart, cornerCount, distances);
         }
         count--;
-        foreach (var seam in FadeEdges)
-            corners = DrawFadingPart(seam, left, corners);
-        AddPolygon(left[..corners]);
+        foreach (var edge in FadeEdges)
+            cornerCount = DrawFadingPart(edge, visiblePart, cornerCount);
+        AddPolygon(visiblePart[..cornerCount]);
     }
 
     /// <summary>
     /// Draws the part of a shape that is within a fading strip. The shape keeps the rest, and its new number of corners
     /// is returned.
     /// </summary>
-    int DrawFadingPart(in FadeEdge seam, Span<Vertex> form, int corners)
+    int DrawFadingPart(in FadeEdge edge, Span<Vertex> polygon, int cornerCount)
     {
-        Span<float> within = stackalloc float[MaxCorners];
-        var none = true;
-        for (var i = 0; i < corners; i++)
+        Span<float> distances = stackalloc float[MaxCorners];
+        var isFullyVisible = true;
+        for (var i = 0; i < cornerCount; i++)
         {
-            within[i] = 1 - seam.GetOpacity(form[i].Position);
-            none &= within[i] <= 0;
+            distances[i] = 1 - edge.GetOpacity(polygon[i].Position);
+            isFullyVisible &= distances[i] <= 0;
         }
-        if (none)
-            return corners;
-        Span<Vertex> faded = stackalloc Vertex[MaxCorners];
-        form.CopyTo(faded);
-        faded = faded[..ClipPolygon(faded, corners, within)];
-        foreach (ref var corner in faded)
-            corner.Color *= Math.Clamp(seam.GetOpacity(corner.Position), 0, 1);
-        AddPolygon(faded);
-        for (var i = 0; i < corners; i++)
-            within[i] = -within[i];
-        return ClipPolygon(form, corners, within);
+        if (isFullyVisible)
+            return cornerCount;
+        Span<Vertex> fadedPart = stackalloc Vertex[MaxCorners];
+        polygon.CopyTo(fadedPart);
+        fadedPart = fadedPart[..ClipPolygon(fadedPart, cornerCount, distances)];
+        foreach (ref var corner in fadedPart)
+            corner.Color *= Math.Clamp(edge.GetOpacity(corner.Position), 0, 1);
+        AddPolygon(fadedPart);
+        for (var i = 0; i < cornerCount; i++)
+            distances[i] = -distances[i];
+        return ClipPolygon(polygon, cornerCount, distances);
     }
 
     /// <summary>Removes the part of a polygon on one side of a line, and returns the new number of corners.</summary>
-    /// <param name="past">The distance of each corner from the line, which is negative on the side to remove.</param>
-    static int ClipPolygon(Span<Vertex> form, int corners, ReadOnlySpan<float> past)
+    /// <param name="distances">
+    /// The distance of each corner from the line, which is negative on the side to remove.
+    /// </param>
+    static int ClipPolygon(Span<Vertex> polygon, int cornerCount, ReadOnlySpan<float> distances)
     {
-        Span<Vertex> next = stackalloc Vertex[MaxCorners];
-        var kept = 0;
-        for (var i = 0; i < corners; i++)
+        Span<Vertex> clipped = stackalloc Vertex[MaxCorners];
+        var clippedCount = 0;
+        for (var i = 0; i < cornerCount; i++)
         {
-            var k = (i + 1) % corners;
-            if (past[i] >= 0)
-                next[kept++] = form[i];
-            if (past[i] >= 0 != past[k] >= 0)
-                next[kept++] = Interpolate(form[i], form[k], past[i] / (past[i] - past[k]));
+            var k = (i + 1) % cornerCount;
+            if (distances[i] >= 0)
+                clipped[clippedCount++] = polygon[i];
+            if (distances[i] >= 0 != distances[k] >= 0)
+                clipped[clippedCount++] = Interpolate(
+                    polygon[i],
+                    polygon[k],
+                    distances[i] / (distances[i] - distances[k])
+                );
         }
-        next[..kept].CopyTo(form);
-        return kept;
+        clipped[..clippedCount].CopyTo(polygon);
+        return clippedCount;
     }
 
     /// <summary>Adds a convex polygon, divided into quads that share its first corner.</summary>
-    void AddPolygon(ReadOnlySpan<Vertex> form)
+    void AddPolygon(ReadOnlySpan<Vertex> polygon)
     {
-        for (var i = 1; i + 1 < form.Length; i += 2)
+        for (var i = 1; i + 1 < polygon.Length; i += 2)
         {
             var quad = AddQuad(Sheet!);
-            quad[0] = form[i];
-            quad[1] = form[0];
-            quad[2] = form[i + 1];
-            quad[3] = form[Math.Min(i + 2, form.Length - 1)];
+            quad[0] = polygon[i];
+            quad[1] = polygon[0];
+            quad[2] = polygon[i + 1];
+            quad[3] = polygon[Math.Min(i + 2, polygon.Length - 1)];
         }
     }
 
     /// <summary>Returns the interpolated vertex between two others.</summary>
-    static Vertex Interpolate(in Vertex a, in Vertex b, float part) =>
+    static Vertex Interpolate(in Vertex a, in Vertex b, float fraction) =>
         new(
-            Xna.Vector3.Lerp(a.Position, b.Position, part),
-            Xna.Color.Lerp(a.Color, b.Color, part),
-            Xna.Vector2.Lerp(a.TextureCoordinate, b.TextureCoordinate, part)
+            Xna.Vector3.Lerp(a.Position, b.Position, fraction),
+            Xna.Color.Lerp(a.Color, b.Color, fraction),
+            Xna.Vector2.Lerp(a.TextureCoordinate, b.TextureCoordinate, fraction)
         );
 
     /// <summary>Draws all collected shapes.</summary>

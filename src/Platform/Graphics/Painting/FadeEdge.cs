@@ -15,5 +15,5 @@ readonly record struct FadeEdge(bool IsHorizontal, float Position, float Depth)
     /// <summary>
     /// Returns the opacity at a position. It is below 0 outside the edge and above 1 beyond the fading strip.
     /// </summary>
-    public float GetOpacity(in Xna.Vector3 at) => ((IsHorizontal ? at.Y : at.X) - Position) / Depth;
+    public float GetOpacity(in Xna.Vector3 position) => ((IsHorizontal ? position.Y : position.X) - Position) / Depth;
 }

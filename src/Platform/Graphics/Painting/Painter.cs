@@ -24,17 +24,17 @@ public abstract class Painter
     public abstract void Draw(Picture picture, Rect to, Color tint, Rect? part = null);
 
     /// <summary>Draws a picture that is also rotated, skewed or mirrored, such as an arm of a figure.</summary>
-    /// <param name="place">The transformation to apply to the area before <see cref="Transform"/>.</param>
-    public abstract void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint);
+    /// <param name="localTransform">The transformation to apply to the area before <see cref="Transform"/>.</param>
+    public abstract void Draw(Picture picture, in Matrix3x2 localTransform, Rect to, Color tint);
 
     /// <summary>
     /// Draws a picture as light, which brightens the background instead of covering it. Used for hit flashes and glows.
     /// </summary>
-    public abstract void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light);
+    public abstract void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect to, Color light);
 
     /// <summary>Draws a frame whose middle stretches to an area, while its border keeps its thickness.</summary>
-    /// <param name="size">The scale of the border. 1 is the size in the picture.</param>
-    public abstract void DrawFrame(Picture picture, Rect to, Color tint, float size = 1);
+    /// <param name="borderScale">The scale of the border. 1 is the size in the picture.</param>
+    public abstract void DrawFrame(Picture picture, Rect to, Color tint, float borderScale = 1);
 
     /// <summary>Fills an area with a colour.</summary>
     /// <param name="radius">The radius of the corners.</param>
@@ -46,12 +46,12 @@ public abstract class Painter
     public abstract void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners);
 
     /// <summary>Draws a single line of text.</summary>
-    /// <param name="at">The left end of the baseline.</param>
-    public abstract void DrawText(string text, Vector2 at, in LetterStyle look);
+    /// <param name="position">The left end of the baseline.</param>
+    public abstract void DrawText(string text, Vector2 position, in LetterStyle style);
 
     /// <summary>Hides everything outside an area until <see cref="PopClip"/> is called. Calls can be nested.</summary>
-    /// <param name="fading">The width of the strip along each edge in which the contents fade out.</param>
-    public abstract void PushClip(Rect area, Insets fading = default);
+    /// <param name="fadeWidths">The width of the strip along each edge in which the contents fade out.</param>
+    public abstract void PushClip(Rect area, Insets fadeWidths = default);
 
     /// <summary>Ends the last <see cref="PushClip"/>.</summary>
     public abstract void PopClip();
@@ -100,19 +100,19 @@ public sealed class NoPainter : Painter
 {
     public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }
 
-    public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) { }
+    public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect to, Color tint) { }
 
-    public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) { }
+    public override void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect to, Color light) { }
 
-    public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) { }
+    public override void DrawFrame(Picture picture, Rect to, Color tint, float borderScale = 1) { }
 
     public override void Fill(Rect area, Color color, float radius = 0) { }
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners) { }
 
-    public override void DrawText(string text, Vector2 at, in LetterStyle look) { }
+    public override void DrawText(string text, Vector2 position, in LetterStyle style) { }
 
-    public override void PushClip(Rect area, Insets fading = default) { }
+    public override void PushClip(Rect area, Insets fadeWidths = default) { }
 
     public override void PopClip() { }
 }

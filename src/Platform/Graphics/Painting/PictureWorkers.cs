@@ -7,7 +7,7 @@ namespace Tolvane.QV.Platform;
 sealed class PictureWorkers : IDisposable
 {
     readonly PriorityQueue<AtlasEntry, (int Rank, int Number)> requests = new();
-    readonly Queue<(AtlasEntry Spot, Raster Raster)> finishedPictures = [];
+    readonly Queue<(AtlasEntry Entry, Raster Raster)> finishedPictures = [];
     readonly RasterCache cache = new();
 
     /// <summary>
@@ -38,16 +38,16 @@ sealed class PictureWorkers : IDisposable
     public float PixelsPerUnit { get; set; } = 1;
 
     /// <summary>Requests the rendering of a picture.</summary>
-    /// <param name="now">Whether the picture is needed immediately.</param>
-    public void Enqueue(AtlasEntry spot, bool now)
+    /// <param name="isUrgent">Whether the picture is needed immediately.</param>
+    public void Enqueue(AtlasEntry entry, bool isUrgent)
     {
         lock (requests)
         {
             requests.Enqueue(
-                spot,
+                entry,
                 (
-                    spot.Drawing is LetterDrawing ? 0
-                    : now ? 1
+                    entry.Drawing is LetterDrawing ? 0
+                    : isUrgent ? 1
                     : 2,
                     requestCount++
                 )
@@ -57,7 +57,7 @@ sealed class PictureWorkers : IDisposable
     }
 
     /// <summary>Removes and returns a finished picture, or returns false if there is none.</summary>
-    public bool TryDequeue(out (AtlasEntry Spot, Raster Raster) result)
+    public bool TryDequeue(out (AtlasEntry Entry, Raster Raster) result)
     {
         lock (finishedPictures)
         {
@@ -71,15 +71,15 @@ sealed class PictureWorkers : IDisposable
 
     void RenderRequests(bool onlyLetters)
     {
-        while (WaitForRequest(onlyLetters) is { } spot)
+        while (WaitForRequest(onlyLetters) is { } entry)
         {
-            var raster = Render(spot);
+            var raster = Render(entry);
             lock (finishedPictures)
             {
                 while (finishedPixels > MaxFinishedPixels && !isClosed)
                     Monitor.Wait(finishedPictures);
                 finishedPixels += raster.Pixels.Length;
-                finishedPictures.Enqueue((spot, raster));
+                finishedPictures.Enqueue((entry, raster));
             }
         }
     }
@@ -93,7 +93,7 @@ sealed class PictureWorkers : IDisposable
             {
                 if (isClosed)
                     return null;
-                if (requests.TryPeek(out var spot, out _) && (spot.Drawing is LetterDrawing || !onlyLetters))
+                if (requests.TryPeek(out var entry, out _) && (entry.Drawing is LetterDrawing || !onlyLetters))
                     return requests.Dequeue();
                 Monitor.Wait(requests);
             }
@@ -101,18 +101,22 @@ sealed class PictureWorkers : IDisposable
     }
 
     /// <summary>Renders a picture or reads it from the cache. If that fails, returns the placeholder.</summary>
-    Raster Render(AtlasEntry spot)
+    Raster Render(AtlasEntry entry)
     {
-        var screen = PixelsPerUnit;
+        var pixelsPerUnit = PixelsPerUnit;
         try
         {
-            Raster Draw() => spot.Drawing.Rasterize(spot.Density, screen);
-            return spot.Drawing is LetterDrawing ? Draw() : cache.GetOrRender(spot.Name, spot.Density, screen, Draw);
+            Raster Draw() => entry.Drawing.Rasterize(entry.Density, pixelsPerUnit);
+            return entry.Drawing is LetterDrawing
+                ? Draw()
+                : cache.GetOrRender(entry.Name, entry.Density, pixelsPerUnit, Draw);
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"Cannot render the picture '{spot.Name}': {e.Message}");
-            return spot.Drawing == Art.Placeholder ? Raster.Empty : Art.Placeholder.Rasterize(spot.Density, screen);
+            Log.ErrorOnce($"Cannot render the picture '{entry.Name}': {e.Message}");
+            return entry.Drawing == Art.Placeholder
+                ? Raster.Empty
+                : Art.Placeholder.Rasterize(entry.Density, pixelsPerUnit);
         }
     }
 

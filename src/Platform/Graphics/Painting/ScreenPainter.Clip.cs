@@ -2,26 +2,26 @@ namespace Tolvane.QV.Platform;
 
 public sealed partial class ScreenPainter
 {
-    readonly Stack<(Rect Area, int Seams)> clips = [];
+    readonly Stack<(Rect Area, int FadeEdgeCount)> clips = [];
 
-    public override void PushClip(Rect area, Insets fading = default)
+    public override void PushClip(Rect area, Insets fadeWidths = default)
     {
         Vector2 a = Vector2.Transform(area.Corner, Transform);
         Vector2 b = Vector2.Transform(area.Corner + area.Size, Transform);
         Vector2 from = RoundToPixels(Vector2.Min(a, b));
         Vector2 to = RoundToPixels(Vector2.Max(a, b));
-        var seams = batch.FadeEdges.Count;
-        AddFadeEdge(false, from.X, fading.Left);
-        AddFadeEdge(false, to.X, -fading.Right);
-        AddFadeEdge(true, from.Y, fading.Top);
-        AddFadeEdge(true, to.Y, -fading.Bottom);
+        var fadeEdgeCount = batch.FadeEdges.Count;
+        AddFadeEdge(false, from.X, fadeWidths.Left);
+        AddFadeEdge(false, to.X, -fadeWidths.Right);
+        AddFadeEdge(true, from.Y, fadeWidths.Top);
+        AddFadeEdge(true, to.Y, -fadeWidths.Bottom);
         if (clips.TryPeek(out var outer))
         {
             from = Vector2.Max(from, outer.Area.Corner);
             to = Vector2.Min(to, outer.Area.Corner + outer.Area.Size);
         }
         to = Vector2.Max(from, to);
-        clips.Push((new(from.X, from.Y, to.X - from.X, to.Y - from.Y), seams));
+        clips.Push((new(from.X, from.Y, to.X - from.X, to.Y - from.Y), fadeEdgeCount));
         batch.ClipArea = clips.Peek().Area;
     }
 
@@ -29,19 +29,19 @@ public sealed partial class ScreenPainter
     /// <param name="depth">
     /// The width of the fading strip in the current coordinates. Negative for right and lower edges.
     /// </param>
-    void AddFadeEdge(bool down, float edge, float depth)
+    void AddFadeEdge(bool isHorizontal, float position, float depth)
     {
         depth *= GetScale(Transform);
         if (depth != 0)
-            batch.FadeEdges.Add(new(down, edge, depth));
+            batch.FadeEdges.Add(new(isHorizontal, position, depth));
     }
 
     public override void PopClip()
     {
-        if (clips.TryPop(out var ended))
-            batch.FadeEdges.RemoveRange(ended.Seams, batch.FadeEdges.Count - ended.Seams);
+        if (clips.TryPop(out var clip))
+            batch.FadeEdges.RemoveRange(clip.FadeEdgeCount, batch.FadeEdges.Count - clip.FadeEdgeCount);
         batch.ClipArea = clips.TryPeek(out var outer) ? outer.Area : null;
     }
 
-    static Vector2 RoundToPixels(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
+    static Vector2 RoundToPixels(Vector2 position) => new(MathF.Round(position.X), MathF.Round(position.Y));
 }

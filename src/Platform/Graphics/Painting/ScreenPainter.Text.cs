@@ -4,47 +4,57 @@ namespace Tolvane.QV.Platform;
 
 public sealed partial class ScreenPainter
 {
-    public override void DrawText(string text, Vector2 at, in LetterStyle look)
+    public override void DrawText(string text, Vector2 position, in LetterStyle style)
     {
         // Render letters for the normal size of their node, and scale them while the node is animated.
-        var pixels = atlas.ChooseDensity(GetScale(Transform));
+        var pixelsPerUnit = atlas.ChooseDensity(GetScale(Transform));
         // Don't draw the text until all its letters are ready. An incomplete word could look like a different one.
-        if (!glyphCache.RequestGlyphs(text, look, pixels))
+        if (!glyphCache.RequestGlyphs(text, style, pixelsPerUnit))
             return;
         // Draw all outlines first. Otherwise each would cover a part of the previous letter.
-        if (look.OutlineWidth > 0)
-            DrawLetters(text, at, look, pixels, look.OutlineWidth, Premultiply(look.OutlineColor));
-        DrawLetters(text, at, look, pixels, 0, Premultiply(look.Color));
+        if (style.OutlineWidth > 0)
+            DrawLetters(text, position, style, pixelsPerUnit, style.OutlineWidth, Premultiply(style.OutlineColor));
+        DrawLetters(text, position, style, pixelsPerUnit, 0, Premultiply(style.Color));
     }
 
     /// <summary>Draws all letters of a line, or only their outlines.</summary>
-    /// <param name="pixels">The number of pixels per unit in which the letters were rendered.</param>
-    /// <param name="edge">The width of the outline, or 0 for the letters themselves.</param>
-    void DrawLetters(string text, Vector2 at, in LetterStyle look, float pixels, float edge, Xna.Color color)
+    /// <param name="pixelsPerUnit">The number of pixels per unit in which the letters were rendered.</param>
+    /// <param name="outlineWidth">The width of the outline, or 0 for the letters themselves.</param>
+    void DrawLetters(
+        string text,
+        Vector2 position,
+        in LetterStyle style,
+        float pixelsPerUnit,
+        float outlineWidth,
+        Xna.Color color
+    )
     {
-        var upright = Transform is { M12: 0, M21: 0 } && Math.Abs(Transform.M11 / pixels - 1) < 0.01f;
-        var place = upright
+        var isUnscaled = Transform is { M12: 0, M21: 0 } && Math.Abs(Transform.M11 / pixelsPerUnit - 1) < 0.01f;
+        var transform = isUnscaled
             ? Matrix3x2.Identity
             : Transform with
             {
-                M11 = Transform.M11 / pixels,
-                M12 = Transform.M12 / pixels,
-                M21 = Transform.M21 / pixels,
-                M22 = Transform.M22 / pixels,
+                M11 = Transform.M11 / pixelsPerUnit,
+                M12 = Transform.M12 / pixelsPerUnit,
+                M21 = Transform.M21 / pixelsPerUnit,
+                M22 = Transform.M22 / pixelsPerUnit,
             };
-        var pen = 0f;
+        var offset = 0f;
         foreach (var letter in Grapheme.Split(text))
         {
             var glyph = Font.GetGlyph(letter);
-            if (glyphCache.FindOrRequest(glyph, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
+            if (
+                glyphCache.FindOrRequest(glyph, style.Size * pixelsPerUnit, outlineWidth * pixelsPerUnit) is
+                { Sheet: { } sheet } entry
+            )
             {
-                var start = Vector2.Transform(at with { X = at.X + pen }, Transform);
-                if (upright)
+                var start = Vector2.Transform(position with { X = position.X + offset }, Transform);
+                if (isUnscaled)
                     start = new(MathF.Round(start.X), MathF.Round(start.Y));
-                place.Translation = start;
-                batch.DrawQuad(sheet, place, spot.PageArea, spot.TextureArea, color);
+                transform.Translation = start;
+                batch.DrawQuad(sheet, transform, entry.PageArea, entry.TextureArea, color);
             }
-            pen += glyph.RelativeWidth * look.Size;
+            offset += glyph.RelativeWidth * style.Size;
         }
     }
 }

@@ -72,76 +72,90 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null)
     {
-        var page = part is { } p
+        var sourceArea = part is { } p
             ? new Rect(p.X * picture.Size.X, p.Y * picture.Size.Y, p.Width * picture.Size.X, p.Height * picture.Size.Y)
             : new(0, 0, picture.Size.X, picture.Size.Y);
         if (
-            atlas.FindOrRequest(picture, GetScale(Transform), Math.Max(to.Width / page.Width, to.Height / page.Height))
-            is not { Sheet: not null } spot
+            atlas.FindOrRequest(
+                picture,
+                GetScale(Transform),
+                Math.Max(to.Width / sourceArea.Width, to.Height / sourceArea.Height)
+            )
+            is not { Sheet: not null } entry
         )
             return;
-        DrawPicture(spot, Transform, page, SnapToPixels(to), Premultiply(tint), whole: part is null);
+        DrawPicture(entry, Transform, sourceArea, SnapToPixels(to), Premultiply(tint), isWhole: part is null);
     }
 
-    public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
-        DrawPicture(picture, place, to, Premultiply(tint));
+    public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect to, Color tint) =>
+        DrawPicture(picture, localTransform, to, Premultiply(tint));
 
-    public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
-        DrawPicture(picture, place, to, Premultiply(light) with { A = 0 });
+    public override void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect to, Color light) =>
+        DrawPicture(picture, localTransform, to, Premultiply(light) with { A = 0 });
 
     /// <summary>Draws a whole picture, stretched to an area.</summary>
-    void DrawPicture(Picture picture, in Matrix3x2 place, in Rect to, Xna.Color color)
+    void DrawPicture(Picture picture, in Matrix3x2 localTransform, in Rect to, Xna.Color color)
     {
-        var all = place * Transform;
-        float across = to.Width / picture.Size.X;
-        float down = to.Height / picture.Size.Y;
-        if (atlas.FindOrRequest(picture, GetScale(all), Math.Max(across, down)) is not { Sheet: { } sheet } spot)
+        var transform = localTransform * Transform;
+        float scaleX = to.Width / picture.Size.X;
+        float scaleY = to.Height / picture.Size.Y;
+        if (
+            atlas.FindOrRequest(picture, GetScale(transform), Math.Max(scaleX, scaleY))
+            is not { Sheet: { } sheet } entry
+        )
             return;
-        var area = spot.PageArea;
+        var area = entry.PageArea;
         batch.DrawQuad(
             sheet,
-            all,
-            new(to.X + area.X * across, to.Y + area.Y * down, area.Width * across, area.Height * down),
-            spot.TextureArea,
+            transform,
+            new(to.X + area.X * scaleX, to.Y + area.Y * scaleY, area.Width * scaleX, area.Height * scaleY),
+            entry.TextureArea,
             color
         );
     }
 
     /// <summary>Draws a part of a picture, stretched to an area.</summary>
-    /// <param name="page">The part of the picture, in units of the picture.</param>
-    /// <param name="whole">Whether <paramref name="page"/> is the whole picture.</param>
-    void DrawPicture(AtlasEntry spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
+    /// <param name="sourceArea">The part of the picture, in units of the picture.</param>
+    /// <param name="isWhole">Whether <paramref name="sourceArea"/> is the whole picture.</param>
+    void DrawPicture(
+        AtlasEntry entry,
+        in Matrix3x2 localTransform,
+        in Rect sourceArea,
+        in Rect to,
+        Xna.Color color,
+        bool isWhole = false
+    )
     {
-        var area = spot.PageArea;
+        var area = entry.PageArea;
         float left = area.X;
         float top = area.Y;
         float right = area.Right;
         float bottom = area.Bottom;
-        if (!whole)
+        if (!isWhole)
         {
-            left = Math.Max(left, page.X);
-            top = Math.Max(top, page.Y);
-            right = Math.Min(right, page.Right);
-            bottom = Math.Min(bottom, page.Bottom);
+            left = Math.Max(left, sourceArea.X);
+            top = Math.Max(top, sourceArea.Y);
+            right = Math.Min(right, sourceArea.Right);
+            bottom = Math.Min(bottom, sourceArea.Bottom);
             if (right <= left || bottom <= top)
                 return;
         }
-        float across = to.Width / page.Width;
-        float down = to.Height / page.Height;
-        float u = spot.TextureArea.Width / area.Width;
-        float v = spot.TextureArea.Height / area.Height;
+        float scaleX = to.Width / sourceArea.Width;
+        float scaleY = to.Height / sourceArea.Height;
+        float u = entry.TextureArea.Width / area.Width;
+        float v = entry.TextureArea.Height / area.Height;
         batch.DrawQuad(
-            spot.Sheet!,
-            place,
+            entry.Sheet!,
+            localTransform,
             new(
-                to.X + (left - page.X) * across,
-                to.Y + (top - page.Y) * down,
-                (right - left) * across,
-                (bottom - top) * down
+                to.X + (left - sourceArea.X) * scaleX,
+                to.Y + (top - sourceArea.Y) * scaleY,
+                (right - left) * scaleX,
+                (bottom - top) * scaleY
             ),
             new(
-                spot.TextureArea.X + (left - area.X) * u,
-                spot.TextureArea.Y + (top - area.Y) * v,
+                entry.TextureArea.X + (left - area.X) * u,
+                entry.TextureArea.Y + (top - area.Y) * v,
                 (right - left) * u,
                 (bottom - top) * v
             ),
@@ -149,28 +163,40 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         );
     }
 
-    public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) =>
-        DrawSliced(picture, picture.Slices ?? default, to, tint, size);
+    public override void DrawFrame(Picture picture, Rect to, Color tint, float borderScale = 1) =>
+        DrawSliced(picture, picture.Slices ?? default, to, tint, borderScale);
 
     /// <summary>Draws a picture in nine parts, of which only the middle ones are stretched.</summary>
     /// <param name="slices">The distances of the cuts from the edges of the picture.</param>
-    void DrawSliced(Picture picture, Insets slices, Rect to, Color tint, float size)
+    void DrawSliced(Picture picture, Insets slices, Rect to, Color tint, float borderScale)
     {
         // If the area is smaller than the border, shrink the border.
-        size = Math.Min(size, Math.Min(to.Width / slices.Horizontal, to.Height / slices.Vertical));
-        if (atlas.FindOrRequest(picture, GetScale(Transform), size) is not { Sheet: not null } spot)
+        borderScale = Math.Min(borderScale, Math.Min(to.Width / slices.Horizontal, to.Height / slices.Vertical));
+        if (atlas.FindOrRequest(picture, GetScale(Transform), borderScale) is not { Sheet: not null } entry)
             return;
         var color = Premultiply(tint);
         to = SnapToPixels(to);
         ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X];
         ReadOnlySpan<float> y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
-        ReadOnlySpan<float> toX = [to.X, to.X + slices.Left * size, to.Right - slices.Right * size, to.Right];
-        ReadOnlySpan<float> toY = [to.Y, to.Y + slices.Top * size, to.Bottom - slices.Bottom * size, to.Bottom];
+        ReadOnlySpan<float> toX =
+        [
+            to.X,
+            to.X + slices.Left * borderScale,
+            to.Right - slices.Right * borderScale,
+            to.Right,
+        ];
+        ReadOnlySpan<float> toY =
+        [
+            to.Y,
+            to.Y + slices.Top * borderScale,
+            to.Bottom - slices.Bottom * borderScale,
+            to.Bottom,
+        ];
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
             if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
                 DrawPicture(
-                    spot,
+                    entry,
                     Transform,
                     new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
                     new(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]),
@@ -214,10 +240,10 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners)
     {
-        var spot = picture is null ? null : atlas.FindOrRequest(picture, GetScale(Transform), 1);
-        if (picture is not null && spot?.Sheet is null)
+        var entry = picture is null ? null : atlas.FindOrRequest(picture, GetScale(Transform), 1);
+        if (picture is not null && entry?.Sheet is null)
             return;
-        var sheet = spot?.Sheet ?? PlainSheet;
+        var sheet = entry?.Sheet ?? PlainSheet;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             var a = corners[i];
@@ -225,25 +251,25 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             var c = corners[i + 2];
             batch.DrawTriangle(
                 sheet,
-                At(a),
-                At(b),
-                At(c),
-                In(a),
-                In(b),
-                In(c),
+                ToScreen(a),
+                ToScreen(b),
+                ToScreen(c),
+                ToTexture(a),
+                ToTexture(b),
+                ToTexture(c),
                 Premultiply(a.Color),
                 Premultiply(b.Color),
                 Premultiply(c.Color)
             );
         }
-        Vector2 At(in MeshVertex corner) => Vector2.Transform(corner.Position, Transform);
-        Vector2 In(in MeshVertex corner)
+        Vector2 ToScreen(in MeshVertex corner) => Vector2.Transform(corner.Position, Transform);
+        Vector2 ToTexture(in MeshVertex corner)
         {
-            if (spot is null)
+            if (entry is null)
                 return sheet.WhitePoint;
             // U and V refer to the whole picture, but the texture contains only its non-empty part.
-            var area = spot.PageArea;
-            var texture = spot.TextureArea;
+            var area = entry.PageArea;
+            var texture = entry.TextureArea;
             float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1);
             float y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);
             return new(texture.X + x * texture.Width, texture.Y + y * texture.Height);

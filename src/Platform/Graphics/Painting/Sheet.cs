@@ -9,15 +9,15 @@ sealed class Sheet : IDisposable
     /// <summary>The width and height of the white corner in pixels.</summary>
     const int WhiteSize = 4;
 
-    public Sheet(GraphicsDevice device, int width, int height, bool shared)
+    public Sheet(GraphicsDevice device, int width, int height, bool isShared)
     {
         Width = width;
         Height = height;
-        IsShared = shared;
+        IsShared = isShared;
         Texture = new(device, width, height);
-        Shelves = new(width, height, shared ? WhiteSize : 0);
+        Shelves = new(width, height, isShared ? WhiteSize : 0);
         // The white corner lets plain areas use the same texture as pictures, which saves draw calls.
-        if (shared)
+        if (isShared)
             Write([.. Enumerable.Repeat(uint.MaxValue, WhiteSize * WhiteSize)], 0, 0, WhiteSize, WhiteSize);
     }
 

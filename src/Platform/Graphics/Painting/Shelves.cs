@@ -16,46 +16,48 @@ sealed class Shelf(int y, int height)
     public int ExpiryFrame { get; private set; }
 
     /// <summary>Keeps the row at least until the frame with the given number.</summary>
-    public void KeepUntil(int until) => ExpiryFrame = Math.Max(ExpiryFrame, until);
+    public void KeepUntil(int frameNumber) => ExpiryFrame = Math.Max(ExpiryFrame, frameNumber);
 }
 
 /// <summary>
 /// The layout of a texture, which is divided into rows of pictures. When the texture is full, rows that haven't been
 /// used for a while are replaced.
 /// </summary>
-/// <param name="top">The number of pixel rows at the top that are already in use.</param>
-sealed class Shelves(int width, int height, int top = 0)
+/// <param name="reservedHeight">The number of pixel rows at the top that are already in use.</param>
+sealed class Shelves(int width, int height, int reservedHeight = 0)
 {
     /// <summary>The heights of rows are multiples of this number of pixels.</summary>
     const int HeightStep = 8;
     readonly List<Shelf> shelves = [];
-    int usedHeight = top;
+    int usedHeight = reservedHeight;
 
     /// <summary>
     /// Returns a row with space for a picture after its <see cref="Shelf.UsedWidth"/>, or null if there is none. The
     /// caller must then increase that width.
     /// </summary>
-    /// <param name="across">The width of the picture in pixels.</param>
-    /// <param name="down">The height of the picture in pixels.</param>
-    /// <param name="frame">The number of the current frame.</param>
-    public Shelf? Find(int across, int down, int frame)
+    /// <param name="pictureWidth">The width of the picture in pixels.</param>
+    /// <param name="pictureHeight">The height of the picture in pixels.</param>
+    /// <param name="frameNumber">The number of the current frame.</param>
+    public Shelf? Find(int pictureWidth, int pictureHeight, int frameNumber)
     {
-        var rounded = Math.Min(height, (down + HeightStep - 1) / HeightStep * HeightStep);
+        var shelfHeight = Math.Min(height, (pictureHeight + HeightStep - 1) / HeightStep * HeightStep);
         return shelves.Find(shelf =>
-                shelf.UsedWidth + across <= width && shelf.Height >= down && shelf.Height <= down * 1.3f + HeightStep
+                shelf.UsedWidth + pictureWidth <= width
+                && shelf.Height >= pictureHeight
+                && shelf.Height <= pictureHeight * 1.3f + HeightStep
             )
-            ?? AddShelf(rounded)
-            ?? ReplaceExpired(rounded, frame);
+            ?? AddShelf(shelfHeight)
+            ?? ReplaceExpired(shelfHeight, frameNumber);
     }
 
     /// <summary>Adds a row below the others, or returns null if there is no space left.</summary>
-    Shelf? AddShelf(int down)
+    Shelf? AddShelf(int shelfHeight)
     {
-        if (usedHeight + down > height)
+        if (usedHeight + shelfHeight > height)
             return null;
-        var shelf = new Shelf(usedHeight, down);
+        var shelf = new Shelf(usedHeight, shelfHeight);
         shelves.Add(shelf);
-        usedHeight += down;
+        usedHeight += shelfHeight;
         return shelf;
     }
 
@@ -63,26 +65,26 @@ sealed class Shelves(int width, int height, int top = 0)
     /// Replaces adjacent expired rows by a new one. If they are higher than needed, an empty row fills the rest.
     /// Returns null if there aren't enough expired rows.
     /// </summary>
-    Shelf? ReplaceExpired(int down, int frame)
+    Shelf? ReplaceExpired(int shelfHeight, int frameNumber)
     {
-        for (int first = 0, next = 0, room = 0; next < shelves.Count; next++)
+        for (int first = 0, next = 0, freeHeight = 0; next < shelves.Count; next++)
         {
-            if (shelves[next].ExpiryFrame > frame)
+            if (shelves[next].ExpiryFrame > frameNumber)
             {
                 first = next + 1;
-                room = 0;
+                freeHeight = 0;
                 continue;
             }
-            room += shelves[next].Height;
-            if (room < down)
+            freeHeight += shelves[next].Height;
+            if (freeHeight < shelfHeight)
                 continue;
-            var shelf = new Shelf(shelves[first].Y, down);
+            var shelf = new Shelf(shelves[first].Y, shelfHeight);
             for (var i = first; i <= next; i++)
                 shelves[i].IsDiscarded = true;
             shelves.RemoveRange(first, next - first + 1);
             shelves.Insert(first, shelf);
-            if (room > down)
-                shelves.Insert(first + 1, new(shelf.Y + down, room - down));
+            if (freeHeight > shelfHeight)
+                shelves.Insert(first + 1, new(shelf.Y + shelfHeight, freeHeight - shelfHeight));
             return shelf;
         }
         return null;

@@ -32,11 +32,11 @@ public static class Art
 
     /// <summary>Returns the picture with a key, or a placeholder if there is none.</summary>
     public static Picture Get(string key) =>
-        pictures.TryGetValue(key, out var known) ? known : pictures[key] = OpenPicture(key) ?? CreateMissing(key);
+        pictures.TryGetValue(key, out var cached) ? cached : pictures[key] = OpenPicture(key) ?? CreateMissing(key);
 
     /// <summary>Returns whether there is a picture with this key.</summary>
     public static bool Exists(string key) =>
-        (pictures.TryGetValue(key, out var known) ? known : OpenPicture(key)) is { } picture
+        (pictures.TryGetValue(key, out var cached) ? cached : OpenPicture(key)) is { } picture
         && picture.Drawing != Placeholder;
 
     /// <summary>
@@ -54,44 +54,44 @@ public static class Art
     /// Returns a picture in which one colour, with its darker and lighter shades, is replaced by another.
     /// </summary>
     public static Picture GetRecolored(string key, Color from, Color to) =>
-        recoloredPictures.TryGetValue((key, from, to), out var known)
-            ? known
+        recoloredPictures.TryGetValue((key, from, to), out var cached)
+            ? cached
             : recoloredPictures[(key, from, to)] = CreateRecolored(key, from, to);
 
     static Picture CreateRecolored(string key, Color from, Color to)
     {
         var name = $"{key} {Shades.ToHex(from)} {Shades.ToHex(to)}";
-        if (pictures.TryGetValue(name, out var known))
-            return known;
-        var plain = Get(key);
+        if (pictures.TryGetValue(name, out var cached))
+            return cached;
+        var original = Get(key);
         Func<string> svg = () => Shades.Recolor(ReadSvg(key), from, to);
-        return pictures[name] = new(name, plain.Size)
+        return pictures[name] = new(name, original.Size)
         {
-            Drawing = plain.Drawing switch
+            Drawing = original.Drawing switch
             {
                 IconDrawing => new IconDrawing(svg, IconSize),
-                _ when plain.Drawing == Placeholder => Placeholder,
-                _ => new SvgDrawing(svg, new(0, 0, plain.Size.X, plain.Size.Y)),
+                _ when original.Drawing == Placeholder => Placeholder,
+                _ => new SvgDrawing(svg, new(0, 0, original.Size.X, original.Size.Y)),
             },
-            Slices = plain.Slices,
-            FrameCount = plain.FrameCount,
-            HasStackedFrames = plain.HasStackedFrames,
+            Slices = original.Slices,
+            FrameCount = original.FrameCount,
+            HasStackedFrames = original.HasStackedFrames,
         };
     }
 
     /// <summary>
     /// Returns a picture that is generated as SVG, such as a body part of a figure. Transparent borders cost no memory,
-    /// so <paramref name="page"/> can be much larger than the drawing.
+    /// so <paramref name="viewBox"/> can be much larger than the drawing.
     /// </summary>
     /// <param name="key">A unique name for the picture. If it exists already, that picture is returned.</param>
     /// <param name="svg">
     /// Returns the SVG elements. Called on a background thread each time the picture is rendered in a new size.
     /// </param>
-    /// <param name="page">The area of the SVG coordinates that the picture shows.</param>
-    public static Picture FromSvg(string key, Func<string> svg, Rect page) =>
-        pictures.TryGetValue(key, out var known)
-            ? known
-            : pictures[key] = new(key, page.Size) { Drawing = new SvgDrawing(svg, page) };
+    /// <param name="viewBox">The area of the SVG coordinates that the picture shows.</param>
+    public static Picture FromSvg(string key, Func<string> svg, Rect viewBox) =>
+        pictures.TryGetValue(key, out var cached)
+            ? cached
+            : pictures[key] = new(key, viewBox.Size) { Drawing = new SvgDrawing(svg, viewBox) };
 
     /// <summary>
     /// Returns a picture from the contents of a PNG or JPEG file, or null if it is invalid or too large.
@@ -99,8 +99,8 @@ public static class Art
     public static Picture? FromPhoto(byte[] file)
     {
         var key = "photo:" + Convert.ToHexString(SHA256.HashData(file));
-        if (pictures.TryGetValue(key, out var known))
-            return known;
+        if (pictures.TryGetValue(key, out var cached))
+            return cached;
         return PhotoDrawing.ReadSize(file) is { } size
             ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(file, size) }
             : null;
@@ -110,8 +110,8 @@ public static class Art
     public static Picture GetTitlePicture(string text)
     {
         var key = "title " + text;
-        return pictures.TryGetValue(key, out var known)
-            ? known
+        return pictures.TryGetValue(key, out var cached)
+            ? cached
             : pictures[key] = new(key, TitleDrawing.PictureSize) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
     }
 
@@ -125,8 +125,8 @@ public static class Art
         ]);
 
     /// <summary>Renders the letters of a text in advance. Use it for a text that appears letter by letter.</summary>
-    public static void Prepare(string text, TextStyle look) =>
-        GlyphCache?.RequestGlyphs(text, new(look.Size, look.Color, look.OutlineWidth));
+    public static void Prepare(string text, TextStyle style) =>
+        GlyphCache?.RequestGlyphs(text, new(style.Size, style.Color, style.OutlineWidth));
 
     /// <summary>Returns a message for each invalid SVG file in the folder content/art.</summary>
     public static IEnumerable<string> FindErrors() => ArtFile.FindErrors();
@@ -147,7 +147,7 @@ public static class Art
         var set = key[..key.IndexOf(':')];
         var icon = key[(key.IndexOf(':') + 1)..];
         lock (iconSets)
-            return (iconSets.TryGetValue(set, out var known) ? known : iconSets[set] = new(set), icon);
+            return (iconSets.TryGetValue(set, out var cached) ? cached : iconSets[set] = new(set), icon);
     }
 
     /// <summary>Returns the SVG of a picture.</summary>
@@ -172,7 +172,7 @@ public sealed class Preparation
 {
     readonly AtlasEntry[] entries;
 
-    internal Preparation(AtlasEntry[] spots) => this.entries = spots;
+    internal Preparation(AtlasEntry[] entries) => this.entries = entries;
 
     /// <summary>The finished part, from 0 to 1.</summary>
     public float Progress => entries.Length == 0 ? 1 : (float)entries.Count(static s => !s.IsPending) / entries.Length;

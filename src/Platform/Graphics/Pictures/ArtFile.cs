@@ -38,15 +38,15 @@ static partial class ArtFile
         if (!File.Exists(path))
             return null;
         var size = ReadSize(path);
-        var starts = key.StartsWith("effects/")
+        var pivots = key.StartsWith("effects/")
             ? [.. FramePattern().Matches(File.ReadAllText(path)).Select(m => m.Groups[1].Value)]
             : Array.Empty<string>();
         return new(key, size)
         {
             Drawing = new SvgDrawing(() => File.ReadAllText(path), new(0, 0, size.X, size.Y)),
             Slices = Array.Find(frames, f => key.StartsWith(f.Name)) is { Name: not null } frame ? frame.Slices : null,
-            FrameCount = Math.Max(1, starts.Length),
-            HasStackedFrames = starts.Length > 1 && starts[0] == starts[1],
+            FrameCount = Math.Max(1, pivots.Length),
+            HasStackedFrames = pivots.Length > 1 && pivots[0] == pivots[1],
         };
     }
 
@@ -63,8 +63,8 @@ static partial class ArtFile
     public static IEnumerable<string> FindErrors()
     {
         foreach (var path in Directory.EnumerateFiles(Folder, "*.svg", SearchOption.AllDirectories))
-            if (FindError(path) is { } fault)
-                yield return $"{Path.GetRelativePath(Folder, path)}: {fault}";
+            if (FindError(path) is { } error)
+                yield return $"{Path.GetRelativePath(Folder, path)}: {error}";
     }
 
     /// <summary>Returns what is wrong with a file, or null.</summary>

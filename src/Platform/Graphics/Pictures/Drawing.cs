@@ -8,16 +8,16 @@ abstract class Drawing
 {
     /// <summary>Renders the picture.</summary>
     /// <param name="density">The number of pixels per unit of the picture.</param>
-    /// <param name="screen">
+    /// <param name="pixelsPerUnit">
     /// The number of pixels per canvas unit. Icons need it to draw outlines of the same thickness at all sizes.
     /// </param>
-    public abstract Raster Rasterize(float density, float screen);
+    public abstract Raster Rasterize(float density, float pixelsPerUnit);
 }
 
 /// <summary>A drawing from an SVG.</summary>
 /// <param name="svg">Returns a complete SVG document or only its elements.</param>
-/// <param name="page">The area of the SVG coordinates that the picture shows.</param>
-sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
+/// <param name="viewBox">The area of the SVG coordinates that the picture shows.</param>
+sealed class SvgDrawing(Func<string> svg, Rect viewBox) : Drawing
 {
     /// <summary>
     /// The number of drawings after which garbage is collected. The SVG reader uses native memory, which is freed only
@@ -26,23 +26,23 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
     const int DrawingsPerCollection = 40;
     static int drawingCount;
 
-    public override Raster Rasterize(float density, float screen)
+    public override Raster Rasterize(float density, float pixelsPerUnit)
     {
         if (Interlocked.Increment(ref drawingCount) % DrawingsPerCollection == 0)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         var text = svg();
         if (!text.StartsWith("<svg"))
             text = FormattableString.Invariant(
-                $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{page.X} {page.Y} {page.Width} {page.Height}" width="{page.Width}" height="{page.Height}">{text}</svg>"""
+                $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{viewBox.X} {viewBox.Y} {viewBox.Width} {viewBox.Height}" width="{viewBox.Width}" height="{viewBox.Height}">{text}</svg>"""
             );
         using var source = new SKSvg();
         var picture = source.FromSvg(text) ?? throw new InvalidDataException("not an SVG picture");
         // Round to whole pixels, so that the edges of frames are sharp on both sides.
         var size = new SKSizeI(
-            Math.Max(1, (int)MathF.Round(page.Width * density)),
-            Math.Max(1, (int)MathF.Round(page.Height * density))
+            Math.Max(1, (int)MathF.Round(viewBox.Width * density)),
+            Math.Max(1, (int)MathF.Round(viewBox.Height * density))
         );
-        var scale = new Vector2(size.Width / page.Width, size.Height / page.Height);
+        var scale = new Vector2(size.Width / viewBox.Width, size.Height / viewBox.Height);
         return Raster.Paint(
             GetDrawnArea(picture, size, scale),
             scale,
@@ -58,16 +58,16 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
     /// Returns the part of the picture that isn't empty, in pixels. A body part of a figure covers only a small part of
     /// its picture.
     /// </summary>
-    static SKRectI GetDrawnArea(SKPicture picture, SKSizeI page, Vector2 scale)
+    static SKRectI GetDrawnArea(SKPicture picture, SKSizeI size, Vector2 scale)
     {
         using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Create(page), useRTree: true);
+        var canvas = recorder.BeginRecording(SKRect.Create(size), useRTree: true);
         canvas.Scale(scale.X, scale.Y);
         picture.Playback(canvas);
-        using var drawn = recorder.EndRecording();
+        using var recording = recorder.EndRecording();
         return SKRectI.Intersect(
-            SKRectI.Create(page),
-            SKRectI.Inflate(SKRectI.Ceiling(drawn.CullRect, outwards: true), 1, 1)
+            SKRectI.Create(size),
+            SKRectI.Inflate(SKRectI.Ceiling(recording.CullRect, outwards: true), 1, 1)
         );
     }
 }
@@ -86,24 +86,24 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
     /// </summary>
     static float GetOutlineWidth(float size) => Math.Min(4.5f, 1.5f + size * 0.04f);
 
-    public override Raster Rasterize(float density, float screen)
+    public override Raster Rasterize(float density, float pixelsPerUnit)
     {
         using var source = new SKSvg();
         var picture = source.FromSvg(svg()) ?? throw new InvalidDataException("not an SVG picture");
         var pixels = Math.Max(1, (int)MathF.Round(size * density));
-        var line = GetOutlineWidth(pixels / screen) * screen;
+        var outlineWidth = GetOutlineWidth(pixels / pixelsPerUnit) * pixelsPerUnit;
         using var icon = SKSurface.Create(new SKImageInfo(pixels, pixels));
         icon.Canvas.Scale(pixels / picture.CullRect.Width);
         icon.Canvas.DrawPicture(picture);
         using var image = icon.Snapshot();
-        using var ink = new SKPaint
+        using var outlinePaint = new SKPaint
         {
             ColorFilter = SKColorFilter.CreateBlendMode(
                 new(Palette.Ink.R, Palette.Ink.G, Palette.Ink.B),
                 SKBlendMode.SrcIn
             ),
         };
-        var border = (int)MathF.Ceiling(line + screen) + 1;
+        var border = (int)MathF.Ceiling(outlineWidth + pixelsPerUnit) + 1;
         return Raster.Paint(
             new(-border, -border, pixels + border, pixels + border),
             new(pixels / size),
@@ -114,10 +114,10 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
                     var (sin, cos) = MathF.SinCos(i * MathF.Tau / OutlineCopies);
                     canvas.DrawImage(
                         image,
-                        line * cos,
-                        line * sin + screen,
+                        outlineWidth * cos,
+                        outlineWidth * sin + pixelsPerUnit,
                         new SKSamplingOptions(SKFilterMode.Linear),
-                        ink
+                        outlinePaint
                     );
                 }
                 canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tolvane.QV.Platform;
 
 /// <summary>A drawing from a PNG or JPEG file, such as a player's portrait.</summary>
-sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
+sealed class PhotoDrawing(byte[] file, Vector2 pictureSize) : Drawing
 {
     /// <summary>
     /// The maximum width and height in pixels. Without it, even a small file could need gigabytes of memory.
@@ -20,16 +20,16 @@ sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
             : null;
     }
 
-    public override Raster Rasterize(float density, float screen)
+    public override Raster Rasterize(float density, float pixelsPerUnit)
     {
         using var photo = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("not a valid picture");
         var size = new SKSizeI(
-            Math.Max(1, (int)MathF.Round(page.X * density)),
-            Math.Max(1, (int)MathF.Round(page.Y * density))
+            Math.Max(1, (int)MathF.Round(pictureSize.X * density)),
+            Math.Max(1, (int)MathF.Round(pictureSize.Y * density))
         );
         return Raster.Paint(
             SKRectI.Create(size),
-            new(size.Width / page.X, size.Height / page.Y),
+            new(size.Width / pictureSize.X, size.Height / pictureSize.Y),
             canvas =>
                 canvas.DrawImage(
                     photo,

@@ -20,8 +20,8 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     /// <summary>Renders an area of a picture.</summary>
     /// <param name="area">The area in pixels. Everything outside is cut off.</param>
     /// <param name="scale">The number of pixels per unit of the picture.</param>
-    /// <param name="paint">Draws the picture on a canvas that is measured in pixels.</param>
-    public static Raster Paint(SKRectI area, Vector2 scale, Action<SKCanvas> paint)
+    /// <param name="draw">Draws the picture on a canvas that is measured in pixels.</param>
+    public static Raster Paint(SKRectI area, Vector2 scale, Action<SKCanvas> draw)
     {
         var size = area.Width * area.Height;
         var pixels = GetBuffer(size);
@@ -31,7 +31,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
             Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0)
         );
         surface.Canvas.Translate(-area.Left, -area.Top);
-        paint(surface.Canvas);
+        draw(surface.Canvas);
         surface.Canvas.Flush();
         return Crop(pixels.AsSpan(0, size), area, scale);
     }
@@ -53,7 +53,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     static uint[]? reusedBuffer;
 
     /// <summary>Removes the empty borders and adds the copied pixels at the edges.</summary>
-    static Raster Crop(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
+    static Raster Crop(ReadOnlySpan<uint> source, SKRectI area, Vector2 scale)
     {
         int left = area.Width;
         int right = -1;
@@ -61,7 +61,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         int bottom = -1;
         for (var y = 0; y < area.Height; y++)
         {
-            var row = all.Slice(y * area.Width, area.Width);
+            var row = source.Slice(y * area.Width, area.Width);
             var first = row.IndexOfAnyExcept(0u);
             if (first < 0)
                 continue;
@@ -80,7 +80,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         var pixels = new uint[(width + 2) * (height + 2)];
         for (var y = 0; y < height + 2; y++)
         {
-            var from = all.Slice((top + Math.Clamp(y - 1, 0, height - 1)) * area.Width + left, width);
+            var from = source.Slice((top + Math.Clamp(y - 1, 0, height - 1)) * area.Width + left, width);
             var to = pixels.AsSpan(y * (width + 2), width + 2);
             from.CopyTo(to[1..]);
             to[0] = from[0];

@@ -80,19 +80,19 @@ sealed class RasterCache
     static string GetFileName(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
 
     /// <summary>Returns a rendered picture from the cache, or renders it and adds it.</summary>
-    /// <param name="picture">The key of the picture.</param>
-    /// <param name="make">Renders the picture.</param>
-    public Raster GetOrRender(string picture, float density, float screen, Func<Raster> make)
+    /// <param name="key">The key of the picture.</param>
+    /// <param name="render">Renders the picture.</param>
+    public Raster GetOrRender(string key, float density, float pixelsPerUnit, Func<Raster> render)
     {
         if (folder.Value is null)
-            return make();
+            return render();
         var path = Path.Combine(
             folder.Value,
-            GetFileName(FormattableString.Invariant($"{picture} {density} {screen}"))
+            GetFileName(FormattableString.Invariant($"{key} {density} {pixelsPerUnit}"))
         );
-        if (Read(path) is { } known)
-            return known;
-        var raster = make();
+        if (Read(path) is { } cached)
+            return cached;
+        var raster = render();
         if (Directory.Exists(folder.Value))
             Write(path, raster);
         return raster;

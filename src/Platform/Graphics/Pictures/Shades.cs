@@ -33,18 +33,18 @@ public static partial class Shades
     internal static string ToHex(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}";
 
     /// <summary>Changes the hue, saturation and brightness of a colour.</summary>
-    /// <param name="towards">The hue to which the colour is shifted, in degrees.</param>
-    /// <param name="by">The maximum shift of the hue, in degrees.</param>
+    /// <param name="targetHue">The hue to which the colour is shifted, in degrees.</param>
+    /// <param name="maxShift">The maximum shift of the hue, in degrees.</param>
     /// <param name="saturation">The factor for the saturation.</param>
     /// <param name="value">The factor for the brightness.</param>
-    static Color AdjustColor(Color c, double towards, double by, double saturation, double value)
+    static Color AdjustColor(Color c, double targetHue, double maxShift, double saturation, double value)
     {
         var (hue, s, v) = ToHsv(c);
-        var way = (towards - hue + 540) % 360 - 180;
+        var hueDistance = (targetHue - hue + 540) % 360 - 180;
         // The shortest path from yellowish green to violet leads over brown. Keep the hue almost unchanged instead.
-        if (towards == 265 && hue is > 65 and < 90)
-            way = 1;
-        hue += Math.Sign(way) * Math.Min(Math.Abs(way), by);
+        if (targetHue == 265 && hue is > 65 and < 90)
+            hueDistance = 1;
+        hue += Math.Sign(hueDistance) * Math.Min(Math.Abs(hueDistance), maxShift);
         if (value < 1 && s < 0.12)
         {
             hue = 250;

@@ -15,10 +15,10 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
     const float OutlineWidth = 34;
     const float ShadowOffset = 16;
 
-    public override Raster Rasterize(float density, float screen)
+    public override Raster Rasterize(float density, float pixelsPerUnit)
     {
-        using var name = CreateOutline();
-        using var ink = new SKPaint
+        using var outline = CreateOutline();
+        using var outlinePaint = new SKPaint
         {
             Color = new(Palette.Ink.R, Palette.Ink.G, Palette.Ink.B),
             IsAntialias = true,
@@ -27,12 +27,12 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
             StrokeJoin = SKStrokeJoin.Round,
         };
         using var gold = SKShader.CreateLinearGradient(
-            new(0, name.Bounds.Top),
-            new(0, name.Bounds.Bottom),
+            new(0, outline.Bounds.Top),
+            new(0, outline.Bounds.Bottom),
             [SKColor.Parse("#FFEE84"), SKColor.Parse("#FFC23A"), SKColor.Parse("#FF942A")],
             SKShaderTileMode.Clamp
         );
-        using var face = new SKPaint { Shader = gold, IsAntialias = true };
+        using var fillPaint = new SKPaint { Shader = gold, IsAntialias = true };
         return Raster.Paint(
             SKRectI.Create((int)(PictureSize.X * density), (int)(PictureSize.Y * density)),
             new(density),
@@ -40,10 +40,10 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
             {
                 canvas.Scale(density);
                 canvas.Translate(0, ShadowOffset);
-                canvas.DrawPath(name, ink);
+                canvas.DrawPath(outline, outlinePaint);
                 canvas.Translate(0, -ShadowOffset);
-                canvas.DrawPath(name, ink);
-                canvas.DrawPath(name, face);
+                canvas.DrawPath(outline, outlinePaint);
+                canvas.DrawPath(outline, fillPaint);
             }
         );
     }
@@ -51,25 +51,25 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
     /// <summary>Returns the outlines of all letters along the arc.</summary>
     SKPath CreateOutline()
     {
-        var wide = letters.Sum(static letter => letter.RelativeWidth);
-        var size = Math.Min(MaxLetterSize, MaxTextWidth / wide);
-        using var all = new SKPathBuilder();
-        var x = (PictureSize.X - wide * size) / 2;
+        var relativeWidth = letters.Sum(static letter => letter.RelativeWidth);
+        var size = Math.Min(MaxLetterSize, MaxTextWidth / relativeWidth);
+        using var outline = new SKPathBuilder();
+        var x = (PictureSize.X - relativeWidth * size) / 2;
         foreach (var letter in letters)
         {
             var width = letter.RelativeWidth * size;
-            var aside = (x + width / 2 - PictureSize.X / 2) / (PictureSize.X / 2);
+            var offset = (x + width / 2 - PictureSize.X / 2) / (PictureSize.X / 2);
             using var path = letter.GetOutline(size);
             if (path is not null)
-                all.AddPath(
+                outline.AddPath(
                     path,
                     SKMatrix
                         .CreateTranslation(-width / 2, 0)
-                        .PostConcat(SKMatrix.CreateRotationDegrees(aside * MaxRotation * 1.3f))
-                        .PostConcat(SKMatrix.CreateTranslation(x + width / 2, BaseLine + aside * aside * ArcHeight))
+                        .PostConcat(SKMatrix.CreateRotationDegrees(offset * MaxRotation * 1.3f))
+                        .PostConcat(SKMatrix.CreateTranslation(x + width / 2, BaseLine + offset * offset * ArcHeight))
                 );
             x += width;
         }
-        return all.Detach();
+        return outline.Detach();
     }
 }

@@ -5,19 +5,19 @@ public abstract class AmountButton : Button
 {
     readonly Row amounts;
 
-    private protected AmountButton(string word)
-        : base(word)
+    private protected AmountButton(string text)
+        : base(text)
     {
         Height = 128;
         amounts = Lines.Add(new Row { Gap = 24 });
     }
 
     /// <summary>Replaces the amounts.</summary>
-    /// <param name="before">A prefix for each amount, such as "+".</param>
-    private protected void ShowAmounts(IEnumerable<Price> shown, string before = "")
+    /// <param name="prefix">A prefix for each amount, such as "+".</param>
+    private protected void ShowAmounts(IEnumerable<Price> prices, string prefix = "")
     {
         amounts.DestroyChildrenNow();
-        foreach (var price in shown)
+        foreach (var price in prices)
             amounts.Add(
                 new Row
                 {
@@ -25,7 +25,7 @@ public abstract class AmountButton : Button
                     Children =
                     [
                         new Image(price.Icon) { BlocksTouches = false },
-                        new Label(before + price.Amount, Style.Value) { IsLiteral = true, ShrinksToFit = true },
+                        new Label(prefix + price.Amount, Style.Value) { IsLiteral = true, ShrinksToFit = true },
                     ],
                 }
             );
@@ -54,8 +54,8 @@ public abstract class AmountButton : Button
 /// <summary>A button that shows what the player receives for clicking it.</summary>
 public sealed class GainButton : AmountButton
 {
-    public GainButton(string word)
-        : base(word)
+    public GainButton(string text)
+        : base(text)
     {
         Kind = ButtonKind.Primary;
         IgnoresEnter = true;

@@ -38,19 +38,19 @@ public class Button : Pressable
     const float MinFullSizeHeight = 120,
         FrameDrawingHeight = 128;
     readonly Column column;
-    Image? icon;
+    Image? iconImage;
 
-    /// <param name="word">The text, usually a localisation key. Empty for a button without text.</param>
-    /// <param name="sign">The icon in front of the text, or null.</param>
-    public Button(string word = "", Icon? sign = null)
+    /// <param name="text">The text, usually a localisation key. Empty for a button without text.</param>
+    /// <param name="icon">The icon in front of the text, or null.</param>
+    public Button(string text = "", Icon? icon = null)
     {
         Height = 104;
         // The lower edge of the frame looks like a thick rim, on which no text should appear.
         Padding = new(24, 8, 24, 20);
-        Label = new Label(word, Style.OnPicture) { ShrinksToFit = true, Active = word.Length > 0 };
+        Label = new Label(text, Style.OnPicture) { ShrinksToFit = true, Active = text.Length > 0 };
         FirstLine = new Row { Gap = 10, Children = [Label] };
         column = Add(new Column { Children = [FirstLine] });
-        Icon = sign;
+        Icon = icon;
     }
 
     public ButtonKind Kind { get; set; }
@@ -81,15 +81,15 @@ public class Button : Pressable
         set
         {
             field = value;
-            if (value is null && icon is null)
+            if (value is null && iconImage is null)
                 return;
-            if (icon is null)
+            if (iconImage is null)
             {
-                icon = FirstLine.Add(new Image { BlocksTouches = false });
-                icon.SiblingIndex = 0;
+                iconImage = FirstLine.Add(new Image { BlocksTouches = false });
+                iconImage.SiblingIndex = 0;
             }
-            icon.Icon = value;
-            icon.Active = value is not null;
+            iconImage.Icon = value;
+            iconImage.Active = value is not null;
         }
     }
 
@@ -98,8 +98,8 @@ public class Button : Pressable
     {
         init
         {
-            foreach (var part in value)
-                FirstLine.Add(part!);
+            foreach (var item in value)
+                FirstLine.Add(item!);
         }
     }
 
@@ -146,10 +146,10 @@ public class Button : Pressable
         : height >= 90 ? 38
         : height * 0.4f;
 
-    protected override Vector2 Measure(Vector2 room)
+    protected override Vector2 Measure(Vector2 availableSize)
     {
         AdaptToHeight(Height ?? FrameDrawingHeight);
-        var size = base.Measure(room);
+        var size = base.Measure(availableSize);
         return new(Math.Max(size.X + 32, 150), Height ?? Math.Max(size.Y, 76));
     }
 
@@ -168,8 +168,8 @@ public class Button : Pressable
             Size = size,
             Color = LooksDisabled ? Style.DisabledTextColor : Color.White,
         };
-        if (icon is not null)
-            icon.Width = icon.Height = Label.Active ? size * 1.2f : height * 0.62f;
+        if (iconImage is not null)
+            iconImage.Width = iconImage.Height = Label.Active ? size * 1.2f : height * 0.62f;
     }
 
     protected override void Paint(Painter painter) =>
@@ -203,8 +203,8 @@ public class Button : Pressable
 /// <summary>The large yellow button for the main action of a screen.</summary>
 public sealed class PrimaryButton : Button
 {
-    public PrimaryButton(string word = "", Icon? sign = null)
-        : base(word, sign)
+    public PrimaryButton(string text = "", Icon? icon = null)
+        : base(text, icon)
     {
         Kind = ButtonKind.Primary;
         Height = 128;
@@ -214,21 +214,21 @@ public sealed class PrimaryButton : Button
 /// <summary>A red button for actions with serious consequences.</summary>
 public sealed class DangerButton : Button
 {
-    public DangerButton(string word = "", Icon? sign = null)
-        : base(word, sign) => Kind = ButtonKind.Danger;
+    public DangerButton(string text = "", Icon? icon = null)
+        : base(text, icon) => Kind = ButtonKind.Danger;
 }
 
 /// <summary>A square button with a picture and an optional text below it, inside the frame.</summary>
 public sealed class IconButton : Button
 {
-    public IconButton(Icon sign, string word = "")
-        : base(word)
+    public IconButton(Icon icon, string text = "")
+        : base(text)
     {
-        Width = word.Length > 0 ? 160 : 116;
-        Height = word.Length > 0 ? 144 : 112;
+        Width = text.Length > 0 ? 160 : 116;
+        Height = text.Length > 0 ? 144 : 112;
         Padding = new(8, 8, 8, 20);
         Label.PrefersTwoLines = true;
-        Picture = Lines.Add(new Image(sign) { BlocksTouches = false });
+        Picture = Lines.Add(new Image(icon) { BlocksTouches = false });
         Picture.SiblingIndex = 0;
     }
 
@@ -246,13 +246,13 @@ public sealed class IconButton : Button
 /// <summary>A square button with an arrow that points to the right or left, for example to turn pages.</summary>
 public sealed class ArrowButton : Button
 {
-    readonly int way;
+    readonly int direction;
 
     /// <param name="right">Whether the arrow points to the right.</param>
     /// <param name="size">The width and height in canvas units.</param>
     public ArrowButton(bool right = true, float size = 100)
     {
-        way = right ? 1 : -1;
+        direction = right ? 1 : -1;
         Width = Height = size;
     }
 
@@ -263,9 +263,9 @@ public sealed class ArrowButton : Button
         base.PaintOver(painter);
         painter.DrawOutlinedStroke(
             Size.X * 0.12f,
-            centre + new Vector2(-way * r * 0.6f, -r),
-            centre + new Vector2(way * r * 0.6f, 0),
-            centre + new Vector2(-way * r * 0.6f, r)
+            centre + new Vector2(-direction * r * 0.6f, -r),
+            centre + new Vector2(direction * r * 0.6f, 0),
+            centre + new Vector2(-direction * r * 0.6f, r)
         );
     }
 }

@@ -5,10 +5,10 @@ public sealed class CurrencyChip : Widget
 {
     const float ChipHeight = 72;
 
-    /// <param name="more">Called when the plus button is clicked. If null, there is no plus button.</param>
-    public CurrencyChip(Icon sign, string amount = "", Action? more = null)
+    /// <param name="plusClicked">Called when the plus button is clicked. If null, there is no plus button.</param>
+    public CurrencyChip(Icon icon, string amount = "", Action? plusClicked = null)
     {
-        Icon = sign;
+        Icon = icon;
         Width = 262;
         Height = ChipHeight;
         Amount = Add(
@@ -16,10 +16,10 @@ public sealed class CurrencyChip : Widget
             {
                 IsLiteral = true,
                 ShrinksToFit = true,
-                Margin = new(58, 2, more is null ? 14 : 60, 4),
+                Margin = new(58, 2, plusClicked is null ? 14 : 60, 4),
             }
         );
-        if (more is not null)
+        if (plusClicked is not null)
             Add(
                 new Button
                 {
@@ -31,7 +31,7 @@ public sealed class CurrencyChip : Widget
                     Padding = new(4, 0, 4, 6),
                     Anchor = new(1, 0.5f),
                     Position = new(8, 0),
-                    Clicked = more,
+                    Clicked = plusClicked,
                     TextSize = 50,
                 }
             );

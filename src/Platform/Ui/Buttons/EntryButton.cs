@@ -6,10 +6,10 @@ namespace Tolvane.QV.Platform;
 public sealed class EntryButton : Widget, IPress
 {
     /// <param name="onCream">Whether the background is cream, which needs a dark text.</param>
-    public EntryButton(Icon sign, string word, Action? clicked = null, bool onCream = false)
+    public EntryButton(Icon icon, string text, Action? clicked = null, bool onCream = false)
     {
-        Button = new IconButton(sign) { Clicked = clicked };
-        Label = new Label(word, onCream ? Style.Body with { Size = 30 } : Style.Value with { Size = 32 });
+        Button = new IconButton(icon) { Clicked = clicked };
+        Label = new Label(text, onCream ? Style.Body with { Size = 30 } : Style.Value with { Size = 32 });
         Add(new Column { Gap = 2, Children = [Button, Label] });
     }
 

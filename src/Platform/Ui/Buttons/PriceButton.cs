@@ -18,10 +18,10 @@ public readonly record struct Price(Icon Icon, string Amount)
 public class PriceButton : AmountButton
 {
     /// <summary>Whether all prices are in currencies that refill over time.</summary>
-    bool refillsByItself = true;
+    bool refillsOverTime = true;
 
-    public PriceButton(string word, params ReadOnlySpan<Price> prices)
-        : base(word) => Prices = [.. prices];
+    public PriceButton(string text, params ReadOnlySpan<Price> prices)
+        : base(text) => Prices = [.. prices];
 
     public IReadOnlyList<Price> Prices
     {
@@ -29,7 +29,7 @@ public class PriceButton : AmountButton
         set
         {
             field = value;
-            refillsByItself = value.All(static price =>
+            refillsOverTime = value.All(static price =>
                 price.Icon == Icons.Energy || price.Icon == Icons.BossTicket || price.Icon == Icons.Draws
             );
             ShowAmounts(value);
@@ -45,28 +45,28 @@ public class PriceButton : AmountButton
     protected override bool IsUnavailable => !IsAffordable;
 
     // All buttons that spend a limited currency have the same colour.
-    private protected override ButtonKind DisplayedKind => refillsByItself ? Kind : ButtonKind.Secondary;
+    private protected override ButtonKind DisplayedKind => refillsOverTime ? Kind : ButtonKind.Secondary;
 
     /// <summary>
     /// Returns the current price and the player's balance. Set it for a button that buys repeatedly while held down.
     /// The button then stops when the price has doubled and is at least 1% of the balance at the start of the press, so
     /// that a long press doesn't spend everything.
     /// </summary>
-    public Func<(double Price, double Purse)>? PriceAndBalance { get; set; }
+    public Func<(double Price, double Balance)>? PriceAndBalance { get; set; }
 
     /// <summary>The fraction of the balance up to which a price is insignificant.</summary>
     const double SmallChangeFraction = 0.01;
 
     /// <summary>Returns whether a price is at most 1% of the balance.</summary>
-    public static bool IsSmallChange(double price, double purse) => price <= SmallChangeFraction * purse;
+    public static bool IsSmallChange(double price, double balance) => price <= SmallChangeFraction * balance;
 
     /// <summary>The price at which the repetition of the current press stops.</summary>
     double maxRepeatPrice;
 
     private protected override void OnRepeat(bool first)
     {
-        if (first && PriceAndBalance?.Invoke() is var (price, purse))
-            maxRepeatPrice = Math.Max(2 * price, SmallChangeFraction * purse);
+        if (first && PriceAndBalance?.Invoke() is var (price, balance))
+            maxRepeatPrice = Math.Max(2 * price, SmallChangeFraction * balance);
         if (first || PriceAndBalance is null || PriceAndBalance().Price < maxRepeatPrice)
             base.OnRepeat(first);
     }

@@ -14,11 +14,11 @@ sealed class CellName : Label
     /// <summary>The minimum width, as a fraction of the cell's width.</summary>
     readonly float minWidth;
 
-    /// <param name="least">The minimum width, as a fraction of the cell's width.</param>
-    public CellName(float least)
+    /// <param name="minWidth">The minimum width, as a fraction of the cell's width.</param>
+    public CellName(float minWidth)
         : base("", Style.Body with { Size = 28 })
     {
-        this.minWidth = least;
+        this.minWidth = minWidth;
         ShrinksToFit = true;
         PrefersTwoLines = true;
         VerticalAlign = 0;
@@ -42,12 +42,12 @@ sealed class CellName : Label
     /// aligned.
     /// </summary>
     /// <param name="side">The width of the cell.</param>
-    /// <param name="room">The width that the row or grid offers the cell.</param>
-    public float GetHeight(float side, float room)
+    /// <param name="availableWidth">The width that the row or grid offers the cell.</param>
+    public float GetHeight(float side, float availableWidth)
     {
         if (!Active)
             return 0;
-        var width = Cell.Parent is Grid { StretchesCells: true } ? room : side;
+        var width = Cell.Parent is Grid { StretchesCells: true } ? availableWidth : side;
         return VisibleCaptions.Any(name => name.WrapsIn(new(name.GetAvailableWidth(width), TwoLinesHeight)))
             ? TwoLinesHeight
             : OneLineHeight;

@@ -44,13 +44,13 @@ public class ItemCell : Pressable
     readonly Image iconImage;
     readonly CellName caption = new(1.04f);
 
-    /// <param name="sign">The icon of the item, or null for an empty cell.</param>
+    /// <param name="icon">The icon of the item, or null for an empty cell.</param>
     /// <param name="side">The width and height of the cell in canvas units, without its caption.</param>
-    public ItemCell(Icon? sign = null, float side = 168)
+    public ItemCell(Icon? icon = null, float side = 168)
     {
         this.side = side;
         contentMask = Add(new Mask());
-        iconImage = contentMask.Add(new Image(sign) { BlocksTouches = false, Anchor = new(0.5f, 0.5f) });
+        iconImage = contentMask.Add(new Image(icon) { BlocksTouches = false, Anchor = new(0.5f, 0.5f) });
         Add(caption);
     }
 
@@ -131,19 +131,19 @@ public class ItemCell : Pressable
     /// <summary>The scale at which the frame's picture is drawn in this cell.</summary>
     float UnitScale => side / FrameDrawingSize;
 
-    protected override Vector2 Measure(Vector2 room) =>
-        new(side, side + caption.GetHeight(side, room.X) + (Subtitle.Length > 0 ? 32 : 0));
+    protected override Vector2 Measure(Vector2 availableSize) =>
+        new(side, side + caption.GetHeight(side, availableSize.X) + (Subtitle.Length > 0 ? 32 : 0));
 
     protected override void ArrangeChildren()
     {
-        var share = Amount.Length > 0 ? 0.52f : 0.56f;
+        var iconRatio = Amount.Length > 0 ? 0.52f : 0.56f;
         // Icons have their outline outside the picture, drawings inside. Enlarge drawings so that both look equally
         // large.
-        if (Icon is { PlateColor: null } sign && !sign.PictureKey.Contains(':'))
-            share *= 1.2f;
+        if (Icon is { PlateColor: null } icon && !icon.PictureKey.Contains(':'))
+            iconRatio *= 1.2f;
         (iconImage.Width, iconImage.Height) = IsSlanted
             ? (side * GunLength, side * GunHeight)
-            : (side * share, side * share);
+            : (side * iconRatio, side * iconRatio);
         iconImage.CropsEmptyBorder = IsSlanted;
         iconImage.Rotation = IsSlanted ? -32 : 0;
         iconImage.Alpha = IsClaimed ? 0.5f : 1;
@@ -166,8 +166,12 @@ public class ItemCell : Pressable
         {
             painter.Fill(cell, Palette.Ink, 34 * UnitScale);
             painter.Fill(cell.Expanded(-9 * UnitScale), Palette.Night, 26 * UnitScale);
-            if (PlaceholderIcon is { } missing)
-                painter.Draw(Art.Get(missing.PictureKey), Rect.FromCentre(cell.Centre, new(side * 0.5f)), "#7B69B8");
+            if (PlaceholderIcon is { } placeholder)
+                painter.Draw(
+                    Art.Get(placeholder.PictureKey),
+                    Rect.FromCentre(cell.Centre, new(side * 0.5f)),
+                    "#7B69B8"
+                );
             if (CanPress && PlaceholderIcon is not null)
                 painter.DrawAlignedText(
                     "+",
@@ -187,12 +191,12 @@ public class ItemCell : Pressable
     /// Draws the level. A long number extends over the cell instead of beyond it, because there may be another widget
     /// next to it.
     /// </summary>
-    void DrawLevel(Painter painter, string level, Vector2 place)
+    void DrawLevel(Painter painter, string level, Vector2 position)
     {
         var radius = Math.Max(24, side * 0.14f);
         painter.DrawBubble(
             level,
-            place - new Vector2(PainterExtensions.GetBubbleHalfWidth(level, radius) - radius, 0),
+            position - new Vector2(PainterExtensions.GetBubbleHalfWidth(level, radius) - radius, 0),
             Style.DarkIndigo,
             radius
         );
@@ -201,7 +205,7 @@ public class ItemCell : Pressable
     protected override void PaintOver(Painter painter)
     {
         var left = (Size.X - side) / 2;
-        Vector2 At(float x, float y) => new(left + x * side, y * side);
+        Vector2 GetPosition(float x, float y) => new(left + x * side, y * side);
         if ((Content is not null || IsSlanted) && !IsClaimed)
             painter.CoverCorners(
                 new(left + 21 * UnitScale, 21 * UnitScale, 118 * UnitScale, 112 * UnitScale),
@@ -209,23 +213,30 @@ public class ItemCell : Pressable
                 Style.RarityColors[IsLocked ? 0 : (int)Rarity]
             );
         if (IsLocked)
-            painter.DrawIcon(Icons.Lock, At(0.5f, 0.46f), side * 0.34f);
+            painter.DrawIcon(Icons.Lock, GetPosition(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++)
-            painter.DrawIcon(Icons.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
+            painter.DrawIcon(
+                Icons.Star,
+                GetPosition(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f),
+                side * 0.2f
+            );
         if (Level > 0)
-            DrawLevel(painter, Numbers.Format(Level), At(0.875f, 0.8625f));
+            DrawLevel(painter, Numbers.Format(Level), GetPosition(0.875f, 0.8625f));
         if (Amount.Length > 0 && !IsClaimed)
             painter.DrawAlignedText(
                 Amount,
-                At(0.5f, 0.83f),
+                GetPosition(0.5f, 0.83f),
                 new(Math.Clamp(side * 0.21f, 26, 44), Color.White, true),
                 0.5f,
                 side * 0.9f
             );
         if (CornerIcon is { } corner)
-            painter.DrawIcon(corner, At(0.2f, 0.2f), side * 0.3f);
+            painter.DrawIcon(corner, GetPosition(0.2f, 0.2f), side * 0.3f);
         if (HasCheckMark || IsClaimed)
-            painter.DrawCheckMark(IsClaimed ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
+            painter.DrawCheckMark(
+                IsClaimed ? GetPosition(0.82f, 0.8f) : GetPosition(0.89f, 0.11f),
+                Math.Max(24, side * 0.17f)
+            );
         base.PaintOver(painter);
         if (Subtitle.Length > 0)
             painter.DrawAlignedText(

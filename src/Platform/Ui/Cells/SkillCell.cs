@@ -6,11 +6,11 @@ public sealed class SkillCell : Pressable
     readonly float side;
     readonly CellName caption = new(1.5f);
 
-    /// <param name="sign">The icon of the skill.</param>
+    /// <param name="icon">The icon of the skill.</param>
     /// <param name="side">The width and height of the plate in canvas units.</param>
-    public SkillCell(Icon sign, float side = 132)
+    public SkillCell(Icon icon, float side = 132)
     {
-        Icon = sign;
+        Icon = icon;
         this.side = side;
         Add(caption);
     }
@@ -34,7 +34,8 @@ public sealed class SkillCell : Pressable
 
     protected override bool CanPress => Clicked is not null;
 
-    protected override Vector2 Measure(Vector2 room) => new(side, side * 1.04f + caption.GetHeight(side, room.X));
+    protected override Vector2 Measure(Vector2 availableSize) =>
+        new(side, side * 1.04f + caption.GetHeight(side, availableSize.X));
 
     protected override void ArrangeChildren() => caption.ArrangeBelowCell(side);
 

@@ -6,14 +6,14 @@ public sealed class SegmentedControl : Widget
     readonly Row row = new() { CrossAlign = null, HasEqualTextSizes = true };
     float displayedIndex;
 
-    /// <param name="names">The options, each as a localisation key or as the key of a picture.</param>
-    public SegmentedControl(params ReadOnlySpan<string> names)
+    /// <param name="options">The options, each as a localisation key or as the key of a picture.</param>
+    public SegmentedControl(params ReadOnlySpan<string> options)
     {
         Height = 104;
         Padding = new(8, 11, 8, 15);
         Add(row);
-        for (var i = 0; i < names.Length; i++)
-            row.Add(new Part(this, i, names[i]));
+        for (var i = 0; i < options.Length; i++)
+            row.Add(new Part(this, i, options[i]));
         SelectedIndex = 0;
     }
 
@@ -28,11 +28,11 @@ public sealed class SegmentedControl : Widget
         {
             if (IsFrozen)
                 return;
-            var before = field;
+            var oldIndex = field;
             field = Math.Clamp(value, 0, Math.Max(0, row.ChildNodes.Count - 1));
             foreach (var part in row.ChildNodes)
                 ((Part)part).Recolor();
-            if (before == field)
+            if (oldIndex == field)
                 return;
             var from = displayedIndex;
             if (ActiveInHierarchy)
@@ -52,7 +52,7 @@ public sealed class SegmentedControl : Widget
     public bool IsFrozen { get; set; }
 
     /// <summary>Returns an option, for example to set its badge.</summary>
-    public Pressable this[int part] => (Part)row.ChildNodes[part];
+    public Pressable this[int index] => (Part)row.ChildNodes[index];
 
     /// <summary>
     /// Selects the first option with a badge, unless the selected option has a badge, too. Call it when a page opens,
@@ -70,12 +70,12 @@ public sealed class SegmentedControl : Widget
             }
     }
 
-    bool HasBadge(int part) =>
-        this[part] is { IsInteractable: true } one && one.BadgeText.Length + one.NewBadgeText.Length > 0;
+    bool HasBadge(int index) =>
+        this[index] is { IsInteractable: true } option && option.BadgeText.Length + option.NewBadgeText.Length > 0;
 
     /// <summary>Makes an option unavailable.</summary>
     /// <param name="cover">The widget to show on top of the option, such as a lock.</param>
-    public void LockOption(int part, Widget cover) => ((Part)row.ChildNodes[part]).Cover(cover);
+    public void LockOption(int index, Widget cover) => ((Part)row.ChildNodes[index]).Cover(cover);
 
     protected override void Paint(Painter painter)
     {
@@ -83,9 +83,16 @@ public sealed class SegmentedControl : Widget
         if (row.ChildNodes.Count == 0)
             return;
         var step = (Size.X - 16) / row.ChildNodes.Count;
-        var lit = new Rect(10 + step * displayedIndex, 11, step - 4, Size.Y - 22);
-        painter.Fill(lit, Style.SelectedEdgeColor, lit.Height / 2);
-        painter.Fill(lit with { Height = lit.Height - 10 }, Style.SelectedColor, (lit.Height - 10) / 2);
+        var selectedArea = new Rect(10 + step * displayedIndex, 11, step - 4, Size.Y - 22);
+        painter.Fill(selectedArea, Style.SelectedEdgeColor, selectedArea.Height / 2);
+        painter.Fill(
+            selectedArea with
+            {
+                Height = selectedArea.Height - 10,
+            },
+            Style.SelectedColor,
+            (selectedArea.Height - 10) / 2
+        );
     }
 
     /// <summary>One of the options.</summary>
@@ -96,7 +103,7 @@ public sealed class SegmentedControl : Widget
         readonly int index;
 
         /// <summary>The label with the name, or null if the option shows a picture.</summary>
-        public Label? Word { get; }
+        public Label? NameLabel { get; }
 
         public Part(SegmentedControl owner, int index, string name)
         {
@@ -118,7 +125,7 @@ public sealed class SegmentedControl : Widget
                     }
                 );
             else
-                Word = Add(
+                NameLabel = Add(
                     new Label(name, Style.OnPicture)
                     {
                         ShrinksToFit = true,
@@ -131,7 +138,7 @@ public sealed class SegmentedControl : Widget
         /// <summary>Makes the option unavailable and shows a widget on top of it.</summary>
         public void Cover(Widget cover)
         {
-            Word?.Alpha = Faint;
+            NameLabel?.Alpha = Faint;
             IsInteractable = false;
             Add(cover);
         }
@@ -139,8 +146,8 @@ public sealed class SegmentedControl : Widget
         /// <summary>Updates the colour of the name, which depends on whether the option is selected.</summary>
         public void Recolor()
         {
-            if (Word is not null)
-                Word.Color = owner.SelectedIndex == index ? Palette.TitleGold : Style.PaleCream;
+            if (NameLabel is not null)
+                NameLabel.Color = owner.SelectedIndex == index ? Palette.TitleGold : Style.PaleCream;
         }
 
         protected override void OnClicked() => owner.SelectedIndex = index;

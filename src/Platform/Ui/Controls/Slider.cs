@@ -41,17 +41,17 @@ public sealed class Slider : Widget, IPress, IDrag
 
     void MoveKnob(Touch touch)
     {
-        if (GetLocalPosition(touch) is { } at)
-            Value = Min + (Max - Min) * (at.X - 34) / (Size.X - 68);
+        if (GetLocalPosition(touch) is { } position)
+            Value = Min + (Max - Min) * (position.X - 34) / (Size.X - 68);
     }
 
     void IPress.OnDown(Touch touch) => MoveKnob(touch);
 
-    bool IDrag.AcceptsDrag(Vector2 way) => Math.Abs(way.X) >= Math.Abs(way.Y);
+    bool IDrag.AcceptsDrag(Vector2 direction) => Math.Abs(direction.X) >= Math.Abs(direction.Y);
 
-    void IDrag.OnDrag(Touch touch, Vector2 by) => MoveKnob(touch);
+    void IDrag.OnDrag(Touch touch, Vector2 movement) => MoveKnob(touch);
 
-    protected override Vector2 Measure(Vector2 room) => new(room.X, 72);
+    protected override Vector2 Measure(Vector2 availableSize) => new(availableSize.X, 72);
 
     protected override void Paint(Painter painter)
     {

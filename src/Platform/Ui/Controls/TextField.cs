@@ -39,13 +39,13 @@ public sealed class TextField : Widget, IPress
     /// <summary>The first half of a character that arrives as a surrogate pair, or an empty string.</summary>
     string pendingSurrogate = "";
 
-    /// <param name="hint">See <see cref="Placeholder"/>.</param>
-    public TextField(string hint = "")
+    /// <param name="placeholder">See <see cref="Placeholder"/>.</param>
+    public TextField(string placeholder = "")
     {
-        Placeholder = hint;
+        Placeholder = placeholder;
         Height = 96;
         Padding = new(28, 8);
-        label = Add(new Label(hint, Style.Soft) { Align = 0, ShrinksToFit = true });
+        label = Add(new Label(placeholder, Style.Soft) { Align = 0, ShrinksToFit = true });
         Add(new Watch());
     }
 
@@ -146,38 +146,40 @@ public sealed class TextField : Widget, IPress
     int NextCaret => Math.Min(Text.Length, caret + (caret < Text.Length && char.IsHighSurrogate(Text[caret]) ? 2 : 1));
 
     /// <summary>Inserts a text at the caret, shortened to the remaining space and without control characters.</summary>
-    void Insert(string more) =>
+    void Insert(string text) =>
         Replace(
             caret,
             caret,
-            Truncate(string.Concat(more.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length)
+            Truncate(string.Concat(text.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length)
         );
 
     /// <summary>
     /// Replaces the characters from one index up to another, and moves the caret behind the new text.
     /// </summary>
-    void Replace(int from, int to, string by = "")
+    void Replace(int from, int to, string replacement = "")
     {
-        Text = Text[..from] + by + Text[to..];
-        caret = Math.Min(from + by.Length, Text.Length);
+        Text = Text[..from] + replacement + Text[to..];
+        caret = Math.Min(from + replacement.Length, Text.Length);
     }
 
     /// <summary>Returns the text, shortened to a maximum length. A surrogate pair is never split.</summary>
-    static string Truncate(string text, int most) =>
-        text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
+    static string Truncate(string text, int maxLength) =>
+        text.Length <= maxLength
+            ? text
+            : text[..(maxLength > 0 && char.IsHighSurrogate(text[maxLength - 1]) ? maxLength - 1 : maxLength)];
 
     /// <summary>The text, including letters that an input method has not confirmed yet.</summary>
     string DisplayedText => IsFocused ? Text.Insert(caret, Input.CompositionText) : Text;
 
     void UpdateLabel()
     {
-        var shown = DisplayedText;
-        label.IsLiteral = shown.Length > 0;
-        label.Text = shown.Length > 0 || IsFocused ? shown : Placeholder;
-        label.TextStyle = shown.Length > 0 ? Style.Body : Style.Soft;
+        var displayedText = DisplayedText;
+        label.IsLiteral = displayedText.Length > 0;
+        label.Text = displayedText.Length > 0 || IsFocused ? displayedText : Placeholder;
+        label.TextStyle = displayedText.Length > 0 ? Style.Body : Style.Soft;
     }
 
-    bool Contains(Touch touch) => GetLocalPosition(touch) is { } at && Area.Contains(at);
+    bool Contains(Touch touch) => GetLocalPosition(touch) is { } position && Area.Contains(position);
 
     void IPress.OnClick(Touch touch) => IsFocused = true;
 
@@ -190,7 +192,7 @@ public sealed class TextField : Widget, IPress
 
     protected override void OnDestroyed() => IsFocused = false;
 
-    protected override Vector2 Measure(Vector2 room) => new(room.X, 80);
+    protected override Vector2 Measure(Vector2 availableSize) => new(availableSize.X, 80);
 
     protected override void Paint(Painter painter)
     {

@@ -12,10 +12,10 @@ public sealed class ToggleGroup
     /// <summary>The toggle that is on, or null.</summary>
     public Toggle? Selected => members.Find(t => t.IsOn);
 
-    internal void TurnOffOthers(Toggle chosen)
+    internal void TurnOffOthers(Toggle selected)
     {
         foreach (var other in members.ToArray())
-            if (other != chosen)
+            if (other != selected)
                 other.IsOn = false;
     }
 }
@@ -89,7 +89,8 @@ public class Toggle : Pressable
 
     protected override void OnDestroyed() => Group?.Leave(this);
 
-    protected override Vector2 Measure(Vector2 room) => ChildNodes.Count > 0 ? base.Measure(room) : new(136, 72);
+    protected override Vector2 Measure(Vector2 availableSize) =>
+        ChildNodes.Count > 0 ? base.Measure(availableSize) : new(136, 72);
 
     protected override void Paint(Painter painter)
     {

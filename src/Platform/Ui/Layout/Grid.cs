@@ -51,30 +51,30 @@ public sealed class Grid : Widget
     public bool HasEqualTextSizes { get; init; }
 
     /// <summary>Returns the number of children and columns, and the size of a cell.</summary>
-    (int Count, int Columns, Vector2 Cell) CalculateCells(Vector2 room)
+    (int Count, int Columns, Vector2 Cell) CalculateCells(Vector2 availableSize)
     {
-        var share = Columns > 0 ? (room.X - Gap * (Columns - 1)) / Columns : room.X;
+        var columnWidth = Columns > 0 ? (availableSize.X - Gap * (Columns - 1)) / Columns : availableSize.X;
         var cell = Vector2.Zero;
         var count = 0;
         foreach (var child in ChildNodes)
         {
             if (child is not Widget { Active: true } w)
                 continue;
-            cell = Vector2.Max(cell, w.GetDesiredSize(new(share, room.Y)));
+            cell = Vector2.Max(cell, w.GetDesiredSize(new(columnWidth, availableSize.Y)));
             count++;
         }
         var columns =
             Columns > 0
                 ? Columns
-                : Math.Clamp((int)((room.X + Gap + 0.5f) / Math.Max(1, cell.X + Gap)), 1, Math.Max(1, count));
+                : Math.Clamp((int)((availableSize.X + Gap + 0.5f) / Math.Max(1, cell.X + Gap)), 1, Math.Max(1, count));
         if (StretchesCells)
-            cell.X = (room.X - Gap * (columns - 1)) / columns;
+            cell.X = (availableSize.X - Gap * (columns - 1)) / columns;
         return (count, columns, cell);
     }
 
-    protected override Vector2 Measure(Vector2 room)
+    protected override Vector2 Measure(Vector2 availableSize)
     {
-        var (count, columns, cell) = CalculateCells(room);
+        var (count, columns, cell) = CalculateCells(availableSize);
         var lines = (count + columns - 1) / columns;
         return lines == 0
             ? default
@@ -83,25 +83,25 @@ public sealed class Grid : Widget
 
     protected override void ArrangeChildren()
     {
-        var area = ContentArea;
-        var (count, columns, cell) = CalculateCells(area.Size);
-        var left = area.X + (area.Width - columns * (cell.X + Gap) + Gap) * HorizontalAlign;
+        var contentArea = ContentArea;
+        var (count, columns, cell) = CalculateCells(contentArea.Size);
+        var left = contentArea.X + (contentArea.Width - columns * (cell.X + Gap) + Gap) * HorizontalAlign;
         var i = 0;
         foreach (var child in ChildNodes)
         {
             if (child is not Widget { Active: true } w)
                 continue;
-            var alone = WidensLast && i == count - 1 && i % columns == 0;
-            var place = new Rect(
+            var fillsRow = WidensLast && i == count - 1 && i % columns == 0;
+            var area = new Rect(
                 left + i % columns * (cell.X + Gap),
-                area.Y + i / columns * (cell.Y + (RowGap ?? Gap)),
-                alone ? area.Width : cell.X,
+                contentArea.Y + i / columns * (cell.Y + (RowGap ?? Gap)),
+                fillsRow ? contentArea.Width : cell.X,
                 cell.Y
             );
             if (StretchesCells)
-                w.Arrange(place);
+                w.Arrange(area);
             else
-                ArrangeChild(w, place, w.Anchor ?? new(0.5f, 0));
+                ArrangeChild(w, area, w.Anchor ?? new(0.5f, 0));
             i++;
         }
         if (HasEqualTextSizes)

@@ -4,8 +4,10 @@ namespace Tolvane.QV.Platform;
 /// The base class of <see cref="Row"/> and <see cref="Column"/>, which arrange their children one after another.
 /// Children with <see cref="Widget.Grow"/> share the remaining space.
 /// </summary>
-/// <param name="across">Whether the children are arranged from left to right instead of from top to bottom.</param>
-public abstract class Line(bool across) : Widget
+/// <param name="isHorizontal">
+/// Whether the children are arranged from left to right instead of from top to bottom.
+/// </param>
+public abstract class Line(bool isHorizontal) : Widget
 {
     readonly List<(Widget Child, Vector2 Size)> childSizes = [];
 
@@ -39,56 +41,61 @@ public abstract class Line(bool across) : Widget
     public bool HasEqualTextSizes { get; init; }
 
     /// <summary>Returns the component of a vector along the line.</summary>
-    float GetMainComponent(Vector2 v) => across ? v.X : v.Y;
+    float GetMainComponent(Vector2 v) => isHorizontal ? v.X : v.Y;
 
     /// <summary>Returns the component of a vector across the line.</summary>
-    float GetCrossComponent(Vector2 v) => across ? v.Y : v.X;
+    float GetCrossComponent(Vector2 v) => isHorizontal ? v.Y : v.X;
 
-    Vector2 ToVector(float main, float cross) => across ? new(main, cross) : new(cross, main);
+    Vector2 ToVector(float main, float cross) => isHorizontal ? new(main, cross) : new(cross, main);
 
     /// <summary>Calculates the size of each child and returns their total length, including the gaps.</summary>
     /// <param name="fill">Whether children with <see cref="Widget.Grow"/> share the remaining space.</param>
-    float CalculateSizes(Vector2 room, bool fill)
+    float CalculateSizes(Vector2 availableSize, bool fill)
     {
         childSizes.Clear();
-        float used = 0;
-        float grow = 0;
+        float usedLength = 0;
+        float totalGrow = 0;
         foreach (var child in ChildNodes)
         {
             if (child is not Widget { Active: true } w)
                 continue;
             if (childSizes.Count > 0)
-                used += Gap;
-            var waits = fill && w.Grow > 0;
-            var size = waits
+                usedLength += Gap;
+            var grows = fill && w.Grow > 0;
+            var size = grows
                 ? default
-                : w.GetDesiredSize(ToVector(Math.Max(0, GetMainComponent(room) - used), GetCrossComponent(room)));
-            if (waits)
-                grow += w.Grow;
-            used += GetMainComponent(size);
+                : w.GetDesiredSize(
+                    ToVector(
+                        Math.Max(0, GetMainComponent(availableSize) - usedLength),
+                        GetCrossComponent(availableSize)
+                    )
+                );
+            if (grows)
+                totalGrow += w.Grow;
+            usedLength += GetMainComponent(size);
             childSizes.Add((w, size));
         }
-        if (grow == 0)
-            return used;
-        var left = Math.Max(0, GetMainComponent(room) - used);
+        if (totalGrow == 0)
+            return usedLength;
+        var remaining = Math.Max(0, GetMainComponent(availableSize) - usedLength);
         for (var i = 0; i < childSizes.Count; i++)
         {
             if (childSizes[i].Child is not { Grow: > 0 } w)
                 continue;
-            var main = left * w.Grow / grow;
+            var main = remaining * w.Grow / totalGrow;
             childSizes[i] = (
                 w,
-                ToVector(main, GetCrossComponent(w.GetDesiredSize(ToVector(main, GetCrossComponent(room)))))
+                ToVector(main, GetCrossComponent(w.GetDesiredSize(ToVector(main, GetCrossComponent(availableSize)))))
             );
         }
-        return used + left;
+        return usedLength + remaining;
     }
 
     // The available width is always limited, but the height may not be. So rows grow already here, columns only when
     // they are arranged.
-    protected override Vector2 Measure(Vector2 room)
+    protected override Vector2 Measure(Vector2 availableSize)
     {
-        var main = CalculateSizes(room, fill: across);
+        var main = CalculateSizes(availableSize, fill: isHorizontal);
         var cross = 0f;
         foreach (var (_, size) in childSizes)
             cross = Math.Max(cross, GetCrossComponent(size));
@@ -98,14 +105,14 @@ public abstract class Line(bool across) : Widget
     protected override void ArrangeChildren()
     {
         var area = ContentArea;
-        var at = (GetMainComponent(area.Size) - CalculateSizes(area.Size, fill: true)) * MainAlign;
+        var position = (GetMainComponent(area.Size) - CalculateSizes(area.Size, fill: true)) * MainAlign;
         foreach (var (child, size) in childSizes.ToArray())
         {
             var cross = CrossAlign is null ? GetCrossComponent(area.Size) : GetCrossComponent(size);
-            var corner = area.Corner + ToVector(at, (GetCrossComponent(area.Size) - cross) * (CrossAlign ?? 0));
+            var corner = area.Corner + ToVector(position, (GetCrossComponent(area.Size) - cross) * (CrossAlign ?? 0));
             var extent = ToVector(GetMainComponent(size), cross);
             child.Arrange(new(corner.X, corner.Y, extent.X, extent.Y));
-            at += GetMainComponent(size) + Gap;
+            position += GetMainComponent(size) + Gap;
         }
         if (HasEqualTextSizes)
             Label.EqualizeTextSizes(this);
@@ -113,7 +120,7 @@ public abstract class Line(bool across) : Widget
 }
 
 /// <summary>A widget that arranges its children from left to right.</summary>
-public sealed class Row() : Line(across: true);
+public sealed class Row() : Line(isHorizontal: true);
 
 /// <summary>A widget that arranges its children from top to bottom.</summary>
-public sealed class Column() : Line(across: false);
+public sealed class Column() : Line(isHorizontal: false);

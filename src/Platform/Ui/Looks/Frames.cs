@@ -5,11 +5,11 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public class Frame : Widget
 {
-    /// <param name="picture">The key of the frame's picture.</param>
+    /// <param name="pictureKey">The key of the frame's picture.</param>
     /// <param name="drawnHeight">See <see cref="DrawnHeight"/>.</param>
-    public Frame(string picture, float drawnHeight = 0)
+    public Frame(string pictureKey, float drawnHeight = 0)
     {
-        Picture = picture;
+        Picture = pictureKey;
         DrawnHeight = drawnHeight;
         BlocksTouches = true;
     }

@@ -16,9 +16,9 @@ public enum FillFrom
 public class Image : Widget
 {
     /// <param name="size">The width and height in canvas units, or null for the size of the picture.</param>
-    public Image(Icon? sign = null, float? size = null)
+    public Image(Icon? icon = null, float? size = null)
     {
-        Icon = sign;
+        Icon = icon;
         Width = Height = size;
         BlocksTouches = true;
     }
@@ -43,11 +43,11 @@ public class Image : Widget
     public float FillAmount { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
-    protected override Vector2 Measure(Vector2 room)
+    protected override Vector2 Measure(Vector2 availableSize)
     {
-        if (Icon is not { } sign)
+        if (Icon is not { } icon)
             return default;
-        var size = sign.PlateColor is null ? Art.Get(sign.PictureKey).Size : new(100, 104);
+        var size = icon.PlateColor is null ? Art.Get(icon.PictureKey).Size : new(100, 104);
         // If only one side is fixed, the other follows from the proportions.
         if (Width is { } w)
             return new(w, size.Y * w / size.X);
@@ -56,26 +56,26 @@ public class Image : Widget
 
     protected override void Paint(Painter painter)
     {
-        if (Icon is not { } sign || FillAmount <= 0)
+        if (Icon is not { } icon || FillAmount <= 0)
             return;
         if (CropsEmptyBorder)
         {
-            PaintCropped(painter, Art.Get(sign.PictureKey));
+            PaintCropped(painter, Art.Get(icon.PictureKey));
             return;
         }
         if (FillAmount >= 1 && KeepsAspect)
         {
-            painter.DrawIcon(sign, ContentArea, Tint);
+            painter.DrawIcon(icon, ContentArea, Tint);
             return;
         }
-        var picture = Art.Get(sign.PictureKey);
+        var picture = Art.Get(icon.PictureKey);
         var to = KeepsAspect ? PainterExtensions.FitInside(picture.Size, ContentArea) : ContentArea;
         if (FillFrom == FillFrom.Clock && FillAmount < 1)
         {
             painter.DrawPie(picture, to, Tint, FillAmount);
             return;
         }
-        var part = FillFrom switch
+        var visiblePart = FillFrom switch
         {
             FillFrom.Left => new Rect(0, 0, FillAmount, 1),
             FillFrom.Right => new(1 - FillAmount, 0, FillAmount, 1),
@@ -85,21 +85,26 @@ public class Image : Widget
         };
         painter.Draw(
             picture,
-            new(to.X + to.Width * part.X, to.Y + to.Height * part.Y, to.Width * part.Width, to.Height * part.Height),
+            new(
+                to.X + to.Width * visiblePart.X,
+                to.Y + to.Height * visiblePart.Y,
+                to.Width * visiblePart.Width,
+                to.Height * visiblePart.Height
+            ),
             Tint,
-            part
+            visiblePart
         );
     }
 
     /// <summary>Draws the picture without its empty border.</summary>
     void PaintCropped(Painter painter, Picture picture)
     {
-        var drawn = picture.DrawnArea;
-        var to = PainterExtensions.FitInside(drawn.Size, ContentArea);
-        var scale = to.Width / drawn.Width;
+        var drawnArea = picture.DrawnArea;
+        var to = PainterExtensions.FitInside(drawnArea.Size, ContentArea);
+        var scale = to.Width / drawnArea.Width;
         painter.Draw(
             picture,
-            new(to.X - drawn.X * scale, to.Y - drawn.Y * scale, picture.Size.X * scale, picture.Size.Y * scale),
+            new(to.X - drawnArea.X * scale, to.Y - drawnArea.Y * scale, picture.Size.X * scale, picture.Size.Y * scale),
             Tint
         );
     }

@@ -10,12 +10,12 @@ public sealed class LoadingDots : Widget
     protected override void Paint(Painter painter) => Paint(painter, Size / 2, Palette.Brown);
 
     /// <summary>Draws the dots centred on a point, for widgets that show them inside.</summary>
-    internal static void Paint(Painter painter, Vector2 middle, Color color)
+    internal static void Paint(Painter painter, Vector2 centre, Color color)
     {
         for (var i = 0; i < 3; i++)
         {
-            var hop = MathF.Max(0, MathF.Sin((float)(Time.RealSeconds * 6 % Math.Tau) - i * 0.8f)) * JumpHeight;
-            painter.FillCircle(middle + new Vector2((i - 1) * Distance, -hop), Radius, color);
+            var offset = MathF.Max(0, MathF.Sin((float)(Time.RealSeconds * 6 % Math.Tau) - i * 0.8f)) * JumpHeight;
+            painter.FillCircle(centre + new Vector2((i - 1) * Distance, -offset), Radius, color);
         }
     }
 }

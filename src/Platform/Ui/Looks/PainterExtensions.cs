@@ -10,12 +10,12 @@ public static class PainterExtensions
     const float BubbleTextRatio = 1.04f;
 
     /// <summary>Draws an icon, with its plate if it has one, as large as possible within an area.</summary>
-    public static void DrawIcon(this Painter painter, Icon sign, Rect to, Color tint)
+    public static void DrawIcon(this Painter painter, Icon icon, Rect to, Color tint)
     {
-        if (sign.PlateColor is { } plate)
+        if (icon.PlateColor is { } plateColor)
         {
             painter.Draw(
-                Art.GetRecolored("ui/round", PlateDrawingColor, plate),
+                Art.GetRecolored("ui/round", PlateDrawingColor, plateColor),
                 to with
                 {
                     Height = to.Width * 1.04f,
@@ -24,64 +24,65 @@ public static class PainterExtensions
             );
             to = Rect.FromCentre(to.Centre, to.Size * 0.54f);
         }
-        var picture = Art.Get(sign.PictureKey);
+        var picture = Art.Get(icon.PictureKey);
         painter.Draw(picture, FitInside(picture.Size, to), tint);
     }
 
     /// <summary>Draws an icon within a square of the given size.</summary>
-    public static void DrawIcon(this Painter painter, Icon sign, Vector2 centre, float size) =>
-        painter.DrawIcon(sign, Rect.FromCentre(centre, new(size)), Color.White);
+    public static void DrawIcon(this Painter painter, Icon icon, Vector2 centre, float size) =>
+        painter.DrawIcon(icon, Rect.FromCentre(centre, new(size)), Color.White);
 
     /// <summary>
-    /// Returns the largest area with the proportions of <paramref name="size"/> that fits into <paramref name="room"/>,
+    /// Returns the largest area with the proportions of <paramref name="size"/> that fits into <paramref name="area"/>,
     /// centred.
     /// </summary>
-    public static Rect FitInside(Vector2 size, Rect room)
+    public static Rect FitInside(Vector2 size, Rect area)
     {
         if (size.X <= 0 || size.Y <= 0)
-            return room;
-        return Rect.FromCentre(room.Centre, size * Math.Min(room.Width / size.X, room.Height / size.Y));
+            return area;
+        return Rect.FromCentre(area.Centre, size * Math.Min(area.Width / size.X, area.Height / size.Y));
     }
 
     /// <summary>Draws a single line of text, vertically centred on a point.</summary>
-    /// <param name="middle">The point on the text's centre line at which <paramref name="align"/> applies.</param>
+    /// <param name="anchor">The point on the text's centre line at which <paramref name="align"/> applies.</param>
     /// <param name="align">
     /// The part of the text to the left of the point. 0 if the text starts there, 0.5 to centre it, 1 if it ends there.
     /// </param>
-    /// <param name="room">The maximum width. A longer text is drawn smaller.</param>
+    /// <param name="maxWidth">The maximum width. A longer text is drawn smaller.</param>
     public static void DrawAlignedText(
         this Painter painter,
         string text,
-        Vector2 middle,
-        TextStyle look,
+        Vector2 anchor,
+        TextStyle style,
         float align = 0.5f,
-        float room = float.MaxValue
+        float maxWidth = float.MaxValue
     )
     {
-        var width = Font.MeasureWidth(text, look.Size);
-        if (width > room)
-            look = look with { Size = look.Size * room / width };
-        var at = middle + new Vector2(-Font.MeasureWidth(text, look.Size) * align, look.Size * Font.CapHeight / 2);
-        painter.DrawText(text, at, new(look.Size, look.Color, look.OutlineWidth));
+        var width = Font.MeasureWidth(text, style.Size);
+        if (width > maxWidth)
+            style = style with { Size = style.Size * maxWidth / width };
+        var baseline =
+            anchor + new Vector2(-Font.MeasureWidth(text, style.Size) * align, style.Size * Font.CapHeight / 2);
+        painter.DrawText(text, baseline, new(style.Size, style.Color, style.OutlineWidth));
     }
 
     /// <summary>Draws a short text in a round or pill-shaped bubble with a dark outline.</summary>
     /// <param name="color">The colour of the bubble.</param>
     /// <param name="radius">Half the height of the bubble.</param>
-    /// <param name="ink">The colour of the text, or null for white.</param>
+    /// <param name="textColor">The colour of the text, or null for white.</param>
     public static void DrawBubble(
         this Painter painter,
         string text,
         Vector2 centre,
         Color color,
         float radius = 23,
-        Color? ink = null
+        Color? textColor = null
     )
     {
-        var half = new Vector2(GetBubbleHalfWidth(text, radius), radius);
-        painter.Fill(Rect.FromCentre(centre, half * 2), Palette.Ink, radius);
-        painter.Fill(Rect.FromCentre(centre, half * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
-        painter.DrawAlignedText(text, centre, new(radius * BubbleTextRatio, ink ?? Color.White));
+        var halfSize = new Vector2(GetBubbleHalfWidth(text, radius), radius);
+        painter.Fill(Rect.FromCentre(centre, halfSize * 2), Palette.Ink, radius);
+        painter.Fill(Rect.FromCentre(centre, halfSize * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
+        painter.DrawAlignedText(text, centre, new(radius * BubbleTextRatio, textColor ?? Color.White));
     }
 
     /// <summary>Returns half the width of the bubble that <see cref="DrawBubble"/> draws for a text.</summary>
@@ -106,40 +107,40 @@ public static class PainterExtensions
         painter.Fill(Rect.FromCentre(centre, new(radius * 2)), color, radius);
 
     /// <summary>Draws a line through several points, with round ends and corners.</summary>
-    public static void DrawStroke(this Painter painter, float width, Color color, params ReadOnlySpan<Vector2> way)
+    public static void DrawStroke(this Painter painter, float width, Color color, params ReadOnlySpan<Vector2> points)
     {
-        for (var i = 0; i < way.Length; i++)
+        for (var i = 0; i < points.Length; i++)
         {
-            painter.FillCircle(way[i], width / 2, color);
+            painter.FillCircle(points[i], width / 2, color);
             if (i == 0)
                 continue;
-            var side = Vector2.Normalize(way[i] - way[i - 1]) * width / 2;
-            side = new(-side.Y, side.X);
-            MeshVertex At(Vector2 at) => new(at, 0, 0, color);
-            MeshVertex a = At(way[i - 1] + side);
-            MeshVertex b = At(way[i - 1] - side);
-            MeshVertex c = At(way[i] + side);
-            MeshVertex d = At(way[i] - side);
+            var offset = Vector2.Normalize(points[i] - points[i - 1]) * width / 2;
+            offset = new(-offset.Y, offset.X);
+            MeshVertex CreateVertex(Vector2 position) => new(position, 0, 0, color);
+            MeshVertex a = CreateVertex(points[i - 1] + offset);
+            MeshVertex b = CreateVertex(points[i - 1] - offset);
+            MeshVertex c = CreateVertex(points[i] + offset);
+            MeshVertex d = CreateVertex(points[i] - offset);
             painter.DrawMesh(null, [a, b, c, c, b, d]);
         }
     }
 
     /// <summary>Draws a white line with a dark outline, as on arrow buttons.</summary>
-    public static void DrawOutlinedStroke(this Painter painter, float width, params ReadOnlySpan<Vector2> way)
+    public static void DrawOutlinedStroke(this Painter painter, float width, params ReadOnlySpan<Vector2> points)
     {
-        painter.DrawStroke(width * 2, Palette.Ink, way);
-        painter.DrawStroke(width, Color.White, way);
+        painter.DrawStroke(width * 2, Palette.Ink, points);
+        painter.DrawStroke(width, Color.White, points);
     }
 
     /// <summary>
     /// Draws the gold ring around a selected cell. Call it before drawing the cell, which covers the middle.
     /// </summary>
-    /// <param name="around">The area of the cell.</param>
+    /// <param name="cell">The area of the cell.</param>
     /// <param name="radius">The radius of the cell's corners.</param>
-    public static void DrawSelectionRing(this Painter painter, Rect around, float radius)
+    public static void DrawSelectionRing(this Painter painter, Rect cell, float radius)
     {
-        painter.Fill(around.Expanded(14), Palette.Ink, radius + 14);
-        painter.Fill(around.Expanded(8), Palette.TitleGold, radius + 8);
+        painter.Fill(cell.Expanded(14), Palette.Ink, radius + 14);
+        painter.Fill(cell.Expanded(8), Palette.TitleGold, radius + 8);
     }
 
     /// <summary>
@@ -149,61 +150,61 @@ public static class PainterExtensions
     public static void CoverCorners(this Painter painter, Rect area, float radius, Color color)
     {
         const int Steps = 8;
-        const int Forms = 3;
+        const int TrianglesPerStep = 3;
         // Blend cover and contents over the width of one pixel, so that the edge looks smooth.
-        float seam = Math.Min(radius, 1 / new Vector2(painter.Transform.M11, painter.Transform.M12).Length());
-        float cover = radius + seam / 2;
-        float clear = radius - seam / 2;
-        Span<MeshVertex> corners = stackalloc MeshVertex[4 * Steps * Forms * 3];
+        float edgeWidth = Math.Min(radius, 1 / new Vector2(painter.Transform.M11, painter.Transform.M12).Length());
+        float outerRadius = radius + edgeWidth / 2;
+        float innerRadius = radius - edgeWidth / 2;
+        Span<MeshVertex> vertices = stackalloc MeshVertex[4 * Steps * TrianglesPerStep * 3];
         var count = 0;
         for (var quarter = 0; quarter < 4; quarter++)
         {
             var side = new Vector2(quarter is 1 or 2 ? 1 : 0, quarter >= 2 ? 1 : 0);
-            var tip = area.Corner + area.Size * side;
-            var middle = tip + (new Vector2(0.5f) - side) * 2 * radius;
-            MeshVertex At(int step, float reach) =>
+            var corner = area.Corner + area.Size * side;
+            var centre = corner + (new Vector2(0.5f) - side) * 2 * radius;
+            MeshVertex CreateVertex(int step, float distance) =>
                 new(
-                    middle
+                    centre
                         + new Vector2(MathF.Cos(step * MathF.PI / 2 / Steps), MathF.Sin(step * MathF.PI / 2 / Steps))
                             * (side * 2 - Vector2.One)
-                            * reach,
+                            * distance,
                     0,
                     0,
-                    reach < radius ? color.MultiplyAlpha(0) : color
+                    distance < radius ? color.MultiplyAlpha(0) : color
                 );
             for (var i = 0; i < Steps; i++)
             {
-                MeshVertex a = At(i, cover);
-                MeshVertex b = At(i + 1, cover);
-                MeshVertex c = At(i, clear);
-                MeshVertex d = At(i + 1, clear);
-                ReadOnlySpan<MeshVertex> forms = [new(tip, 0, 0, color), a, b, a, b, c, c, b, d];
-                forms.CopyTo(corners[count..]);
-                count += forms.Length;
+                MeshVertex a = CreateVertex(i, outerRadius);
+                MeshVertex b = CreateVertex(i + 1, outerRadius);
+                MeshVertex c = CreateVertex(i, innerRadius);
+                MeshVertex d = CreateVertex(i + 1, innerRadius);
+                ReadOnlySpan<MeshVertex> triangles = [new(corner, 0, 0, color), a, b, a, b, c, c, b, d];
+                triangles.CopyTo(vertices[count..]);
+                count += triangles.Length;
             }
         }
-        painter.DrawMesh(null, corners);
+        painter.DrawMesh(null, vertices);
     }
 
     /// <summary>
     /// Draws a sector of a picture or of a plain area. The sector ends at the top and extends anticlockwise from there.
     /// </summary>
     /// <param name="picture">The picture, or null for a plain area.</param>
-    /// <param name="part">The size of the sector, from 0 to 1 for a full turn.</param>
+    /// <param name="fraction">The size of the sector, from 0 to 1 for a full turn.</param>
     /// <param name="round">Whether to draw a disc instead of a rectangle.</param>
     public static void DrawPie(
         this Painter painter,
         Picture? picture,
         Rect to,
         Color color,
-        float part,
+        float fraction,
         bool round = false
     )
     {
         const int Steps = 40;
-        Span<MeshVertex> corners = stackalloc MeshVertex[Steps * 3];
+        Span<MeshVertex> vertices = stackalloc MeshVertex[Steps * 3];
         var count = 0;
-        MeshVertex At(float turn)
+        MeshVertex CreateVertex(float turn)
         {
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
             var reach = round ? 1 : 1 / Math.Max(Math.Abs(sin), Math.Abs(cos));
@@ -213,14 +214,14 @@ public static class PainterExtensions
         }
         for (var i = 0; i < Steps; i++)
         {
-            float from = Math.Max(i / (float)Steps, 1 - part);
+            float from = Math.Max(i / (float)Steps, 1 - fraction);
             float end = (i + 1) / (float)Steps;
             if (end <= from)
                 continue;
-            corners[count++] = new(to.Centre, 0.5f, 0.5f, color);
-            corners[count++] = At(from);
-            corners[count++] = At(end);
+            vertices[count++] = new(to.Centre, 0.5f, 0.5f, color);
+            vertices[count++] = CreateVertex(from);
+            vertices[count++] = CreateVertex(end);
         }
-        painter.DrawMesh(picture, corners[..count]);
+        painter.DrawMesh(picture, vertices[..count]);
     }
 }

@@ -55,29 +55,29 @@ public sealed class ProgressBar : Widget
     void AnimateFill(float from, float to) =>
         fillTween = Tween.Custom(this, Style.FillSeconds, u => DisplayedValue = from + (to - from) * u).InRealTime();
 
-    protected override Vector2 Measure(Vector2 room) => new(room.X, DrawingHeight);
+    protected override Vector2 Measure(Vector2 availableSize) => new(availableSize.X, DrawingHeight);
 
     protected override void Paint(Painter painter)
     {
-        var size = Size.Y / DrawingHeight;
-        painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White, size);
+        var scale = Size.Y / DrawingHeight;
+        painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White, scale);
         // Start the filled part at the right edge of the icon, so that even a small value is visible.
-        var hidden = Icon is null ? 0 : IconOverlap * size;
+        var hiddenWidth = Icon is null ? 0 : IconOverlap * scale;
         if (DisplayedValue > 0)
             painter.DrawFrame(
                 Art.GetRecolored("ui/bar-fill", drawingColor, Color),
                 Area with
                 {
-                    Width = Math.Max(MinFillWidth * size, hidden + (Size.X - hidden) * DisplayedValue),
+                    Width = Math.Max(MinFillWidth * scale, hiddenWidth + (Size.X - hiddenWidth) * DisplayedValue),
                 },
                 Color.White,
-                size
+                scale
             );
     }
 
     protected override void PaintOver(Painter painter)
     {
-        if (Icon is { } sign)
-            painter.DrawIcon(sign, new Vector2(8, 18) * (Size.Y / DrawingHeight), 80 * Size.Y / DrawingHeight);
+        if (Icon is { } icon)
+            painter.DrawIcon(icon, new Vector2(8, 18) * (Size.Y / DrawingHeight), 80 * Size.Y / DrawingHeight);
     }
 }

@@ -8,10 +8,10 @@ public sealed class Scenery : Widget
 {
     string sidePicture = "";
 
-    /// <param name="picture">The key of the scene's picture.</param>
-    public Scenery(string picture)
+    /// <param name="pictureKey">The key of the scene's picture.</param>
+    public Scenery(string pictureKey)
     {
-        Picture = picture;
+        Picture = pictureKey;
         BlocksTouches = true;
     }
 
@@ -25,30 +25,30 @@ public sealed class Scenery : Widget
         set
         {
             field = value;
-            var alone = value + "-side";
-            sidePicture = Art.Exists(alone) ? alone : value;
+            var sideKey = value + "-side";
+            sidePicture = Art.Exists(sideKey) ? sideKey : value;
         }
     }
 
-    protected override Vector2 Measure(Vector2 room) => room;
+    protected override Vector2 Measure(Vector2 availableSize) => availableSize;
 
     protected override void Paint(Painter painter)
     {
         var picture = Art.Get(Picture);
         var size = picture.Size * Math.Max(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
-        var middle = Rect.FromCentre(Area.Centre, size);
-        SideScenery.Paint(painter, Art.Get(sidePicture), middle);
-        painter.Draw(picture, middle, Color.White);
-        PaintAmbience(painter, middle, size.X / picture.Size.X);
+        var page = Rect.FromCentre(Area.Centre, size);
+        SideScenery.Paint(painter, Art.Get(sidePicture), page);
+        painter.Draw(picture, page, Color.White);
+        PaintAmbience(painter, page, size.X / picture.Size.X);
     }
 
     /// <summary>Draws the weather and the moving parts over the full width of the window.</summary>
-    void PaintAmbience(Painter painter, Rect middle, float scale)
+    void PaintAmbience(Painter painter, Rect page, float scale)
     {
-        var place = painter.Transform;
-        var wide = Math.Max(middle.Width, Screen.SizeInUnits.X) / scale;
-        painter.Transform = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle.Corner) * place;
-        SceneAmbience.Get(Picture).PaintAll(painter, (middle.Width / scale - wide) / 2, wide);
-        painter.Transform = place;
+        var previousTransform = painter.Transform;
+        var width = Math.Max(page.Width, Screen.SizeInUnits.X) / scale;
+        painter.Transform = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(page.Corner) * previousTransform;
+        SceneAmbience.Get(Picture).PaintAll(painter, (page.Width / scale - width) / 2, width);
+        painter.Transform = previousTransform;
     }
 }

@@ -10,66 +10,69 @@ public static class SideScenery
     static readonly Color dusk = "#2B1B4A80";
 
     /// <summary>Draws both sides.</summary>
-    /// <param name="land">
+    /// <param name="landscape">
     /// The picture of the landscape. If it is wider than the page, it is drawn once on each side and must already be
     /// darker towards its edges. If not, mirrored copies of it fill both sides and are darkened here.
     /// </param>
     /// <param name="page">The area of the page.</param>
-    public static void Paint(Painter painter, Picture land, in Rect page)
+    public static void Paint(Painter painter, Picture landscape, in Rect page)
     {
-        var wide = page.Height * land.Size.X / land.Size.Y;
-        if (wide <= page.Width + 1)
+        var width = page.Height * landscape.Size.X / landscape.Size.Y;
+        if (width <= page.Width + 1)
         {
-            DrawMirrored(painter, land, page);
+            DrawMirrored(painter, landscape, page);
             Darken(painter, page);
             return;
         }
         if (Screen.SizeInUnits.X <= page.Width)
             return;
-        painter.Draw(land, page with { X = page.X - wide, Width = wide }, Color.White);
-        painter.Draw(land, page with { X = page.Right, Width = wide }, Color.White);
+        painter.Draw(landscape, page with { X = page.X - width, Width = width }, Color.White);
+        painter.Draw(landscape, page with { X = page.Right, Width = width }, Color.White);
     }
 
     /// <summary>
     /// Fills both sides with copies of a picture. Every other copy is mirrored, so that adjacent edges match.
     /// </summary>
-    public static void DrawMirrored(Painter painter, Picture land, in Rect page)
+    public static void DrawMirrored(Painter painter, Picture landscape, in Rect page)
     {
         for (var i = 1; (i - 1) * page.Width < (Screen.SizeInUnits.X - page.Width) / 2; i++)
         {
-            DrawCopy(painter, land, page, i);
-            DrawCopy(painter, land, page, -i);
+            DrawCopy(painter, landscape, page, i);
+            DrawCopy(painter, landscape, page, -i);
         }
     }
 
     /// <summary>Darkens both sides, starting at the edges of the page.</summary>
     public static void Darken(Painter painter, in Rect page)
     {
-        var beside = (Screen.SizeInUnits.X - page.Width) / 2;
-        if (beside <= 0)
+        var sideWidth = (Screen.SizeInUnits.X - page.Width) / 2;
+        if (sideWidth <= 0)
             return;
-        Darken(painter, page, page.X, -1, beside);
-        Darken(painter, page, page.Right, 1, beside);
+        Darken(painter, page, page.X, -1, sideWidth);
+        Darken(painter, page, page.Right, 1, sideWidth);
     }
 
-    static void DrawCopy(Painter painter, Picture land, in Rect page, int step)
+    static void DrawCopy(Painter painter, Picture landscape, in Rect page, int step)
     {
         var mirror = step % 2 == 0 ? Matrix3x2.Identity : Matrix3x2.CreateScale(-1, 1, page.Centre);
-        painter.Draw(land, mirror * Matrix3x2.CreateTranslation(step * page.Width, 0), page, Color.White);
+        painter.Draw(landscape, mirror * Matrix3x2.CreateTranslation(step * page.Width, 0), page, Color.White);
     }
 
-    static void Darken(Painter painter, in Rect page, float edge, int way, float wide)
+    static void Darken(Painter painter, in Rect page, float edge, int direction, float sideWidth)
     {
         var top = page.Y;
-        var below = page.Bottom;
-        var far = edge + way * page.Width * DuskWidth;
+        var bottom = page.Bottom;
+        var darkEdge = edge + direction * page.Width * DuskWidth;
         MeshVertex a = new(new(edge, top), 0, 0, dusk.MultiplyAlpha(0));
-        MeshVertex b = new(new(edge, below), 0, 0, dusk.MultiplyAlpha(0));
-        MeshVertex c = new(new(far, top), 0, 0, dusk);
-        MeshVertex d = new(new(far, below), 0, 0, dusk);
+        MeshVertex b = new(new(edge, bottom), 0, 0, dusk.MultiplyAlpha(0));
+        MeshVertex c = new(new(darkEdge, top), 0, 0, dusk);
+        MeshVertex d = new(new(darkEdge, bottom), 0, 0, dusk);
         painter.DrawMesh(null, [a, b, c, c, b, d]);
-        var rest = wide - page.Width * DuskWidth;
-        if (rest > 0)
-            painter.Fill(new(way > 0 ? far : far - rest, top, rest, page.Height), dusk);
+        var remainingWidth = sideWidth - page.Width * DuskWidth;
+        if (remainingWidth > 0)
+            painter.Fill(
+                new(direction > 0 ? darkEdge : darkEdge - remainingWidth, top, remainingWidth, page.Height),
+                dusk
+            );
     }
 }

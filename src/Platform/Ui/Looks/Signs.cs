@@ -10,7 +10,7 @@ public sealed class Badge(string text = "!", Color? color = null) : Widget
     /// <summary>Returns a badge that shows a level.</summary>
     public static Badge Level(int level) => new(Numbers.Format(level), Style.DarkIndigo) { Radius = 28 };
 
-    protected override Vector2 Measure(Vector2 room) =>
+    protected override Vector2 Measure(Vector2 availableSize) =>
         new(PainterExtensions.GetBubbleHalfWidth(Text, Radius) * 2, Radius * 2);
 
     protected override void Paint(Painter painter) => painter.DrawBubble(Text, Area.Centre, Color, Radius);
@@ -34,20 +34,20 @@ public sealed class TextPill : Widget
 }
 
 /// <summary>A row of stars, of which some are filled.</summary>
-/// <param name="full">The number of filled stars.</param>
-/// <param name="of">The number of all stars.</param>
+/// <param name="filled">The number of filled stars.</param>
+/// <param name="total">The number of all stars.</param>
 /// <param name="size">The width of a star in canvas units.</param>
-public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
+public sealed class Stars(int filled = 0, int total = 3, float size = 46) : Widget
 {
     /// <summary>The number of filled stars.</summary>
-    public int Filled { get; set; } = full;
+    public int Filled { get; set; } = filled;
 
     /// <summary>The number of all stars, filled or not.</summary>
     public int Total
     {
         get;
         set => SetLayoutProperty(ref field, value);
-    } = of;
+    } = total;
     public float StarSize
     {
         get;
@@ -61,7 +61,8 @@ public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
         set => SetLayoutProperty(ref field, value);
     } = 1.05f;
 
-    protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Total - 1) * RelativeDistance), StarSize);
+    protected override Vector2 Measure(Vector2 availableSize) =>
+        new(StarSize * (1 + (Total - 1) * RelativeDistance), StarSize);
 
     protected override void Paint(Painter painter)
     {
@@ -77,7 +78,7 @@ public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
 /// <summary>A white check mark on a green disc.</summary>
 public sealed class CheckMark(float radius = 30) : Widget
 {
-    protected override Vector2 Measure(Vector2 room) => new(radius * 2);
+    protected override Vector2 Measure(Vector2 availableSize) => new(radius * 2);
 
     protected override void Paint(Painter painter) => painter.DrawCheckMark(Area.Centre, radius);
 }
@@ -125,15 +126,15 @@ public sealed class Rays(Color? color = null) : Widget
         Span<MeshVertex> corners = stackalloc MeshVertex[RayCount * 3];
         var outer = centreColor with { A = 0 };
         var centre = Area.Centre;
-        MeshVertex Edge(float turn) =>
-            new(centre + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Size.X / 2, 0, 0, outer);
+        MeshVertex Edge(float angle) =>
+            new(centre + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Size.X / 2, 0, 0, outer);
         var start = (float)(Time.RealSeconds * 0.2 % Math.Tau);
         for (var i = 0; i < RayCount; i++)
         {
-            var turn = start + i * MathF.Tau / RayCount;
+            var angle = start + i * MathF.Tau / RayCount;
             corners[i * 3] = new(centre, 0, 0, centreColor);
-            corners[i * 3 + 1] = Edge(turn);
-            corners[i * 3 + 2] = Edge(turn + MathF.PI / RayCount);
+            corners[i * 3 + 1] = Edge(angle);
+            corners[i * 3 + 2] = Edge(angle + MathF.PI / RayCount);
         }
         painter.DrawMesh(null, corners);
     }

@@ -8,9 +8,9 @@ public sealed class StatRow : Widget
     readonly Label value;
     readonly Label gain;
 
-    /// <param name="name">The localisation key of the property's name.</param>
+    /// <param name="nameKey">The localisation key of the property's name.</param>
     /// <param name="gain">See <see cref="Gain"/>.</param>
-    public StatRow(Icon sign, string name, string value = "", string gain = "")
+    public StatRow(Icon icon, string nameKey, string value = "", string gain = "")
     {
         this.value = new(value, Style.Body) { IsLiteral = true };
         this.gain = new("", Style.Small) { IsLiteral = true };
@@ -21,8 +21,8 @@ public sealed class StatRow : Widget
                 Gap = 8,
                 Children =
                 [
-                    new Image(sign, 50),
-                    new Label(name, Style.Soft)
+                    new Image(icon, 50),
+                    new Label(nameKey, Style.Soft)
                     {
                         Grow = 1,
                         Align = 0,
@@ -77,12 +77,12 @@ public sealed class CompareBar : Widget
 {
     static readonly Color drawingColor = "#6BDB4A";
 
-    /// <param name="now">See <see cref="Current"/>.</param>
-    /// <param name="then">See <see cref="Next"/>.</param>
-    public CompareBar(float now = 0, float then = 0)
+    /// <param name="current">See <see cref="Current"/>.</param>
+    /// <param name="next">See <see cref="Next"/>.</param>
+    public CompareBar(float current = 0, float next = 0)
     {
-        Current = now;
-        Next = then;
+        Current = current;
+        Next = next;
         Height = 48;
     }
 
@@ -92,7 +92,7 @@ public sealed class CompareBar : Widget
     /// <summary>The value after the change, from 0 to 1.</summary>
     public float Next { get; set; }
 
-    protected override Vector2 Measure(Vector2 room) => new(room.X, 48);
+    protected override Vector2 Measure(Vector2 availableSize) => new(availableSize.X, 48);
 
     protected override void Paint(Painter painter)
     {
@@ -102,14 +102,14 @@ public sealed class CompareBar : Widget
         PaintPart(painter, Math.Min(Current, Next), Style.ProgressColor);
     }
 
-    void PaintPart(Painter painter, float part, Color color)
+    void PaintPart(Painter painter, float fraction, Color color)
     {
-        if (part > 0)
+        if (fraction > 0)
             painter.DrawFrame(
                 Art.GetRecolored("ui/bar-fill", drawingColor, color),
                 Area with
                 {
-                    Width = Math.Max(58, Size.X * Math.Min(1, part)),
+                    Width = Math.Max(58, Size.X * Math.Min(1, fraction)),
                 },
                 Color.White
             );

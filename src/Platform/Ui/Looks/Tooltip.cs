@@ -3,10 +3,10 @@ namespace Tolvane.QV.Platform;
 /// <summary>
 /// A component that explains its widget in a bubble, while the mouse or a finger rests on the widget.
 /// </summary>
-/// <param name="words">
+/// <param name="getTexts">
 /// Returns the name and the explanation as localisation keys. Called each time the tooltip opens.
 /// </param>
-public sealed class Tooltip(Func<(string Name, string Text)> words) : Component, IHover
+public sealed class Tooltip(Func<(string Name, string Text)> getTexts) : Component, IHover
 {
     const float Width = 620;
     const float Distance = 14;
@@ -25,13 +25,13 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
         isPinned = true;
     }
 
-    void Show(bool shown)
+    void Show(bool isVisible)
     {
         bubble.IfAlive()?.Destroy();
         bubble = null;
         isPinned = false;
-        if (shown && Node is Widget about && about.Space is Canvas canvas)
-            bubble = canvas.Add(CreateBubble(about, canvas));
+        if (isVisible && Node is Widget widget && widget.Space is Canvas canvas)
+            bubble = canvas.Add(CreateBubble(widget, canvas));
     }
 
     protected override void OnFrame()
@@ -45,17 +45,17 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
     /// <summary>
     /// Returns the bubble, positioned above the widget, or below it if the widget is in the upper third of the window.
     /// </summary>
-    Widget CreateBubble(Widget about, Canvas canvas)
+    Widget CreateBubble(Widget widget, Canvas canvas)
     {
-        var area = new Vector2(Screen.DesignWidth, Screen.SizeInUnits.Y);
-        Vector2 from = canvas.PointFromScreen(about.PointToScreen(default));
-        Vector2 to = canvas.PointFromScreen(about.PointToScreen(about.Size));
-        var below = from.Y < area.Y / 3;
-        var (name, text) = words();
+        var canvasSize = new Vector2(Screen.DesignWidth, Screen.SizeInUnits.Y);
+        Vector2 from = canvas.PointFromScreen(widget.PointToScreen(default));
+        Vector2 to = canvas.PointFromScreen(widget.PointToScreen(widget.Size));
+        var isBelow = from.Y < canvasSize.Y / 3;
+        var (name, text) = getTexts();
         return new()
         {
             IsTouchable = false,
-            Padding = below ? new(0, to.Y + Distance, 0, 0) : new(0, 0, 0, area.Y - from.Y + Distance),
+            Padding = isBelow ? new(0, to.Y + Distance, 0, 0) : new(0, 0, 0, canvasSize.Y - from.Y + Distance),
             Children =
             [
                 new Widget
@@ -63,8 +63,12 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
                     Width = Width,
                     Padding = new(30, 18, 30, 22),
                     Anchor = new(
-                        Math.Clamp(((from.X + to.X - Width) / 2 - Distance) / (area.X - Width - 2 * Distance), 0, 1),
-                        below ? 0 : 1
+                        Math.Clamp(
+                            ((from.X + to.X - Width) / 2 - Distance) / (canvasSize.X - Width - 2 * Distance),
+                            0,
+                            1
+                        ),
+                        isBelow ? 0 : 1
                     ),
                     Margin = new(Distance, 0),
                     Children =

@@ -12,7 +12,7 @@ public sealed class Carousel : ScrollView
     /// The width of a page in canvas units. Make it smaller than the view to show parts of the neighbouring pages.
     /// </param>
     public Carousel(float pageWidth)
-        : base(across: true)
+        : base(isHorizontal: true)
     {
         PageWidth = pageWidth;
         Content = row = new Row { MainAlign = 0, CrossAlign = null };
@@ -58,10 +58,10 @@ public sealed class Carousel : ScrollView
     public Action? Ended { get; set; }
 
     /// <summary>Scrolls smoothly to a page.</summary>
-    public void GoTo(int target)
+    public void GoTo(int index)
     {
         Started?.Invoke();
-        SelectPage(target);
+        SelectPage(index);
         AnimateTo(selectedPage * PageWidth, 0.3f);
         isMoving = true;
     }
@@ -69,20 +69,20 @@ public sealed class Carousel : ScrollView
     /// <summary>Whether the pages are moving or being dragged.</summary>
     bool isMoving;
 
-    void SelectPage(int target)
+    void SelectPage(int index)
     {
-        target = Math.Clamp(target, 0, Math.Max(0, PageCount - 1));
-        if (target == selectedPage)
+        index = Math.Clamp(index, 0, Math.Max(0, PageCount - 1));
+        if (index == selectedPage)
             return;
-        selectedPage = target;
+        selectedPage = index;
         Changed?.Invoke(selectedPage);
     }
 
     protected override void ArrangeChildren()
     {
         // Add space at both ends, so that the first and the last page can be centred.
-        var edge = Math.Max(0, (ContentArea.Width - PageWidth) / 2);
-        row.Padding = new(edge, 0);
+        var margin = Math.Max(0, (ContentArea.Width - PageWidth) / 2);
+        row.Padding = new(margin, 0);
         base.ArrangeChildren();
         if (!IsDragged && !isMoving)
             Offset = selectedPage * PageWidth;
@@ -108,16 +108,16 @@ public sealed class Carousel : ScrollView
 
     private protected override void OnDragEnded()
     {
-        var flick = Math.Abs(Speed) > 400 ? Math.Sign(Speed) : 0;
+        var direction = Math.Abs(Speed) > 400 ? Math.Sign(Speed) : 0;
         var nearest = (int)MathF.Round(Offset / PageWidth);
-        SnapTo(flick != 0 && nearest == selectedPage ? selectedPage + flick : nearest);
+        SnapTo(direction != 0 && nearest == selectedPage ? selectedPage + direction : nearest);
     }
 
     private protected override void OnWheelTurned(float notches) => GoTo(selectedPage - Math.Sign(notches));
 
-    void SnapTo(int target)
+    void SnapTo(int index)
     {
-        SelectPage(target);
+        SelectPage(index);
         AnimateTo(selectedPage * PageWidth, 0.3f);
     }
 

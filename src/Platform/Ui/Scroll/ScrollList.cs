@@ -16,7 +16,7 @@ public abstract class Cell<T> : Widget
 public sealed class ScrollList<T> : ScrollView
 {
     /// <summary>The parent of the cells. The list arranges them itself.</summary>
-    sealed class Sheet : Widget
+    sealed class CellContainer : Widget
     {
         protected override void ArrangeChildren() { }
     }
@@ -24,22 +24,22 @@ public sealed class ScrollList<T> : ScrollView
     readonly Func<Cell<T>> createCell;
     readonly Vector2 cellSize;
     readonly bool isHorizontal;
-    readonly Sheet container = new();
+    readonly CellContainer container = new();
     readonly Stack<Cell<T>> unusedCells = [];
     readonly List<Cell<T>> visibleCells = [];
     IReadOnlyList<T> items = [];
 
-    /// <param name="make">Creates an empty cell.</param>
+    /// <param name="createCell">Creates an empty cell.</param>
     /// <param name="cellSize">
     /// The width and height of a cell in canvas units. If the width is 0, the columns share the full width of the list.
     /// </param>
-    /// <param name="across">Whether the list is a single row that scrolls horizontally.</param>
-    public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false)
-        : base(across)
+    /// <param name="isHorizontal">Whether the list is a single row that scrolls horizontally.</param>
+    public ScrollList(Func<Cell<T>> createCell, Vector2 cellSize, bool isHorizontal = false)
+        : base(isHorizontal)
     {
-        this.createCell = make;
+        this.createCell = createCell;
         this.cellSize = cellSize;
-        this.isHorizontal = across;
+        this.isHorizontal = isHorizontal;
         Content = container;
     }
 
@@ -99,8 +99,10 @@ public sealed class ScrollList<T> : ScrollView
 
     float TotalLength => Math.Max(0, LineCount * LineDistance - Gap);
 
-    protected override Vector2 Measure(Vector2 room) =>
-        isHorizontal ? new(Math.Min(room.X, TotalLength), cellSize.Y) : new(room.X, Math.Min(room.Y, TotalLength));
+    protected override Vector2 Measure(Vector2 availableSize) =>
+        isHorizontal
+            ? new(Math.Min(availableSize.X, TotalLength), cellSize.Y)
+            : new(availableSize.X, Math.Min(availableSize.Y, TotalLength));
 
     protected override void ArrangeChildren()
     {

@@ -23,10 +23,10 @@ public class ScrollView : Mask, IDrag, IWheel
     float speed;
     Tween? scrollTween;
 
-    /// <param name="across">Whether the view scrolls horizontally instead of vertically.</param>
-    public ScrollView(bool across = false)
+    /// <param name="isHorizontal">Whether the view scrolls horizontally instead of vertically.</param>
+    public ScrollView(bool isHorizontal = false)
     {
-        this.isHorizontal = across;
+        this.isHorizontal = isHorizontal;
         BlocksTouches = true;
         Add(new Roll());
     }
@@ -102,19 +102,19 @@ public class ScrollView : Mask, IDrag, IWheel
     }
 
     /// <summary>Scrolls to a widget inside the contents, and centres it if possible.</summary>
-    /// <param name="glides">Whether to scroll smoothly.</param>
-    public void ScrollIntoView(Widget inside, bool glides = false)
+    /// <param name="animated">Whether to scroll smoothly.</param>
+    public void ScrollIntoView(Widget widget, bool animated = false)
     {
         (Space as Canvas)?.UpdateLayout();
-        if (Content is not { } content || !Matrix3x2.Invert(content.WorldTransform, out var back))
+        if (Content is not { } content || !Matrix3x2.Invert(content.WorldTransform, out var inverse))
             return;
-        var at =
-            GetMainComponent(Vector2.Transform(Vector2.Transform(inside.Area.Centre, inside.WorldTransform), back))
+        var offset =
+            GetMainComponent(Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.WorldTransform), inverse))
             - ViewLength / 2;
-        if (glides)
-            AnimateTo(at);
+        if (animated)
+            AnimateTo(offset);
         else
-            Offset = Math.Clamp(at, 0, MaxOffset);
+            Offset = Math.Clamp(offset, 0, MaxOffset);
     }
 
     /// <summary>Stops the current scrolling movement.</summary>
@@ -130,13 +130,13 @@ public class ScrollView : Mask, IDrag, IWheel
         {
             if (!FadesEdges)
                 return default;
-            var before = Math.Clamp(Offset - (isHorizontal ? Padding.Left : Padding.Top), 0, FadeLength);
-            var behind = Math.Clamp(
+            var startFade = Math.Clamp(Offset - (isHorizontal ? Padding.Left : Padding.Top), 0, FadeLength);
+            var endFade = Math.Clamp(
                 MaxOffset - Offset - (isHorizontal ? Padding.Right : Padding.Bottom),
                 0,
                 FadeLength
             );
-            return isHorizontal ? new(before, 0, behind, 0) : new(0, before, 0, behind);
+            return isHorizontal ? new(startFade, 0, endFade, 0) : new(0, startFade, 0, endFade);
         }
     }
 
@@ -152,27 +152,28 @@ public class ScrollView : Mask, IDrag, IWheel
     {
         if (Content is { Active: true } content)
         {
-            var room = ContentArea.Size;
-            var size = content.GetDesiredSize(isHorizontal ? new(1e6f, room.Y) : new(room.X, 1e6f));
+            var viewSize = ContentArea.Size;
+            var size = content.GetDesiredSize(isHorizontal ? new(1e6f, viewSize.Y) : new(viewSize.X, 1e6f));
             ContentLength = GetMainComponent(size);
             content.Arrange(
                 isHorizontal
-                    ? new(ContentArea.X, ContentArea.Y, size.X, room.Y)
-                    : new(ContentArea.X, ContentArea.Y, room.X, size.Y)
+                    ? new(ContentArea.X, ContentArea.Y, size.X, viewSize.Y)
+                    : new(ContentArea.X, ContentArea.Y, viewSize.X, size.Y)
             );
         }
         if (!isBeingDragged && (Offset > MaxOffset || Offset < 0))
             Offset = Math.Clamp(Offset, 0, MaxOffset);
     }
 
-    protected override Vector2 Measure(Vector2 room)
+    protected override Vector2 Measure(Vector2 availableSize)
     {
-        var size = Content?.GetDesiredSize(isHorizontal ? new(1e6f, room.Y) : new(room.X, 1e6f)) ?? default;
-        return Vector2.Min(size, room);
+        var size =
+            Content?.GetDesiredSize(isHorizontal ? new(1e6f, availableSize.Y) : new(availableSize.X, 1e6f)) ?? default;
+        return Vector2.Min(size, availableSize);
     }
 
-    bool IDrag.AcceptsDrag(Vector2 way) =>
-        Math.Abs(GetMainComponent(way)) >= Math.Abs(isHorizontal ? way.Y : way.X) && CanScroll;
+    bool IDrag.AcceptsDrag(Vector2 direction) =>
+        Math.Abs(GetMainComponent(direction)) >= Math.Abs(isHorizontal ? direction.Y : direction.X) && CanScroll;
 
     /// <summary>Whether the player can drag the contents.</summary>
     private protected virtual bool CanScroll => MaxOffset > 0;
@@ -184,12 +185,12 @@ public class ScrollView : Mask, IDrag, IWheel
         OnDragStarted();
     }
 
-    void IDrag.OnDrag(Touch touch, Vector2 by)
+    void IDrag.OnDrag(Touch touch, Vector2 movement)
     {
-        var way = -GetMainComponent(by) / Screen.PixelsPerUnit;
-        var beyond = Offset < 0 || Offset > MaxOffset;
-        Offset += beyond ? way * 0.4f : way;
-        speed = speed * 0.6f + way / Math.Max(Time.RealDeltaSeconds, 1 / 120f) * 0.4f;
+        var distance = -GetMainComponent(movement) / Screen.PixelsPerUnit;
+        var isBeyondEnd = Offset < 0 || Offset > MaxOffset;
+        Offset += isBeyondEnd ? distance * 0.4f : distance;
+        speed = speed * 0.6f + distance / Math.Max(Time.RealDeltaSeconds, 1 / 120f) * 0.4f;
     }
 
     void IDrag.OnDragEnd(Touch touch)
@@ -233,11 +234,11 @@ public class ScrollView : Mask, IDrag, IWheel
             Offset += speed * seconds;
             speed *= MathF.Exp(-seconds * FrictionRate);
         }
-        var inside = Math.Clamp(Offset, 0, MaxOffset);
-        if (inside == Offset)
+        var limited = Math.Clamp(Offset, 0, MaxOffset);
+        if (limited == Offset)
             return;
         speed *= MathF.Exp(-seconds * ReturnRate);
-        var next = inside + (Offset - inside) * MathF.Exp(-seconds * ReturnRate);
-        Offset = Math.Abs(next - inside) < 0.5f ? inside : next;
+        var next = limited + (Offset - limited) * MathF.Exp(-seconds * ReturnRate);
+        Offset = Math.Abs(next - limited) < 0.5f ? limited : next;
     }
 }

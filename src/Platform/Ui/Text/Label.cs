@@ -12,10 +12,10 @@ public class Label : Widget
     /// <summary>The available height for which <see cref="arrangedText"/> was created.</summary>
     float arrangedHeight;
 
-    public Label(string text = "", TextStyle? look = null)
+    public Label(string text = "", TextStyle? style = null)
     {
         Text = text;
-        TextStyle = look ?? Style.Body;
+        TextStyle = style ?? Style.Body;
     }
 
     /// <summary>The localisation key of the text. If there is no such key, the string itself is shown.</summary>
@@ -141,18 +141,18 @@ public class Label : Widget
     /// <summary>The text, divided at its tags.</summary>
     List<Run> Runs => runs ??= IsLiteral ? [new(Text)] : Markup.Parse(DisplayedText);
 
-    protected override Vector2 Measure(Vector2 room)
+    protected override Vector2 Measure(Vector2 availableSize)
     {
         if (!ShrinksToFit)
-            return LayOut(room).Size;
+            return LayOut(availableSize).Size;
         // In a column, the available height includes the space of the widgets below. A second line would push them out.
         if (!PrefersTwoLines)
-            room.Y = Math.Min(room.Y, TextBlock.GetLineHeight(Runs, TextStyle.Size));
-        return Vector2.Min(LayOut(room).Size, room);
+            availableSize.Y = Math.Min(availableSize.Y, TextBlock.GetLineHeight(Runs, TextStyle.Size));
+        return Vector2.Min(LayOut(availableSize).Size, availableSize);
     }
 
     /// <summary>Returns the text broken into lines for the available space. The last result is cached.</summary>
-    TextBlock LayOut(Vector2 room)
+    TextBlock LayOut(Vector2 availableSize)
     {
         if (language != Texts.Language)
         {
@@ -161,21 +161,21 @@ public class Label : Widget
             arrangedText = null;
         }
         if (
-            arrangedText is { } known
+            arrangedText is { } cached
             && (
-                known.AvailableWidth == room.X && (!ShrinksToFit || arrangedHeight == room.Y)
-                || !known.Wrapped && known.Size.X <= room.X + 0.5f
+                cached.AvailableWidth == availableSize.X && (!ShrinksToFit || arrangedHeight == availableSize.Y)
+                || !cached.Wrapped && cached.Size.X <= availableSize.X + 0.5f
             )
         )
             return arrangedText;
-        arrangedHeight = room.Y;
+        arrangedHeight = availableSize.Y;
         return arrangedText = ShrinksToFit
-            ? TextBlock.CreateFitted(Runs, TextStyle.Size, room, Align, PrefersTwoLines)
-            : TextBlock.CreateBalanced(Runs, TextStyle.Size, room.X, Align);
+            ? TextBlock.CreateFitted(Runs, TextStyle.Size, availableSize, Align, PrefersTwoLines)
+            : TextBlock.CreateBalanced(Runs, TextStyle.Size, availableSize.X, Align);
     }
 
     /// <summary>Returns whether the text needs more than one line in the available space.</summary>
-    private protected bool WrapsIn(Vector2 room) => LayOut(room).Wrapped;
+    private protected bool WrapsIn(Vector2 availableSize) => LayOut(availableSize).Wrapped;
 
     /// <summary>
     /// The scale at which the text fits into the label, where 1 is the size of <see cref="TextStyle"/>.
@@ -192,13 +192,13 @@ public class Label : Widget
     internal static void EqualizeTextSizes(Widget row)
     {
         foreach (
-            var alike in row.FindAll<Label>()
+            var labels in row.FindAll<Label>()
                 .Where(static label => label.ShrinksToFit && label.ActiveInHierarchy && label.Text.Length > 0)
                 .GroupBy(static label => label.TextStyle.Size)
         )
         {
-            var limit = alike.Min(static label => label.FittingScale);
-            foreach (var label in alike)
+            var limit = labels.Min(static label => label.FittingScale);
+            foreach (var label in labels)
                 label.MaxScale = limit;
         }
     }
@@ -240,24 +240,24 @@ public class Label : Widget
 
     void PaintVisibleLetters(Painter painter, TextBlock text)
     {
-        var left = VisibleLetters;
+        var remaining = VisibleLetters;
         foreach (var piece in text.Pieces)
         {
-            if (left <= 0)
+            if (remaining <= 0)
                 return;
             Paint(
                 painter,
                 piece with
                 {
-                    Text = piece.Text[..Math.Min(left, piece.Text.Length)],
+                    Text = piece.Text[..Math.Min(remaining, piece.Text.Length)],
                 },
                 TextStyle.OutlineWidth
             );
-            left -= Math.Max(1, piece.Text.Length);
+            remaining -= Math.Max(1, piece.Text.Length);
         }
     }
 
-    void Paint(Painter painter, in Piece piece, float edge)
+    void Paint(Painter painter, in Piece piece, float outlineWidth)
     {
         if (piece.Run.Icon is >= 0 and var icon)
         {
@@ -270,7 +270,7 @@ public class Label : Widget
             return;
         }
         var color = piece.Run.Color ?? TextStyle.Color;
-        painter.DrawText(piece.Text, piece.Position, new(piece.Size, color, edge));
+        painter.DrawText(piece.Text, piece.Position, new(piece.Size, color, outlineWidth));
         if (piece.Run.IsStrikethrough)
             painter.Fill(
                 new(piece.Position.X, piece.Position.Y - piece.Size * 0.4f, piece.Width, piece.Size * 0.09f),

@@ -41,75 +41,75 @@ static class Markup
     public static List<Run> Parse(string text)
     {
         List<Run> runs = [];
-        var open = new Stack<(string Tag, Run Before)>();
-        var look = new Run("");
+        var openTags = new Stack<(string Tag, Run Before)>();
+        var style = new Run("");
         var start = 0;
         for (var i = 0; i < text.Length; i++)
         {
             if (text[i] != '<' || text.IndexOf('>', i) is not (> 0 and var end))
                 continue;
             var tag = text[(i + 1)..end];
-            var next = ParseTag(tag, look, open);
-            if (next is not { } changed)
+            var newStyle = ParseTag(tag, style, openTags);
+            if (newStyle is not { } changed)
                 continue;
             if (i > start)
-                runs.Add(look with { Text = text[start..i] });
+                runs.Add(style with { Text = text[start..i] });
             if (changed.Icon >= 0)
                 runs.Add(changed);
             else
-                look = changed;
+                style = changed;
             i = end;
             start = end + 1;
         }
         if (start < text.Length)
-            runs.Add(look with { Text = text[start..] });
+            runs.Add(style with { Text = text[start..] });
         return runs;
     }
 
     /// <summary>Returns the style after a tag, or null if the tag is unknown.</summary>
-    /// <param name="look">The style before the tag.</param>
-    /// <param name="open">The tags that haven't been closed yet, each with the style before it.</param>
-    static Run? ParseTag(string tag, Run look, Stack<(string Tag, Run Before)> open)
+    /// <param name="style">The style before the tag.</param>
+    /// <param name="openTags">The tags that haven't been closed yet, each with the style before it.</param>
+    static Run? ParseTag(string tag, Run style, Stack<(string Tag, Run Before)> openTags)
     {
         if (tag.StartsWith('/'))
         {
-            if (!open.Any(o => o.Tag == tag[1..]))
+            if (!openTags.Any(o => o.Tag == tag[1..]))
                 return null;
             while (true)
-                if (open.Pop() is var (name, before) && name == tag[1..])
-                    return before;
+                if (openTags.Pop() is var (name, previousStyle) && name == tag[1..])
+                    return previousStyle;
         }
-        var at = tag.IndexOf('=');
-        var (word, value) = at < 0 ? (tag, "") : (tag[..at], tag[(at + 1)..].Trim('"', ' '));
-        Run? next = word switch
+        var separator = tag.IndexOf('=');
+        var (tagName, value) = separator < 0 ? (tag, "") : (tag[..separator], tag[(separator + 1)..].Trim('"', ' '));
+        Run? newStyle = tagName switch
         {
-            "b" => look,
-            "s" => look with { IsStrikethrough = true },
-            "sup" => look with { IsSuperscript = true, Scale = look.Scale * 0.6f },
-            "color" => ParseColor(value) is { } color ? look with { Color = color } : null,
-            "size" => ParseSize(value, look),
-            "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 => look with
+            "b" => style,
+            "s" => style with { IsStrikethrough = true },
+            "sup" => style with { IsSuperscript = true, Scale = style.Scale * 0.6f },
+            "color" => ParseColor(value) is { } color ? style with { Color = color } : null,
+            "size" => ParseSize(value, style),
+            "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 => style with
             {
                 Icon = icon,
             },
             _ => null,
         };
-        if (next is { Icon: < 0 })
-            open.Push((word, look));
-        return next;
+        if (newStyle is { Icon: < 0 })
+            openTags.Push((tagName, style));
+        return newStyle;
     }
 
-    static Run? ParseSize(string value, Run look)
+    static Run? ParseSize(string value, Run style)
     {
         if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out var size) || size <= 0)
             return null;
-        return value.EndsWith('%') ? look with { Scale = size / 100 } : look with { Size = size };
+        return value.EndsWith('%') ? style with { Scale = size / 100 } : style with { Size = size };
     }
 
     static Color? ParseColor(string value)
     {
-        if (colors.TryGetValue(value, out var known))
-            return known;
+        if (colors.TryGetValue(value, out var namedColor))
+            return namedColor;
         return value.Length is 7 or 9 && value[0] == '#' && value.Skip(1).All(char.IsAsciiHexDigit)
             ? Color.Parse(value)
             : default(Color?);

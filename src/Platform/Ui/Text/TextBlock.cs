@@ -48,14 +48,18 @@ sealed class TextBlock
     /// Breaks a text into lines. If the last line would contain only a short word, all lines are made narrower, so that
     /// more words move to the last one.
     /// </summary>
-    public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float room, float align)
+    public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float availableWidth, float align)
     {
-        var first = new TextBlock(runs, fontSize, room, align);
+        var first = new TextBlock(runs, fontSize, availableWidth, align);
         if (!first.HasShortLastLine)
             return first;
-        for (var narrow = room * NarrowingStep; narrow > room * MinNarrowing; narrow *= NarrowingStep)
+        for (
+            var narrowWidth = availableWidth * NarrowingStep;
+            narrowWidth > availableWidth * MinNarrowing;
+            narrowWidth *= NarrowingStep
+        )
         {
-            var next = new TextBlock(runs, fontSize, narrow, align) { AvailableWidth = room };
+            var next = new TextBlock(runs, fontSize, narrowWidth, align) { AvailableWidth = availableWidth };
             if (next.lines.Count > first.lines.Count)
                 break;
             if (!next.HasShortLastLine)
@@ -68,16 +72,28 @@ sealed class TextBlock
     /// Arranges a text in one line that is scaled to fit. If it would become too small to read, two lines of similar
     /// length are used instead.
     /// </summary>
-    /// <param name="inTwo">Whether to prefer two lines as soon as one line would shrink a lot.</param>
-    public static TextBlock CreateFitted(List<Run> runs, float fontSize, Vector2 room, float align, bool inTwo)
+    /// <param name="prefersTwoLines">Whether to prefer two lines as soon as one line would shrink a lot.</param>
+    public static TextBlock CreateFitted(
+        List<Run> runs,
+        float fontSize,
+        Vector2 availableSize,
+        float align,
+        bool prefersTwoLines
+    )
     {
-        var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { AvailableWidth = room.X };
-        if (room.X >= whole.width * Math.Max(inTwo ? MinPreferredScale : 0, Style.MinReadableSize / fontSize))
-            return whole;
-        for (var half = whole.width / 2; half < whole.width; half /= NarrowingStep)
-            if (new TextBlock(runs, fontSize, half, align) { AvailableWidth = room.X } is { lines.Count: 2 } two)
-                return two.GetScale(room) > whole.GetScale(room) ? two : whole;
-        return whole;
+        var oneLine = new TextBlock(runs, fontSize, float.MaxValue, align) { AvailableWidth = availableSize.X };
+        if (
+            availableSize.X
+            >= oneLine.width * Math.Max(prefersTwoLines ? MinPreferredScale : 0, Style.MinReadableSize / fontSize)
+        )
+            return oneLine;
+        for (var halfWidth = oneLine.width / 2; halfWidth < oneLine.width; halfWidth /= NarrowingStep)
+            if (
+                new TextBlock(runs, fontSize, halfWidth, align) { AvailableWidth = availableSize.X } is
+                { lines.Count: 2 } twoLines
+            )
+                return twoLines.GetScale(availableSize) > oneLine.GetScale(availableSize) ? twoLines : oneLine;
+        return oneLine;
     }
 
     /// <summary>Returns the height of a text that isn't wrapped, in canvas units.</summary>
@@ -85,18 +101,19 @@ sealed class TextBlock
         new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
 
     /// <summary>Returns the scale at which the block fits into an area. It is 1 if the block needn't shrink.</summary>
-    public float GetScale(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * HeightTolerance / Size.Y));
+    public float GetScale(Vector2 availableSize) =>
+        Math.Min(1, Math.Min(availableSize.X / Size.X, availableSize.Y * HeightTolerance / Size.Y));
 
     /// <summary>Whether a paragraph ends with a line that is much shorter than the others.</summary>
     bool HasShortLastLine => lines.Exists(line => line.IsRest && line.Width < width * MinLastLineRatio);
 
-    /// <param name="room">The available width.</param>
+    /// <param name="availableWidth">The available width.</param>
     /// <param name="align">The horizontal alignment, from 0 for left to 1 for right.</param>
-    public TextBlock(List<Run> runs, float fontSize, float room, float align)
+    public TextBlock(List<Run> runs, float fontSize, float availableWidth, float align)
     {
         this.fontSize = fontSize;
         this.align = align;
-        AvailableWidth = room;
+        AvailableWidth = availableWidth;
         foreach (var run in runs)
             AddRun(run);
         EndLine();
@@ -140,50 +157,50 @@ sealed class TextBlock
     bool EndsWithIcon => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
 
     /// <summary>Adds a word or icon to the current line, or to a new line if it doesn't fit.</summary>
-    void AddPiece(Run run, string word, float size, float wide)
+    void AddPiece(Run run, string text, float size, float pieceWidth)
     {
         if (
             lineWidth > 0
-            && lineWidth + wide - (word.EndsWith(' ') ? Font.MeasureWidth(" ", size) : 0) > AvailableWidth + 0.5f
+            && lineWidth + pieceWidth - (text.EndsWith(' ') ? Font.MeasureWidth(" ", size) : 0) > AvailableWidth + 0.5f
         )
         {
-            Piece? taken = EndsWithIcon && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
-            if (taken is not null)
+            Piece? movedIcon = EndsWithIcon && text is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
+            if (movedIcon is not null)
             {
-                lineWidth = taken.Value.Position.X;
+                lineWidth = movedIcon.Value.Position.X;
                 pieces.RemoveAt(pieces.Count - 1);
             }
             EndLine(wraps: true);
             Wrapped = true;
-            if (taken is { } sign)
-                AddPiece(sign.Run, "", sign.Size, sign.Width);
+            if (movedIcon is { } icon)
+                AddPiece(icon.Run, "", icon.Size, icon.Width);
         }
         // Join adjacent words of the same style and draw them at once, so that the spacing of the letters is right.
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
-            pieces[^1] = last with { Text = last.Text + word, Width = last.Width + wide };
+            pieces[^1] = last with { Text = last.Text + text, Width = last.Width + pieceWidth };
         else
-            pieces.Add(new(run, word, new(lineWidth, 0), wide, size));
-        lineWidth += wide;
+            pieces.Add(new(run, text, new(lineWidth, 0), pieceWidth, size));
+        lineWidth += pieceWidth;
     }
 
     /// <param name="wraps">Whether the paragraph continues in the next line.</param>
     void EndLine(bool wraps = false)
     {
-        var tallest = pieces.Count == lineStart ? fontSize : 0;
+        var maxSize = pieces.Count == lineStart ? fontSize : 0;
         for (var i = lineStart; i < pieces.Count; i++)
-            tallest = Math.Max(tallest, pieces[i].Size);
-        var baseLine = Size.Y + tallest * (LineHeight + Font.CapHeight) / 2;
+            maxSize = Math.Max(maxSize, pieces[i].Size);
+        var baseLine = Size.Y + maxSize * (LineHeight + Font.CapHeight) / 2;
         for (var i = lineStart; i < pieces.Count; i++)
         {
             var p = pieces[i];
-            pieces[i] = p with { Position = new(p.Position.X, baseLine - (p.Run.IsSuperscript ? tallest * 0.35f : 0)) };
+            pieces[i] = p with { Position = new(p.Position.X, baseLine - (p.Run.IsSuperscript ? maxSize * 0.35f : 0)) };
         }
         if (pieces.Count > lineStart && pieces[^1] is { Run.Icon: < 0 } end && end.Text.EndsWith(' '))
             lineWidth -= Font.MeasureWidth(" ", end.Size);
         lines.Add((lineStart, lineWidth, isContinued && !wraps));
         isContinued = wraps;
         width = Math.Max(width, lineWidth);
-        Size = new(width, Size.Y + tallest * LineHeight);
+        Size = new(width, Size.Y + maxSize * LineHeight);
         lineWidth = 0;
         lineStart = pieces.Count;
     }
@@ -207,14 +224,14 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Returns whether a line may end before the character at <paramref name="at"/>. That is possible after spaces,
+    /// Returns whether a line may end before the character at <paramref name="index"/>. That is possible after spaces,
     /// hyphens and <see cref="Grapheme.BreakOpportunity"/>. Chinese and Japanese have no spaces, so their lines may end
     /// almost anywhere, but not in the middle of a Japanese word.
     /// </summary>
-    static bool CanBreak(string text, int at)
+    static bool CanBreak(string text, int index)
     {
-        var before = text[at - 1];
-        var after = text[at];
+        var before = text[index - 1];
+        var after = text[index];
         if (after == ' ')
             return false;
         if (before is ' ' or Grapheme.BreakOpportunity)
@@ -224,7 +241,7 @@ sealed class TextBlock
         // Keep words in katakana together, and don't move the last kana of a word to the next line.
         if (
             IsKatakana(after) && IsKatakana(before)
-            || IsKana(after) && (at + 1 == text.Length || WordEnds.Contains(text[at + 1]))
+            || IsKana(after) && (index + 1 == text.Length || WordEnds.Contains(text[index + 1]))
         )
             return false;
         // A Japanese word often starts with ideographs and ends in hiragana. Keep both together. Only Japanese texts

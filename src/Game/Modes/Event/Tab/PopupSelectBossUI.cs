@@ -7,7 +7,7 @@ public sealed class PopupSelectBossUI : BasePopup
 {
     const int TiersShown = 5;
 
-    readonly Stars _stars = new(of: TiersShown, size: 88);
+    readonly Stars _stars = new(total: TiersShown, size: 88);
     readonly Label hint = new("boss_siege_hint", Style.Body)
     {
         Values = [MPHelper.FormatDuration(GameConstant.bossPlayTime)],
