@@ -81,6 +81,8 @@ public static class Style
 
     /// <summary>The default distance between widgets in canvas units.</summary>
     public const float DefaultGap = 24;
+
+    /// <summary>The width of a popup in canvas units.</summary>
     public const float PopupWidth = 920;
 
     /// <summary>The distance between the edges of a page and its contents, in canvas units.</summary>
@@ -100,7 +102,7 @@ public static class Style
     internal static float GetFrameScale(float height, float drawnHeight) => Math.Min(1, height / drawnHeight);
 }
 
-/// <summary>The icons of currencies, rewards and other common things.</summary>
+/// <summary>The icons of currencies, rewards and other common terms.</summary>
 public static class Icons
 {
     public static readonly Icon Coins = "noto:coin";
@@ -108,6 +110,8 @@ public static class Icons
     public static readonly Icon Research = "noto:test-tube";
     public static readonly Icon Scrap = "noto:nut-and-bolt";
     public static readonly Icon Energy = "noto:high-voltage";
+
+    /// <summary>The icon for VIP tokens.</summary>
     public static readonly Icon Ticket = "noto:admission-tickets";
     public static readonly Icon RaidTicket = "noto:ticket";
     public static readonly Icon BossTicket = new("game:ticket", "#E0483E");
@@ -115,6 +119,8 @@ public static class Icons
     /// <summary>The icon for attempts at a battle.</summary>
     public static readonly Icon Attempt = "noto:crossed-swords";
     public static readonly Icon Video = "noto:clapper-board";
+
+    /// <summary>The icon for the remaining draws of new perks.</summary>
     public static readonly Icon Draws = "noto:game-die";
     public static readonly Icon Time = "noto:stopwatch";
     public static readonly Icon Star = "ui/star-full";

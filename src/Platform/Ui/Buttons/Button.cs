@@ -66,6 +66,8 @@ public class Button : Pressable
     /// </summary>
     public bool IgnoresEnter { get; init; }
     public Label Label { get; }
+
+    /// <summary>The text, usually a localisation key. Empty for a button without text.</summary>
     public string Text
     {
         get => Label.Text;
@@ -75,6 +77,8 @@ public class Button : Pressable
             Label.Active = value.Length > 0;
         }
     }
+
+    /// <summary>The icon in front of the text, or null.</summary>
     public Icon? Icon
     {
         get;
@@ -232,6 +236,7 @@ public sealed class IconButton : Button
         Picture.SiblingIndex = 0;
     }
 
+    /// <summary>The widget that shows the icon.</summary>
     public Image Picture { get; }
 
     private protected override float GetTextSize(float height) => 28;

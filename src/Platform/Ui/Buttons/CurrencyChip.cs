@@ -38,6 +38,8 @@ public sealed class CurrencyChip : Widget
     }
 
     public Icon Icon { get; set; }
+
+    /// <summary>The label that shows the amount.</summary>
     public Label Amount { get; }
 
     protected override void Paint(Painter painter) =>

@@ -23,6 +23,7 @@ public class PriceButton : AmountButton
     public PriceButton(string text, params ReadOnlySpan<Price> prices)
         : base(text) => Prices = [.. prices];
 
+    /// <summary>The prices, all of which the player pays.</summary>
     public IReadOnlyList<Price> Prices
     {
         get;

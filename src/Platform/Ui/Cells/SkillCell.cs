@@ -16,6 +16,8 @@ public sealed class SkillCell : Pressable
     }
 
     public Icon Icon { get; set; }
+
+    /// <summary>The name below the cell, or an empty string to hide it.</summary>
     public string Caption
     {
         get => caption.Caption;

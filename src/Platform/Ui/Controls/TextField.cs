@@ -54,6 +54,8 @@ public sealed class TextField : Widget, IPress
 
     /// <summary>The maximum length of <see cref="Text"/> in UTF-16 characters.</summary>
     public int MaxLength { get; set; } = 40;
+
+    /// <summary>The entered text, without letters that an input method hasn't confirmed yet.</summary>
     public string Text
     {
         get;

@@ -22,6 +22,8 @@ public class Frame : Widget
     /// at any height.
     /// </summary>
     public float DrawnHeight { get; set; }
+
+    /// <summary>The colour by which the picture is multiplied. White leaves it unchanged.</summary>
     public Color Tint { get; set; } = Color.White;
 
     protected override void Paint(Painter painter) =>
@@ -103,6 +105,8 @@ public sealed class DimOverlay : Widget
 /// <summary>The ribbon with the title of a popup.</summary>
 public sealed class Ribbon : Widget
 {
+    /// <param name="title">The localisation key of the title.</param>
+    /// <param name="width">The width in canvas units.</param>
     public Ribbon(string title = "", float width = 620)
     {
         Width = width;

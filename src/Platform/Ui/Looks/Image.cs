@@ -23,11 +23,14 @@ public class Image : Widget
         BlocksTouches = true;
     }
 
+    /// <summary>The icon or picture to show, or null to show nothing.</summary>
     public Icon? Icon
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
+
+    /// <summary>The colour by which the picture is multiplied. White leaves it unchanged.</summary>
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>Whether the picture keeps its proportions. If not, it is stretched to the widget's area.</summary>

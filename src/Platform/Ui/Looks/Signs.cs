@@ -5,6 +5,8 @@ public sealed class Badge(string text = "!", Color? color = null) : Widget
 {
     public string Text { get; set; } = text;
     public Color Color { get; set; } = color ?? Style.AlertRed;
+
+    /// <summary>Half the height of the bubble, in canvas units.</summary>
     public float Radius { get; set; } = 23;
 
     /// <summary>Returns a badge that shows a level.</summary>
@@ -22,6 +24,8 @@ public sealed class Badge(string text = "!", Color? color = null) : Widget
 /// </summary>
 public sealed class TextPill : Widget
 {
+    /// <param name="text">The text, usually a localisation key.</param>
+    /// <param name="size">The font size in canvas units.</param>
     public TextPill(string text = "", float size = 28)
     {
         Padding = new(size * 0.65f, size * 0.16f);

@@ -35,6 +35,7 @@ public sealed class StatRow : Widget
         );
     }
 
+    /// <summary>The current value, formatted for display.</summary>
     public string Value
     {
         get => value.Text;

@@ -12,6 +12,8 @@ public class Label : Widget
     /// <summary>The available height for which <see cref="arrangedText"/> was created.</summary>
     float arrangedHeight;
 
+    /// <param name="text">See <see cref="Text"/>.</param>
+    /// <param name="style">The text style, or null for <see cref="Style.Body"/>.</param>
     public Label(string text = "", TextStyle? style = null)
     {
         Text = text;
