@@ -47,7 +47,7 @@ sealed class CoveredTextFinder : Painter
     /// <summary>Whether the painter currently draws without rotation.</summary>
     bool IsUpright => Transform is { M12: 0, M21: 0 };
 
-    public override void DrawText(string text, Vector2 at, in LetterStyle look)
+    public override void DrawText(string text, Vector2 position, in LetterStyle style)
     {
         var area = GetVisibleArea(
             new(at.X, at.Y - look.Size * Font.CapHeight, Font.MeasureWidth(text, look.Size), look.Size * Font.CapHeight)
@@ -92,15 +92,16 @@ sealed class CoveredTextFinder : Painter
         }
     }
 
-    public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) =>
-        AddShape(Rect.FromCentre(to.Centre, to.Size * OpaqueShare), tint, picture.Key);
+    public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null) =>
+        AddShape(Rect.FromCentre(targetArea.Centre, targetArea.Size * OpaqueShare), tint, picture.Key);
 
-    public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) =>
-        AddShape(to, tint, picture.Key);
+    public override void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1) =>
+        AddShape(targetArea, tint, picture.Key);
 
-    public override void Fill(Rect area, Color color, float radius = 0) => AddShape(area, color, "a coloured area");
+    public override void Fill(Rect area, Color color, float cornerRadius = 0) =>
+        AddShape(area, color, "a coloured area");
 
-    public override void PushClip(Rect area, Insets fading = default) => clips.Push(GetVisibleArea(area));
+    public override void PushClip(Rect area, Insets fadeWidths = default) => clips.Push(GetVisibleArea(area));
 
     public override void PopClip() => clips.Pop();
 
@@ -122,9 +123,9 @@ sealed class CoveredTextFinder : Painter
         );
     }
 
-    public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) { }
+    public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color tint) { }
 
-    public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) { }
+    public override void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color lightColor) { }
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners) { }
 }

@@ -177,7 +177,7 @@ public sealed class MapLineDrawer : Widget
     /// <summary>A point that can be dragged.</summary>
     sealed class Handle(int index) : Widget
     {
-        protected override Vector2 Measure(Vector2 room) => new(56);
+        protected override Vector2 Measure(Vector2 availableSize) => new(56);
 
         protected override void Paint(Painter painter)
         {

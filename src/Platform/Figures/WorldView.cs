@@ -59,6 +59,6 @@ public sealed class FigureView : WorldView
         init => Magnification = value / (Figure.StandingSize.Y * CanvasUnitsPerWorldUnit);
     }
 
-    protected override Vector2 Measure(Vector2 room) =>
+    protected override Vector2 Measure(Vector2 availableSize) =>
         Figure.StandingSize * new Vector2(1.35f, 1) * (CanvasUnitsPerWorldUnit * Magnification);
 }

@@ -34,17 +34,19 @@ public static class Font
             return SKTypeface.Default;
         });
 
-    /// <summary>Returns the width of a single line of text, without its outline.</summary>
-    /// <param name="size">The font size. The result has the same unit.</param>
-    public static float MeasureWidth(ReadOnlySpan<char> text, float size)
+    /// <summary>
+    /// Returns the width of a single line of text, in the same unit as <paramref name="fontSize"/>. An outline isn't
+    /// included.
+    /// </summary>
+    public static float MeasureWidth(ReadOnlySpan<char> text, float fontSize)
     {
         var sum = 0f;
         foreach (var letter in Grapheme.Split(text))
             sum += GetGlyph(letter).RelativeWidth;
-        return sum * size;
+        return sum * fontSize;
     }
 
-    /// <summary>Returns the glyph of each letter in a text.</summary>
+    /// <summary>Returns the glyphs of all letters in a text, in the same order.</summary>
     internal static List<Glyph> GetGlyphs(string text)
     {
         List<Glyph> result = [];
@@ -53,13 +55,13 @@ public static class Font
         return result;
     }
 
-    /// <summary>Returns the glyph of a letter. If no font contains the letter, returns a question mark.</summary>
+    /// <summary>Returns the glyph of a letter, or that of a question mark if no font contains the letter.</summary>
     internal static Glyph GetGlyph(Grapheme letter) =>
         glyphs.TryGetValue(letter, out var cached) ? cached : glyphs[letter] = CreateGlyph(letter);
 
     /// <summary>
-    /// Selects the font for a letter. Names that players have chosen can contain any letter, so the fonts of the
-    /// operating system are searched last.
+    /// Creates the glyph of a letter from the first font that contains it. The fonts of the operating system are
+    /// searched last, because names that players have chosen can contain any letter.
     /// </summary>
     static Glyph CreateGlyph(Grapheme letter)
     {

@@ -18,7 +18,7 @@ sealed class Glyph
         RelativeWidth = (HasMarks ? PositionMarks(font).Width : font.MeasureText(text)) / MeasuringSize;
     }
 
-    /// <summary>The width as a fraction of the font size.</summary>
+    /// <summary>The width of the letter as a fraction of the font size.</summary>
     public float RelativeWidth { get; }
     public bool IsDigit => text is [>= '0' and <= '9'];
 
@@ -26,12 +26,12 @@ sealed class Glyph
     bool HasMarks => text.Length > 1 && Grapheme.IsMark(text[^1]);
 
     /// <summary>
-    /// Returns the outline of the letter for a font size in pixels, or null if there is nothing to draw. Its origin is
-    /// the left end of the baseline.
+    /// Returns the shape of the letter for a font size in pixels, or null if the letter is invisible, such as a space.
+    /// The origin of the path is at the left end of the baseline.
     /// </summary>
-    public SKPath? GetOutline(float size)
+    public SKPath? GetOutline(float fontSize)
     {
-        using var font = CreateFont(size);
+        using var font = CreateFont(fontSize);
         if (!HasMarks)
             return font.GetTextPath(text);
         var shape = PositionMarks(font);
@@ -52,7 +52,9 @@ sealed class Glyph
             Hinting = SKFontHinting.None,
         };
 
-    /// <summary>Positions the combining marks relative to the letter.</summary>
+    /// <summary>
+    /// Returns the shapes of the letter and its combining marks in the given font, with their positions.
+    /// </summary>
     SKShaper.Result PositionMarks(SKFont font)
     {
         using var shaper = new SKShaper(typeface);

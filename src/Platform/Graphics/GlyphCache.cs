@@ -19,7 +19,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float outlineWidth) : Drawin
     /// <summary>The width of the line that makes all letters bolder, as a fraction of the font size.</summary>
     const float AddedWeight = 0.025f;
 
-    public override Raster Rasterize(float density, float pixelsPerUnit)
+    public override Raster Rasterize(float density, float pixelsPerCanvasUnit)
     {
         using var path = glyph.GetOutline(size);
         if (path is null || path.IsEmpty)
@@ -59,12 +59,13 @@ sealed class GlyphCache(Atlas atlas)
     /// <summary>The number of steps per pixel to which font sizes and outline widths are rounded.</summary>
     const int StepsPerPixel = 4;
 
-    /// <summary>Returns a rendered letter. If it isn't ready yet, requests it and returns null.</summary>
-    /// <param name="size">The font size in pixels.</param>
-    /// <param name="outlineWidth">The width of the outline in pixels, or 0 for the letter itself.</param>
-    public AtlasEntry? FindOrRequest(Glyph glyph, float size, float outlineWidth)
+    /// <summary>
+    /// Returns the rendered picture of a letter. If it isn't ready yet, starts to render it and returns null. The sizes
+    /// are in pixels. With an outline width above 0, the picture contains only the outline.
+    /// </summary>
+    public AtlasEntry? FindOrRequest(Glyph glyph, float fontSize, float outlineWidth)
     {
-        var key = (glyph, (int)MathF.Round(size * StepsPerPixel), (int)MathF.Round(outlineWidth * StepsPerPixel));
+        var key = (glyph, (int)MathF.Round(fontSize * StepsPerPixel), (int)MathF.Round(outlineWidth * StepsPerPixel));
         if (!entries.TryGetValue(key, out var entry) || entry.IsEvicted)
         {
             entries[key] = entry = atlas.Request(
@@ -76,18 +77,21 @@ sealed class GlyphCache(Atlas atlas)
             // Request all digits at once. Otherwise a running counter would be invisible whenever a new digit appears.
             if (glyph.IsDigit)
                 foreach (var digit in Grapheme.Split("0123456789"))
-                    FindOrRequest(Font.GetGlyph(digit), size, outlineWidth);
+                    FindOrRequest(Font.GetGlyph(digit), fontSize, outlineWidth);
         }
         return entry.IsReady ? atlas.MarkUsed(entry) : null;
     }
 
-    /// <summary>Renders the letters of a text in advance, in the size in which a canvas shows them.</summary>
+    /// <summary>Starts to render the letters of a text, in the size in which a canvas shows them.</summary>
     public void RequestGlyphs(string text, in LetterStyle style) =>
         RequestGlyphs(text, style, atlas.ChooseDensity(Screen.PixelsPerUnit));
 
-    /// <summary>Returns whether all letters of a text are ready, and requests the others.</summary>
-    /// <param name="pixelsPerUnit">The number of pixels per canvas unit.</param>
-    public bool RequestGlyphs(string text, in LetterStyle style, float pixelsPerUnit)
+    /// <summary>
+    /// Returns whether all letters of a text have been rendered in the required size. If not, starts to render the
+    /// others.
+    /// </summary>
+    /// <param name="pixelsPerCanvasUnit">The number of pixels per canvas unit.</param>
+    public bool RequestGlyphs(string text, in LetterStyle style, float pixelsPerCanvasUnit)
     {
         var ready = true;
         foreach (var letter in Grapheme.Split(text))
@@ -95,8 +99,9 @@ sealed class GlyphCache(Atlas atlas)
             var glyph = Font.GetGlyph(letter);
             if (style.OutlineWidth > 0)
                 ready &=
-                    FindOrRequest(glyph, style.Size * pixelsPerUnit, style.OutlineWidth * pixelsPerUnit) is not null;
-            ready &= FindOrRequest(glyph, style.Size * pixelsPerUnit, 0) is not null;
+                    FindOrRequest(glyph, style.Size * pixelsPerCanvasUnit, style.OutlineWidth * pixelsPerCanvasUnit)
+                        is not null;
+            ready &= FindOrRequest(glyph, style.Size * pixelsPerCanvasUnit, 0) is not null;
         }
         return ready;
     }

@@ -16,7 +16,7 @@ readonly record struct Grapheme(ulong Characters)
     /// <summary>An invisible character at which a line may end. Used in languages without spaces.</summary>
     public const char BreakOpportunity = '\u200B';
 
-    /// <summary>The Unicode code point of the letter without its marks.</summary>
+    /// <summary>The Unicode code point of the letter, without its combining marks.</summary>
     public int CodePoint
     {
         get
@@ -36,16 +36,18 @@ readonly record struct Grapheme(ulong Characters)
     }
 
     /// <summary>
-    /// Returns the letters of a text without <see cref="BreakOpportunity"/>, for use in <c>foreach</c>.
+    /// Returns the letters of a text, each with its combining marks, for use in <c>foreach</c>.
+    /// <see cref="BreakOpportunity"/> is left out.
     /// </summary>
     public static Enumerator Split(ReadOnlySpan<char> text) => new(text);
 
     /// <summary>
-    /// Returns whether a character is a mark that combines with the previous character. This includes the Thai vowel
-    /// "am", which is partly written above the previous letter.
+    /// Returns whether a character is a combining mark, which belongs to the previous character. This includes the Thai
+    /// vowel "am", which is partly written above the previous letter.
     /// </summary>
-    public static bool IsMark(char c) =>
-        c >= '\u0300' && (c == 'ำ' || CharUnicodeInfo.GetUnicodeCategory(c) == UnicodeCategory.NonSpacingMark);
+    public static bool IsMark(char character) =>
+        character >= '\u0300'
+        && (character == 'ำ' || CharUnicodeInfo.GetUnicodeCategory(character) == UnicodeCategory.NonSpacingMark);
 
     /// <summary>An enumerator for the letters of a text.</summary>
     public ref struct Enumerator(ReadOnlySpan<char> text)

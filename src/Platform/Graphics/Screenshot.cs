@@ -10,18 +10,20 @@ public static class Screenshot
     static readonly Queue<(string Path, Action? Completed)> requests = [];
     static byte[] pixels = [];
 
-    /// <summary>Whether the last screenshot contained only a single colour.</summary>
+    /// <summary>Whether the last screenshot showed only a single colour.</summary>
     public static bool WasEmpty { get; private set; }
 
-    /// <summary>Requests a screenshot. It is taken after the next frame for which all pictures are ready.</summary>
-    /// <param name="completed">Called when the file has been written.</param>
-    public static void Save(string path, Action? completed = null) => requests.Enqueue((path, completed));
+    /// <summary>
+    /// Requests a screenshot of the window, which is saved as a PNG file. It is taken after the next frame for which
+    /// all pictures are ready.
+    /// </summary>
+    /// <param name="onSaved">Called when the file has been written.</param>
+    public static void Save(string path, Action? onSaved = null) => requests.Enqueue((path, onSaved));
 
     /// <summary>
-    /// Saves the oldest requested screenshot, if any. Called by the window when a frame has been drawn but isn't
-    /// displayed yet.
+    /// Saves the oldest requested screenshot, if there is one and all pictures are ready. Called by the window when a
+    /// frame has been drawn but isn't displayed yet.
     /// </summary>
-    /// <param name="allPicturesReady">Whether all pictures in the frame are ready.</param>
     public static void SaveRequested(GraphicsDevice device, bool allPicturesReady)
     {
         if (!allPicturesReady || !requests.TryDequeue(out var request))

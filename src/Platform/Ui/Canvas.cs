@@ -3,7 +3,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>A node that arranges its child widgets.</summary>
 interface ILayoutRoot
 {
-    /// <summary>Requests a new layout before the next frame is drawn.</summary>
+    /// <summary>
+    /// Marks the layout as outdated, so that all widgets are arranged again before the next frame is drawn.
+    /// </summary>
     void InvalidateLayout();
 }
 

@@ -16,8 +16,8 @@ public sealed class PopupFrame : Widget
     };
 
     /// <param name="title">The localisation key of the title.</param>
-    /// <param name="closeClicked">Called when the close button is clicked. If null, there is no close button.</param>
-    public PopupFrame(string title, Action? closeClicked = null)
+    /// <param name="onClose">Called when the close button is clicked. If null, there is no close button.</param>
+    public PopupFrame(string title, Action? onClose = null)
     {
         Width = Style.PopupWidth;
         Anchor = new(0.5f, 0.5f);
@@ -29,11 +29,11 @@ public sealed class PopupFrame : Widget
         body.Grow = 1;
         Ribbon = new Ribbon(title) { Anchor = new(0.5f, 0), Margin = new(0, -154, 0, 0) };
         Add(Ribbon);
-        CloseButton = new CloseButton(closeClicked)
+        CloseButton = new CloseButton(onClose)
         {
             Anchor = new(1, 0),
             Margin = new(0, -132, -90, 0),
-            Active = closeClicked is not null,
+            Active = onClose is not null,
         };
         Add(CloseButton);
     }
@@ -41,7 +41,7 @@ public sealed class PopupFrame : Widget
     public Ribbon Ribbon { get; }
     public CloseButton CloseButton { get; }
 
-    /// <summary>The contents between the title and the buttons.</summary>
+    /// <summary>The widget between the title and the buttons.</summary>
     public Node Body
     {
         init => body.Add(value);

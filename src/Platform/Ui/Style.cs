@@ -19,7 +19,7 @@ public readonly record struct Icon(string PictureKey, Color? PlateColor = null)
 {
     public static implicit operator Icon(string pictureKey) => new(pictureKey);
 
-    /// <summary>Returns an icon on a round plate of the given colour, as used for skills.</summary>
+    /// <summary>Returns an icon that is drawn on a round plate of the given colour, as used for skills.</summary>
     public static Icon OnPlate(string pictureKey, Color plateColor) => new(pictureKey, plateColor);
 }
 
@@ -96,10 +96,11 @@ public static class Style
         ChangeSeconds = 0.2f;
 
     /// <summary>
-    /// Returns the scale at which to draw a frame's border. It is below 1 if the frame is lower than its drawing, and 1
-    /// otherwise.
+    /// Returns the scale at which to draw a frame's border. It is 1 if the frame is at least as high as
+    /// <paramref name="fullSizeHeight"/>, and proportionally smaller if not.
     /// </summary>
-    internal static float GetFrameScale(float height, float drawnHeight) => Math.Min(1, height / drawnHeight);
+    internal static float GetFrameScale(float frameHeight, float fullSizeHeight) =>
+        Math.Min(1, frameHeight / fullSizeHeight);
 }
 
 /// <summary>The icons of currencies, rewards and other common terms.</summary>
@@ -134,7 +135,9 @@ public static class Icons
     public static readonly Icon Distance = new("game:horizon-road", "#3DAA4C");
     public static readonly Icon QuestPoints = new("game:star-medal", Palette.Fire);
 
-    /// <summary>The icons for the tag <c>&lt;sprite=n&gt;</c> in texts, where n is the index in this list.</summary>
+    /// <summary>
+    /// The icons that a text can contain. The tag <c>&lt;sprite=n&gt;</c> shows the icon with the index n in this list.
+    /// </summary>
     public static IReadOnlyList<Icon> Inline { get; set; } =
     [
         Coins,
@@ -158,18 +161,21 @@ public static class Icons
     ];
 
     /// <summary>
-    /// Returns the tag that shows a currency's icon in a text. The icon must be in <see cref="Inline"/>. Use the tag
-    /// instead of the currency's name, which would need different word endings in some languages.
+    /// Returns the tag that shows the icon of a currency in a text. The icon must be in <see cref="Inline"/>. Use the
+    /// tag instead of the currency's name, which would need different word endings in some languages.
     /// </summary>
-    public static string Format(Icon currency) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currency))}>";
+    public static string Format(Icon currencyIcon) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currencyIcon))}>";
 }
 
 /// <summary>The functions of the game that widgets use, such as playing sounds.</summary>
 public static class Ui
 {
-    /// <summary>Plays the sound with the given name. Set by the game.</summary>
+    /// <summary>The function that plays the sound with the given name. Set by the game.</summary>
     public static Action<string>? PlayCue { get; set; }
 
-    /// <summary>Shows an effect at the position of a click, in window pixels. Set by the game.</summary>
+    /// <summary>
+    /// The function that shows a short visual effect where the player has clicked. It receives the position in window
+    /// pixels. Set by the game.
+    /// </summary>
     public static Action<Vector2>? ShowTapEffect { get; set; }
 }

@@ -11,7 +11,8 @@ public class Widget(string name = "") : Node(name)
     (int Pass, Vector2 Room, Vector2 Size) desiredSize;
 
     /// <summary>
-    /// The number of the current layout run. Within a run, each widget is measured only once per available size.
+    /// The ID of the current layout pass, which increases with each pass. Within a pass, a widget is measured only once
+    /// for each available size.
     /// </summary>
     internal static int LayoutPass { get; set; }
 
@@ -50,8 +51,8 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// The share of the free space that the widget takes in a <see cref="Row"/> or <see cref="Column"/>, relative to
-    /// its siblings. 0 to keep its desired size.
+    /// The weight with which the widget receives a part of the remaining space in a <see cref="Row"/> or
+    /// <see cref="Column"/>. With 0, it keeps its desired size.
     /// </summary>
     public float Grow
     {
@@ -60,9 +61,9 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// The position within the parent, from (0, 0) for the upper left to (1, 1) for the lower right corner. If null,
-    /// the widget is centred and fills the parent, except where its size is fixed. A <see cref="Row"/> or
-    /// <see cref="Column"/> ignores the anchors of its children.
+    /// The position of the widget within its parent, from (0, 0) for the upper left to (1, 1) for the lower right
+    /// corner. If null, the widget is centred and fills the parent, except where its size is fixed. A <see cref="Row"/>
+    /// or <see cref="Column"/> ignores the anchors of its children.
     /// </summary>
     public Vector2? Anchor
     {
@@ -71,7 +72,8 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// The fixed point of scaling and rotation, from (0, 0) for the upper left to (1, 1) for the lower right corner.
+    /// The point around which the widget is scaled and rotated, from (0, 0) for its upper left to (1, 1) for its lower
+    /// right corner.
     /// </summary>
     public Vector2 Pivot
     {
@@ -83,13 +85,13 @@ public class Widget(string name = "") : Node(name)
         }
     }
 
-    /// <summary>Whether touches on the widget don't reach the widgets behind it.</summary>
+    /// <summary>Whether the widget prevents touches on it from reaching the widgets behind it.</summary>
     public bool BlocksTouches { get; set; }
 
     /// <summary>Whether the widget and its children react to touches.</summary>
     public bool IsTouchable { get; set; } = true;
 
-    /// <summary>The size in canvas units after the last layout, without the margin.</summary>
+    /// <summary>The width and height in canvas units after the last layout, without the margin.</summary>
     public Vector2 Size => arrangedArea.Size;
 
     /// <summary>The area of the widget in its own coordinates, which start at its upper left corner.</summary>
@@ -99,11 +101,13 @@ public class Widget(string name = "") : Node(name)
     public Rect ContentArea =>
         new(Padding.Left, Padding.Top, arrangedArea.Width - Padding.Horizontal, arrangedArea.Height - Padding.Vertical);
 
-    /// <summary>Whether the parts of children that extend beyond the widget are hidden and ignore touches.</summary>
+    /// <summary>Whether children are visible and touchable only inside the area of this widget.</summary>
     public virtual bool ClipsChildren => false;
 
-    /// <summary>Returns the size that the widget needs, including its margin.</summary>
-    /// <param name="availableSize">The available space.</param>
+    /// <summary>
+    /// Returns the size that the widget needs, including its margin, if at most <paramref name="availableSize"/> is
+    /// available.
+    /// </summary>
     internal Vector2 GetDesiredSize(Vector2 availableSize)
     {
         if (desiredSize.Pass == LayoutPass && desiredSize.Room == availableSize)
@@ -124,8 +128,10 @@ public class Widget(string name = "") : Node(name)
 
     Vector2 PaddingSize => new(Padding.Horizontal, Padding.Vertical);
 
-    /// <summary>Returns the size that the children need, without the padding.</summary>
-    /// <param name="availableSize">The available space, without the padding.</param>
+    /// <summary>
+    /// Returns the size that the contents of the widget need if at most <paramref name="availableSize"/> is available.
+    /// Both sizes are without the padding.
+    /// </summary>
     protected virtual Vector2 Measure(Vector2 availableSize)
     {
         var size = Vector2.Zero;
@@ -135,8 +141,10 @@ public class Widget(string name = "") : Node(name)
         return size;
     }
 
-    /// <summary>Sets the position and size of the widget and arranges its children.</summary>
-    /// <param name="area">The assigned area, including the margin, in the parent's coordinates.</param>
+    /// <summary>
+    /// Places the widget in an area and then arranges its children. The area is in the parent's coordinates and
+    /// includes the margin.
+    /// </summary>
     internal void Arrange(Rect area)
     {
         area = new(
@@ -153,7 +161,9 @@ public class Widget(string name = "") : Node(name)
         ArrangeChildren();
     }
 
-    /// <summary>Positions the children. The base class places each of them by its <see cref="Anchor"/>.</summary>
+    /// <summary>
+    /// Sets the position and size of each child. The base class places the children by their <see cref="Anchor"/>.
+    /// </summary>
     protected virtual void ArrangeChildren()
     {
         foreach (var child in ChildNodes)
@@ -161,11 +171,11 @@ public class Widget(string name = "") : Node(name)
                 ArrangeChild(w, ContentArea);
     }
 
-    /// <summary>Arranges a direct child of a canvas of the given size.</summary>
-    internal static void ArrangeRoot(Widget child, Vector2 canvasSize) =>
-        ArrangeChild(child, new(0, 0, canvasSize.X, canvasSize.Y));
+    /// <summary>Sets the position and size of a widget whose parent is a canvas of the given size.</summary>
+    internal static void ArrangeRoot(Widget widget, Vector2 canvasSize) =>
+        ArrangeChild(widget, new(0, 0, canvasSize.X, canvasSize.Y));
 
-    /// <summary>Arranges a child within an area by its <see cref="Anchor"/>.</summary>
+    /// <summary>Sets the position and size of a child within an area, according to its <see cref="Anchor"/>.</summary>
     protected static void ArrangeChild(Widget child, Rect area)
     {
         if (child.Anchor is { } anchor)
@@ -180,7 +190,10 @@ public class Widget(string name = "") : Node(name)
         child.Arrange(Rect.FromCentre(area.Centre, size));
     }
 
-    /// <summary>Arranges a child in its desired size, at the given anchor within an area.</summary>
+    /// <summary>
+    /// Gives a child its desired size and places it within an area. With the anchor (0, 0), it is in the upper left
+    /// corner, with (1, 1) in the lower right one.
+    /// </summary>
     protected static void ArrangeChild(Widget child, Rect area, Vector2 anchor)
     {
         var size = child.GetDesiredSize(area.Size);
@@ -208,7 +221,9 @@ public class Widget(string name = "") : Node(name)
             ? Vector2.Transform(space.PointFromScreen(touch.Position), inverse)
             : null;
 
-    /// <summary>Sets the field behind a property, and requests a new layout if the value has changed.</summary>
+    /// <summary>
+    /// Sets the field behind a property that affects the layout. If the value has changed, requests a new layout.
+    /// </summary>
     protected void SetLayoutProperty<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -218,7 +233,8 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// Requests a new layout before the next frame is drawn. Call it when something that affects sizes has changed.
+    /// Requests that the widgets are arranged again before the next frame is drawn. Call it when something that affects
+    /// the size of this widget has changed.
     /// </summary>
     public void InvalidateLayout()
     {

@@ -7,23 +7,27 @@ public sealed class SceneAmbienceTests : TestHost
     {
         public List<(string Picture, Matrix3x2 Place, Color Tint)> DrawnPictures { get; } = new(4096);
 
-        public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
-            DrawnPictures.Add((picture.Key, place * Transform, tint));
+        public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color tint) =>
+            DrawnPictures.Add((picture.Key, localTransform * Transform, tint));
 
-        public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
-            DrawnPictures.Add((picture.Key, place * Transform, light));
+        public override void DrawGlow(
+            Picture picture,
+            in Matrix3x2 localTransform,
+            Rect targetArea,
+            Color lightColor
+        ) => DrawnPictures.Add((picture.Key, localTransform * Transform, lightColor));
 
-        public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }
+        public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null) { }
 
-        public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) { }
+        public override void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1) { }
 
-        public override void Fill(Rect area, Color color, float radius = 0) { }
+        public override void Fill(Rect area, Color color, float cornerRadius = 0) { }
 
         public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners) { }
 
-        public override void DrawText(string text, Vector2 at, in LetterStyle look) { }
+        public override void DrawText(string text, Vector2 position, in LetterStyle style) { }
 
-        public override void PushClip(Rect area, Insets fading = default) { }
+        public override void PushClip(Rect area, Insets fadeWidths = default) { }
 
         public override void PopClip() { }
     }

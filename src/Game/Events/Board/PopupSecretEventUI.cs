@@ -12,7 +12,7 @@ public sealed class PopupSecretEventUI : BasePopup
     const float StaggerSeconds = 0.03f;
     const double PreviewSeconds = 4;
 
-    readonly CurrencyChip points = new(Icons.PvpPoints, plusClicked: MainController.ShowPopupBuyPunch);
+    readonly CurrencyChip points = new(Icons.PvpPoints, onPlusClick: MainController.ShowPopupBuyPunch);
     readonly PriceButton btnRefresh = new("secret_new")
     {
         Kind = ButtonKind.Primary,

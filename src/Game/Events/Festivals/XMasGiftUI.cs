@@ -74,7 +74,7 @@ sealed class TreeLights : Widget
     ];
     static readonly Color[] colors = ["#FFE27A", "#FF8A8A", "#8AE0FF"];
 
-    protected override Vector2 Measure(Vector2 room) => new(720, 800);
+    protected override Vector2 Measure(Vector2 availableSize) => new(720, 800);
 
     protected override void Paint(Painter painter)
     {

@@ -18,21 +18,21 @@ public sealed class PlayerController : Component
     PlayerController() =>
         balances = [
             (
-                goldObj = new(Icons.Coins, plusClicked: GetPlusAction(MainController.ShowPopupExchangeGem)),
+                goldObj = new(Icons.Coins, onPlusClick: GetPlusAction(MainController.ShowPopupExchangeGem)),
                 static player => player.money
             ),
             (
-                cashObj = new(Icons.Gems, plusClicked: GetPlusAction(MainController.ShowPopupMoney)),
+                cashObj = new(Icons.Gems, onPlusClick: GetPlusAction(MainController.ShowPopupMoney)),
                 static player => player.diamond
             ),
             (vipTokenObj = new(Icons.Ticket), static player => player.goldenStar),
             (scrapObj = new(Icons.Scrap), static player => player.scrap),
             (
-                researchObj = new(Icons.Research, plusClicked: GetPlusAction(MainController.ShowPopupBuyResearch)),
+                researchObj = new(Icons.Research, onPlusClick: GetPlusAction(MainController.ShowPopupBuyResearch)),
                 static player => player.reSearchPoint
             ),
             (
-                token = new(Icons.EndlessToken, plusClicked: GetPlusAction(MainController.ShowPopupExchangeToken)),
+                token = new(Icons.EndlessToken, onPlusClick: GetPlusAction(MainController.ShowPopupExchangeToken)),
                 static player => player.token
             ),
             (stamina = new(Icons.Energy), static player => player.stamina),

@@ -19,7 +19,7 @@ sealed class LevelController : Widget
                 .Select(stage => new LevelCell(stage)
                 {
                     Selected = SelectCell,
-                    Unfolded = cell => scrollRect!.ScrollIntoView(cell, animated: true),
+                    Unfolded = cell => scrollRect!.ScrollIntoView(cell, isAnimated: true),
                 }),
         ];
         scrollRect = new()

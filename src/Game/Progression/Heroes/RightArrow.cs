@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>An arrow from an old value to a new one.</summary>
 sealed class RightArrow : Widget
 {
-    protected override Vector2 Measure(Vector2 room) => new(84, 70);
+    protected override Vector2 Measure(Vector2 availableSize) => new(84, 70);
 
     protected override void Paint(Painter painter)
     {

@@ -5,7 +5,7 @@ public sealed class PopupvpPetUI : BasePopup
 {
     static readonly int[] prices = [200, 250, 200, 300, 550];
 
-    readonly CurrencyChip points = new(Icons.PvpPoints, plusClicked: MainController.ShowPopupBuyPunch);
+    readonly CurrencyChip points = new(Icons.PvpPoints, onPlusClick: MainController.ShowPopupBuyPunch);
     readonly Column cells = new() { Gap = 14, CrossAlign = null };
 
     static PvpPetManager Pets => PvpPetManager.GetInstance();

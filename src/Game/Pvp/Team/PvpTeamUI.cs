@@ -38,7 +38,7 @@ sealed class PvpTeamUI : Widget
     {
         this.board = board;
         fight.Clicked = start;
-        energy = new(Icons.Energy, plusClicked: static () => PopupManager.Open<PvpPopupEnergyUI>())
+        energy = new(Icons.Energy, onPlusClick: static () => PopupManager.Open<PvpPopupEnergyUI>())
         {
             Anchor = new(1, 0),
             Margin = new(0, 32, 40, 0),

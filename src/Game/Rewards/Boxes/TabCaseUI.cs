@@ -88,7 +88,7 @@ public sealed class TabCaseUI : Component
     void SelectCase(CaseCellUI cell)
     {
         if (cell != chosen)
-            cases.ScrollIntoView(cell, animated: true);
+            cases.ScrollIntoView(cell, isAnimated: true);
         chosen.IsSelected = false;
         (chosen = cell).IsSelected = true;
         treasurePackUI.SetTreasureData(cell.Box);

@@ -91,6 +91,6 @@ public sealed class GiftWeekUI : Widget
                 Add(new CheckMark(34) { Anchor = new(1, 1), Margin = new(0, 0, 12, 12) });
         }
 
-        protected override Vector2 Measure(Vector2 room) => default;
+        protected override Vector2 Measure(Vector2 availableSize) => default;
     }
 }

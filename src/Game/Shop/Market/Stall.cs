@@ -31,8 +31,8 @@ sealed class Stall : Widget
 
     int RowCount => Math.Max(MinRows, (goods.ChildNodes.Count + Columns - 1) / Columns);
 
-    protected override Vector2 Measure(Vector2 room) =>
-        base.Measure(room) with
+    protected override Vector2 Measure(Vector2 availableSize) =>
+        base.Measure(availableSize) with
         {
             Y = RowCount * (ShelfHeight + Gap) - Gap,
         };

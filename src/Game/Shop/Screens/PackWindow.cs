@@ -42,7 +42,7 @@ public sealed class PackWindow : Platform.Frame
     }
 
     // The rays are larger than the frame and must not affect the layout.
-    protected override Vector2 Measure(Vector2 room) => default;
+    protected override Vector2 Measure(Vector2 availableSize) => default;
 
     /// <summary>
     /// Creates the picture of a pack for a frame of the given height. An icon is moved vertically by

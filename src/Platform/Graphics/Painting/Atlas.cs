@@ -55,7 +55,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     float lastPixelsPerUnit;
 
     /// <summary>
-    /// The number of pixels per canvas unit. It follows the size of the window once that has been stable for a moment.
+    /// The number of pixels per canvas unit for which pictures are rendered. It changes when the window has kept a new
+    /// size for a moment.
     /// </summary>
     public float PixelsPerUnit { get; private set; } = Platform.Screen.PixelsPerUnit;
 
@@ -87,7 +88,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns the best available version of a picture, or null if there is none yet. Requests a better one if needed.
+    /// Returns the best rendered version for drawing a picture at the given scale, or null if there is none yet. If
+    /// that version isn't sharp enough, starts to render a better one. <paramref name="targetPixelsPerUnit"/> is the
+    /// number of pixels per unit of the canvas or world.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
     /// The number of pixels per unit of the canvas or world in which the picture is drawn.
@@ -107,12 +110,16 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return best is null ? null : MarkUsed(best);
     }
 
-    /// <summary>Returns whether a version has enough pixels for a density, but not many more than needed.</summary>
+    /// <summary>
+    /// Returns whether a rendered picture has enough pixels to be drawn in the given density, but not many more than
+    /// needed. The density is the number of pixels per unit of the picture.
+    /// </summary>
     static bool IsSharpEnough(AtlasEntry entry, float density) =>
         entry.Density >= density * 0.97f && entry.Density <= density * 1.3f;
 
     /// <summary>
-    /// Records that a picture was drawn in this frame, so that it stays in memory. Returns the same entry.
+    /// Records that a picture was drawn in this frame, so that it stays in memory. Returns the same
+    /// <paramref name="entry"/>.
     /// </summary>
     public AtlasEntry MarkUsed(AtlasEntry entry)
     {
@@ -125,9 +132,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns the version of a picture in about the given density. If there is none, its rendering starts.
+    /// Returns a version of a picture that has about the given density, in pixels per unit of the picture. If there is
+    /// none, starts to render one and returns its entry, which isn't ready yet.
     /// </summary>
-    /// <param name="density">The number of pixels per unit of the picture.</param>
     /// <param name="isUrgent">
     /// Whether the picture is needed immediately. If not, it is rendered after those that are.
     /// </param>
@@ -143,19 +150,22 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return entry;
     }
 
-    /// <summary>Starts to render a drawing in the given density, and returns its entry.</summary>
-    public AtlasEntry Request(Drawing drawing, string name, float density, bool isUrgent)
+    /// <summary>
+    /// Starts to render a drawing and returns its entry, which isn't ready yet. The density is the number of pixels per
+    /// unit of the picture.
+    /// </summary>
+    public AtlasEntry Request(Drawing drawing, string pictureKey, float density, bool isUrgent)
     {
         pendingCount++;
-        var entry = new AtlasEntry(drawing, name, density) { IsPrefetched = !isUrgent };
+        var entry = new AtlasEntry(drawing, pictureKey, density) { IsPrefetched = !isUrgent };
         workers.Enqueue(entry, isUrgent);
         return entry;
     }
 
     /// <summary>
-    /// Returns the density, in pixels per unit of the picture, in which to render it for a size on the screen. On a
-    /// canvas, this is the density of its normal size, even while an animation scales it. In the world, sizes are
-    /// rounded up to one of three steps per doubling.
+    /// Returns the density in which to render a picture that is drawn at the given scale, in pixels per unit of the
+    /// picture. On a canvas, this is the density for its normal size, even while an animation scales it. In the world,
+    /// sizes are rounded up to one of three steps per doubling.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
     /// The number of pixels per unit of the canvas or world in which the picture is drawn.
@@ -168,7 +178,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             var ratio => PixelsPerUnit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * scale) * 3 - 0.1f) / 3),
         };
 
-    /// <summary>Uploads a rendered picture to a sheet with enough space.</summary>
+    /// <summary>Copies a rendered picture to a texture with enough space. If there is none, creates one.</summary>
     void Upload(AtlasEntry entry, Raster raster)
     {
         if (raster.Width == 0)
@@ -212,7 +222,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Removes the sheet that has been unused for the longest time, if the textures need too much memory.
+    /// Deletes the texture that hasn't been used for the longest time, if all textures together need too much memory.
     /// </summary>
     void FreeMemory()
     {
@@ -236,7 +246,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         oldest.Dispose();
     }
 
-    /// <summary>A texture with a white corner, from which plain areas are drawn.</summary>
+    /// <summary>A texture with a white corner, which is used to draw areas in a single colour.</summary>
     public Sheet PlainSheet
     {
         get

@@ -8,10 +8,10 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     /// <summary>The key of the picture.</summary>
     public string Name => name;
 
-    /// <summary>The number of pixels per unit of the picture.</summary>
+    /// <summary>The density in which the picture is rendered, in pixels per unit of the picture.</summary>
     public float Density => density;
 
-    /// <summary>Whether the picture was requested before it was needed.</summary>
+    /// <summary>Whether the picture was requested in advance, before it was needed.</summary>
     public bool IsPrefetched { get; init; }
 
     /// <summary>Whether the picture is still being rendered.</summary>
@@ -22,9 +22,7 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     /// </summary>
     public Sheet? Sheet { get; private set; }
 
-    /// <summary>
-    /// The row of the texture that contains the picture. Null in the same cases as <see cref="Sheet"/>.
-    /// </summary>
+    /// <summary>The row of the texture that contains the picture, or null if <see cref="Sheet"/> is null.</summary>
     public Shelf? Shelf { get; private set; }
 
     /// <summary>Whether the picture was removed from the texture to make space for others.</summary>
@@ -34,15 +32,17 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     public bool IsReady => !IsPending && !IsEvicted;
 
     /// <summary>
-    /// The part of the picture that isn't empty, in units of the picture. Only this part is in the texture.
+    /// The part of the picture that isn't transparent, in units of the picture. Only this part is in the texture.
     /// </summary>
     public Rect PageArea { get; private set; }
 
-    /// <summary>The area of the texture that contains the picture, in texture coordinates from 0 to 1.</summary>
+    /// <summary>The part of the texture that contains the picture, as fractions of the texture's size.</summary>
     public Rect TextureArea { get; private set; }
 
-    /// <summary>Called when the picture has been rendered and uploaded.</summary>
-    /// <param name="sheet">The texture that contains it, or null if the picture is completely transparent.</param>
+    /// <summary>
+    /// Called when the picture has been rendered and copied to a row of a texture. If the picture is completely
+    /// transparent, <paramref name="sheet"/> and <paramref name="shelf"/> are null.
+    /// </summary>
     public void Complete(Raster raster, Sheet? sheet, Shelf? shelf)
     {
         IsPending = false;

@@ -29,13 +29,15 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// <summary>The edges at which shapes fade out.</summary>
     public List<FadeEdge> FadeEdges { get; } = [];
 
-    /// <summary>The texture of the shapes that haven't been drawn yet.</summary>
+    /// <summary>
+    /// The texture that is used by the shapes collected so far, or null if there are none in this frame.
+    /// </summary>
     public Sheet? Sheet { get; private set; }
 
     /// <summary>The number of draw calls in the current frame.</summary>
     public int DrawCalls { get; private set; }
 
-    /// <summary>Returns the indices that divide each quad into two triangles.</summary>
+    /// <summary>Returns the vertex indices for drawing quads, each as two triangles.</summary>
     static short[] CreateIndices()
     {
         var result = new short[MaxQuads * 6];
@@ -48,7 +50,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return result;
     }
 
-    /// <summary>Starts a new frame.</summary>
+    /// <summary>Prepares the batch and the graphics card for a new frame.</summary>
     public void Begin()
     {
         DrawCalls = 0;
@@ -63,7 +65,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Adds a quad and returns its corners to be filled in: upper left, upper right, lower left, lower right.
+    /// Adds a shape with four corners and returns these corners. The caller must fill them in, in the order upper left,
+    /// upper right, lower left, lower right.
     /// </summary>
     Span<Vertex> AddQuad(Sheet sheet)
     {
@@ -73,12 +76,12 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return vertices.AsSpan(count++ * 4, 4);
     }
 
-    /// <summary>Draws a rectangular part of a texture.</summary>
-    /// <param name="transform">
-    /// The transformation from the coordinates of <paramref name="area"/> to window pixels.
-    /// </param>
-    /// <param name="texture">The part of the texture, from 0 to 1.</param>
-    public void DrawQuad(Sheet sheet, in Matrix3x2 transform, in Rect area, in Rect texture, Xna.Color color)
+    /// <summary>
+    /// Draws a part of a texture in an area. <paramref name="transform"/> converts the coordinates of
+    /// <paramref name="area"/> to window pixels. <paramref name="textureArea"/> contains fractions of the texture's
+    /// size.
+    /// </summary>
+    public void DrawQuad(Sheet sheet, in Matrix3x2 transform, in Rect area, in Rect textureArea, Xna.Color color)
     {
         var quad = AddQuad(sheet);
         float x = area.X * transform.M11 + area.Y * transform.M21 + transform.M31;
@@ -87,15 +90,18 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         float acrossY = area.Width * transform.M12;
         float downX = area.Height * transform.M21;
         float downY = area.Height * transform.M22;
-        SetVertex(ref quad[0], x, y, texture.X, texture.Y, color);
-        SetVertex(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
-        SetVertex(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
-        SetVertex(ref quad[3], x + acrossX + downX, y + acrossY + downY, texture.Right, texture.Bottom, color);
+        SetVertex(ref quad[0], x, y, textureArea.X, textureArea.Y, color);
+        SetVertex(ref quad[1], x + acrossX, y + acrossY, textureArea.Right, textureArea.Y, color);
+        SetVertex(ref quad[2], x + downX, y + downY, textureArea.X, textureArea.Bottom, color);
+        SetVertex(ref quad[3], x + acrossX + downX, y + acrossY + downY, textureArea.Right, textureArea.Bottom, color);
         if (ClipArea is { } clipArea)
             ClipLastQuad([quad[0], quad[1], quad[3], quad[2]], clipArea);
     }
 
-    /// <summary>Draws a triangle. It is stored as a quad whose last two corners are equal.</summary>
+    /// <summary>
+    /// Draws a triangle with the corners a, b and c, in window pixels. Each corner has a position in the texture, from
+    /// 0 to 1, and a colour.
+    /// </summary>
     public void DrawTriangle(
         Sheet sheet,
         Vector2 a,
@@ -109,6 +115,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         Xna.Color colorC
     )
     {
+        // The triangle is stored as a quad whose last two corners are equal.
         var quad = AddQuad(sheet);
         SetVertex(ref quad[0], a.X, a.Y, textureA.X, textureA.Y, colorA);
         SetVertex(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
@@ -128,12 +135,12 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Replaces the last quad by its visible part. The graphics card could clip it, too, but would need a separate draw
-    /// call for each clip area.
+    /// Replaces the shape that was added last by its part inside <paramref name="clipArea"/>.
+    /// <paramref name="polygon"/> contains the corners of the shape, in order along its edge.
     /// </summary>
-    /// <param name="polygon">The corners of the last shape, in order along its edge.</param>
     void ClipLastQuad(ReadOnlySpan<Vertex> polygon, in Rect clipArea)
     {
+        // Clip the shape here. The graphics card would need a separate draw call for each clip area.
         Span<float> distances = stackalloc float[MaxCorners];
         Span<Vertex> visiblePart = stackalloc Vertex[MaxCorners];
         polygon.CopyTo(visiblePart);
@@ -163,8 +170,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Draws the part of a shape that is within a fading strip. The shape keeps the rest, and its new number of corners
-    /// is returned.
+    /// Draws the part of a polygon that fades out at an edge, and removes it from <paramref name="polygon"/>. Returns
+    /// the number of corners that the polygon then has.
     /// </summary>
     int DrawFadingPart(in FadeEdge edge, Span<Vertex> polygon, int cornerCount)
     {
@@ -188,10 +195,11 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return ClipPolygon(polygon, cornerCount, distances);
     }
 
-    /// <summary>Removes the part of a polygon on one side of a line, and returns the new number of corners.</summary>
-    /// <param name="distances">
-    /// The distance of each corner from the line, which is negative on the side to remove.
-    /// </param>
+    /// <summary>
+    /// Removes the part of a polygon on one side of a line, and returns the new number of corners.
+    /// <paramref name="distances"/> contains the distance of each corner from the line, which is negative on the side
+    /// to remove.
+    /// </summary>
     static int ClipPolygon(Span<Vertex> polygon, int cornerCount, ReadOnlySpan<float> distances)
     {
         Span<Vertex> clipped = stackalloc Vertex[MaxCorners];
@@ -212,7 +220,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return clippedCount;
     }
 
-    /// <summary>Adds a convex polygon, divided into quads that share its first corner.</summary>
+    /// <summary>Adds a convex polygon, which is divided into quads that share its first corner.</summary>
     void AddPolygon(ReadOnlySpan<Vertex> polygon)
     {
         for (var i = 1; i + 1 < polygon.Length; i += 2)
@@ -225,7 +233,10 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         }
     }
 
-    /// <summary>Returns the interpolated vertex between two others.</summary>
+    /// <summary>
+    /// Returns a vertex between two others. It equals <paramref name="a"/> if <paramref name="fraction"/> is 0, and
+    /// <paramref name="b"/> if it is 1.
+    /// </summary>
     static Vertex Interpolate(in Vertex a, in Vertex b, float fraction) =>
         new(
             Xna.Vector3.Lerp(a.Position, b.Position, fraction),
@@ -233,7 +244,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
             Xna.Vector2.Lerp(a.TextureCoordinate, b.TextureCoordinate, fraction)
         );
 
-    /// <summary>Draws all collected shapes.</summary>
+    /// <summary>Draws all shapes that have been collected, with a single draw call.</summary>
     public void Flush()
     {
         if (count == 0)

@@ -13,7 +13,7 @@ namespace Tolvane.QV.Platform;
 readonly record struct FadeEdge(bool IsHorizontal, float Position, float Depth)
 {
     /// <summary>
-    /// Returns the opacity at a position. It is below 0 outside the edge and above 1 beyond the fading strip.
+    /// Returns the opacity of shapes at a position in the window. The result isn't limited to the range from 0 to 1.
     /// </summary>
     public float GetOpacity(in Xna.Vector3 position) => ((IsHorizontal ? position.Y : position.X) - Position) / Depth;
 }

@@ -15,45 +15,58 @@ public abstract class Painter
     public Matrix3x2 Transform { get; set; } = Matrix3x2.Identity;
 
     /// <summary>
-    /// The opacity of everything that is drawn, from 0 to 1. It combines the node's opacity with that of its parents.
+    /// The opacity of everything that is drawn, from 0 to 1. It is the product of the opacities of the node and its
+    /// parents.
     /// </summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Draws a picture, stretched to an area.</summary>
-    /// <param name="part">The part of the picture to draw, from 0 to 1, or null for all of it.</param>
-    public abstract void Draw(Picture picture, Rect to, Color tint, Rect? part = null);
-
-    /// <summary>Draws a picture that is also rotated, skewed or mirrored, such as an arm of a figure.</summary>
-    /// <param name="localTransform">The transformation to apply to the area before <see cref="Transform"/>.</param>
-    public abstract void Draw(Picture picture, in Matrix3x2 localTransform, Rect to, Color tint);
+    /// <summary>
+    /// Draws a picture, stretched to <paramref name="targetArea"/>. <paramref name="sourceArea"/> is the part of the
+    /// picture to draw, as fractions of its size, or null for the whole picture.
+    /// </summary>
+    public abstract void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null);
 
     /// <summary>
-    /// Draws a picture as light, which brightens the background instead of covering it. Used for hit flashes and glows.
+    /// Draws a picture that is rotated, skewed or mirrored, such as an arm of a figure. It is first stretched to
+    /// <paramref name="targetArea"/> and then transformed by <paramref name="localTransform"/>.
     /// </summary>
-    public abstract void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect to, Color light);
+    public abstract void Draw(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color tint);
 
-    /// <summary>Draws a frame whose middle stretches to an area, while its border keeps its thickness.</summary>
-    /// <param name="borderScale">The scale of the border. 1 is the size in the picture.</param>
-    public abstract void DrawFrame(Picture picture, Rect to, Color tint, float borderScale = 1);
+    /// <summary>
+    /// Draws a picture as light, which brightens the background instead of covering it, for example for a hit flash. It
+    /// is first stretched to <paramref name="targetArea"/> and then transformed by <paramref name="localTransform"/>.
+    /// </summary>
+    public abstract void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color lightColor);
 
-    /// <summary>Fills an area with a colour.</summary>
-    /// <param name="radius">The radius of the corners.</param>
-    public abstract void Fill(Rect area, Color color, float radius = 0);
+    /// <summary>
+    /// Draws a frame that fills <paramref name="targetArea"/>. Only the middle of the picture is stretched, so the
+    /// border keeps its thickness, multiplied by <paramref name="borderScale"/>.
+    /// </summary>
+    public abstract void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1);
 
-    /// <summary>Draws triangles.</summary>
-    /// <param name="picture">The picture to draw on the triangles, or null for plain colours.</param>
-    /// <param name="corners">The corners of the triangles, three for each.</param>
+    /// <summary>
+    /// Fills a rectangle with a colour. Its corners are rounded if <paramref name="cornerRadius"/> is above 0.
+    /// </summary>
+    public abstract void Fill(Rect area, Color color, float cornerRadius = 0);
+
+    /// <summary>
+    /// Draws triangles, each of which has three consecutive <paramref name="corners"/>. If <paramref name="picture"/>
+    /// is null, they are filled with the colours of the corners.
+    /// </summary>
     public abstract void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners);
 
-    /// <summary>Draws a single line of text.</summary>
-    /// <param name="position">The left end of the baseline.</param>
+    /// <summary>
+    /// Draws a single line of text. It starts at <paramref name="position"/>, which is on its baseline.
+    /// </summary>
     public abstract void DrawText(string text, Vector2 position, in LetterStyle style);
 
-    /// <summary>Hides everything outside an area until <see cref="PopClip"/> is called. Calls can be nested.</summary>
-    /// <param name="fadeWidths">The width of the strip along each edge in which the contents fade out.</param>
+    /// <summary>
+    /// Hides everything that is drawn outside an area, until <see cref="PopClip"/> is called. Calls can be nested.
+    /// <paramref name="fadeWidths"/> is the width of the strip along each edge in which the contents fade out.
+    /// </summary>
     public abstract void PushClip(Rect area, Insets fadeWidths = default);
 
-    /// <summary>Ends the last <see cref="PushClip"/>.</summary>
+    /// <summary>Removes the clip area that was set by the last <see cref="PushClip"/>.</summary>
     public abstract void PopClip();
 }
 
@@ -65,7 +78,7 @@ public readonly record struct LetterStyle(float Size, Color Color, float Outline
     public Color OutlineColor { get; init; } = Palette.Ink;
 
     /// <summary>Returns a style with an outline of standard width, for texts on pictures.</summary>
-    public static LetterStyle Outlined(float size, Color color) => new(size, color, 4 + size * 0.12f);
+    public static LetterStyle Outlined(float fontSize, Color color) => new(fontSize, color, 4 + fontSize * 0.12f);
 }
 
 /// <summary>The main colours of the game.</summary>
@@ -98,15 +111,15 @@ public static class Palette
 /// <summary>A painter that draws nothing, for running the game without a window.</summary>
 public sealed class NoPainter : Painter
 {
-    public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }
+    public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null) { }
 
-    public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect to, Color tint) { }
+    public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color tint) { }
 
-    public override void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect to, Color light) { }
+    public override void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color lightColor) { }
 
-    public override void DrawFrame(Picture picture, Rect to, Color tint, float borderScale = 1) { }
+    public override void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1) { }
 
-    public override void Fill(Rect area, Color color, float radius = 0) { }
+    public override void Fill(Rect area, Color color, float cornerRadius = 0) { }
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners) { }
 

@@ -34,11 +34,12 @@ sealed class PictureWorkers : IDisposable
             Priority = ThreadPriority.BelowNormal,
         }.Start();
 
-    /// <summary>The number of pixels per canvas unit.</summary>
+    /// <summary>The number of pixels per canvas unit for which pictures are rendered.</summary>
     public float PixelsPerUnit { get; set; } = 1;
 
-    /// <summary>Requests the rendering of a picture.</summary>
-    /// <param name="isUrgent">Whether the picture is needed immediately.</param>
+    /// <summary>
+    /// Requests the rendering of a picture in the background. Urgent pictures are rendered before the others.
+    /// </summary>
     public void Enqueue(AtlasEntry entry, bool isUrgent)
     {
         lock (requests)
@@ -56,7 +57,9 @@ sealed class PictureWorkers : IDisposable
         }
     }
 
-    /// <summary>Removes and returns a finished picture, or returns false if there is none.</summary>
+    /// <summary>
+    /// Removes a rendered picture from the queue and returns true, or returns false if none is ready.
+    /// </summary>
     public bool TryDequeue(out (AtlasEntry Entry, Raster Raster) result)
     {
         lock (finishedPictures)
@@ -100,23 +103,26 @@ sealed class PictureWorkers : IDisposable
         }
     }
 
-    /// <summary>Renders a picture or reads it from the cache. If that fails, returns the placeholder.</summary>
+    /// <summary>
+    /// Returns the pixels of a picture, which are read from the cache or rendered. If that fails, returns the pixels of
+    /// the placeholder.
+    /// </summary>
     Raster Render(AtlasEntry entry)
     {
-        var pixelsPerUnit = PixelsPerUnit;
+        var pixelsPerCanvasUnit = PixelsPerUnit;
         try
         {
-            Raster Draw() => entry.Drawing.Rasterize(entry.Density, pixelsPerUnit);
+            Raster Draw() => entry.Drawing.Rasterize(entry.Density, pixelsPerCanvasUnit);
             return entry.Drawing is LetterDrawing
                 ? Draw()
-                : cache.GetOrRender(entry.Name, entry.Density, pixelsPerUnit, Draw);
+                : cache.GetOrRender(entry.Name, entry.Density, pixelsPerCanvasUnit, Draw);
         }
         catch (Exception e)
         {
             Log.ErrorOnce($"Cannot render the picture '{entry.Name}': {e.Message}");
             return entry.Drawing == Art.Placeholder
                 ? Raster.Empty
-                : Art.Placeholder.Rasterize(entry.Density, pixelsPerUnit);
+                : Art.Placeholder.Rasterize(entry.Density, pixelsPerCanvasUnit);
         }
     }
 

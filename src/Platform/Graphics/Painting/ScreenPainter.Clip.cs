@@ -25,15 +25,19 @@ public sealed partial class ScreenPainter
         batch.ClipArea = clips.Peek().Area;
     }
 
-    /// <summary>Adds an edge at which shapes fade out.</summary>
-    /// <param name="depth">
+    /// <summary>
+    /// Adds an edge of a clip area at which shapes fade out. <paramref name="position"/> is the y coordinate of a
+    /// horizontal edge or the x coordinate of a vertical one, in window pixels. <paramref name="fadeWidth"/> is
+    /// negative for right and lower edges.
+    /// </summary>
+    /// <param name="fadeWidth">
     /// The width of the fading strip in the current coordinates. Negative for right and lower edges.
     /// </param>
-    void AddFadeEdge(bool isHorizontal, float position, float depth)
+    void AddFadeEdge(bool isHorizontal, float position, float fadeWidth)
     {
-        depth *= GetScale(Transform);
-        if (depth != 0)
-            batch.FadeEdges.Add(new(isHorizontal, position, depth));
+        fadeWidth *= GetScale(Transform);
+        if (fadeWidth != 0)
+            batch.FadeEdges.Add(new(isHorizontal, position, fadeWidth));
     }
 
     public override void PopClip()

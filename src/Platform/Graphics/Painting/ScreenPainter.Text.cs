@@ -7,44 +7,53 @@ public sealed partial class ScreenPainter
     public override void DrawText(string text, Vector2 position, in LetterStyle style)
     {
         // Render letters for the normal size of their node, and scale them while the node is animated.
-        var pixelsPerUnit = atlas.ChooseDensity(GetScale(Transform));
+        var pixelsPerCanvasUnit = atlas.ChooseDensity(GetScale(Transform));
         // Don't draw the text until all its letters are ready. An incomplete word could look like a different one.
-        if (!glyphCache.RequestGlyphs(text, style, pixelsPerUnit))
+        if (!glyphCache.RequestGlyphs(text, style, pixelsPerCanvasUnit))
             return;
         // Draw all outlines first. Otherwise each would cover a part of the previous letter.
         if (style.OutlineWidth > 0)
-            DrawLetters(text, position, style, pixelsPerUnit, style.OutlineWidth, Premultiply(style.OutlineColor));
-        DrawLetters(text, position, style, pixelsPerUnit, 0, Premultiply(style.Color));
+            DrawLetters(
+                text,
+                position,
+                style,
+                pixelsPerCanvasUnit,
+                style.OutlineWidth,
+                Premultiply(style.OutlineColor)
+            );
+        DrawLetters(text, position, style, pixelsPerCanvasUnit, 0, Premultiply(style.Color));
     }
 
-    /// <summary>Draws all letters of a line, or only their outlines.</summary>
-    /// <param name="pixelsPerUnit">The number of pixels per unit in which the letters were rendered.</param>
-    /// <param name="outlineWidth">The width of the outline, or 0 for the letters themselves.</param>
+    /// <summary>
+    /// Draws all letters of a line, or only their outlines if <paramref name="outlineWidth"/> is above 0. The line
+    /// starts at <paramref name="position"/>, which is on its baseline.
+    /// </summary>
+    /// <param name="pixelsPerCanvasUnit">The number of pixels per unit in which the letters were rendered.</param>
     void DrawLetters(
         string text,
         Vector2 position,
         in LetterStyle style,
-        float pixelsPerUnit,
+        float pixelsPerCanvasUnit,
         float outlineWidth,
         Xna.Color color
     )
     {
-        var isUnscaled = Transform is { M12: 0, M21: 0 } && Math.Abs(Transform.M11 / pixelsPerUnit - 1) < 0.01f;
+        var isUnscaled = Transform is { M12: 0, M21: 0 } && Math.Abs(Transform.M11 / pixelsPerCanvasUnit - 1) < 0.01f;
         var transform = isUnscaled
             ? Matrix3x2.Identity
             : Transform with
             {
-                M11 = Transform.M11 / pixelsPerUnit,
-                M12 = Transform.M12 / pixelsPerUnit,
-                M21 = Transform.M21 / pixelsPerUnit,
-                M22 = Transform.M22 / pixelsPerUnit,
+                M11 = Transform.M11 / pixelsPerCanvasUnit,
+                M12 = Transform.M12 / pixelsPerCanvasUnit,
+                M21 = Transform.M21 / pixelsPerCanvasUnit,
+                M22 = Transform.M22 / pixelsPerCanvasUnit,
             };
         var offset = 0f;
         foreach (var letter in Grapheme.Split(text))
         {
             var glyph = Font.GetGlyph(letter);
             if (
-                glyphCache.FindOrRequest(glyph, style.Size * pixelsPerUnit, outlineWidth * pixelsPerUnit) is
+                glyphCache.FindOrRequest(glyph, style.Size * pixelsPerCanvasUnit, outlineWidth * pixelsPerCanvasUnit) is
                 { Sheet: { } sheet } entry
             )
             {

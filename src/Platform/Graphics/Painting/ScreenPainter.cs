@@ -42,11 +42,11 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     /// <summary>The number of draw calls in the current frame.</summary>
     public int DrawCalls => batch.DrawCalls;
 
-    /// <summary>Starts a frame by filling the window with a colour.</summary>
-    public void Begin(Color background)
+    /// <summary>Starts a new frame and fills the window with the background colour.</summary>
+    public void Begin(Color backgroundColor)
     {
         atlas.Update();
-        device.Clear(new Xna.Color(background.R, background.G, background.B));
+        device.Clear(new Xna.Color(backgroundColor.R, backgroundColor.G, backgroundColor.B));
         batch.Begin();
         clips.Clear();
     }
@@ -55,50 +55,66 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     public void End() => batch.Flush();
 
     /// <summary>
-    /// Returns the scale of a transformation. If it differs between the axes, returns the larger one.
+    /// Returns the factor by which a transformation enlarges shapes. If it differs between the axes, returns the larger
+    /// one.
     /// </summary>
-    static float GetScale(in Matrix3x2 m) =>
-        MathF.Sqrt(Math.Max(m.M11 * m.M11 + m.M12 * m.M12, m.M21 * m.M21 + m.M22 * m.M22));
+    static float GetScale(in Matrix3x2 transform) =>
+        MathF.Sqrt(
+            Math.Max(
+                transform.M11 * transform.M11 + transform.M12 * transform.M12,
+                transform.M21 * transform.M21 + transform.M22 * transform.M22
+            )
+        );
 
     /// <summary>
-    /// Returns a colour with its components multiplied by its alpha and by <see cref="Painter.Alpha"/>, as the textures
-    /// require.
+    /// Returns a colour with its components multiplied by its alpha and by <see cref="Painter.Alpha"/>, as the graphics
+    /// card requires.
     /// </summary>
-    Xna.Color Premultiply(Color c)
+    Xna.Color Premultiply(Color color)
     {
-        var alpha = Alpha * c.A / 255;
-        return new((byte)(c.R * alpha), (byte)(c.G * alpha), (byte)(c.B * alpha), (byte)(255 * alpha));
+        var alpha = Alpha * color.A / 255;
+        return new((byte)(color.R * alpha), (byte)(color.G * alpha), (byte)(color.B * alpha), (byte)(255 * alpha));
     }
 
-    public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null)
+    public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null)
     {
-        var sourceArea = part is { } p
+        var partArea = sourceArea is { } p
             ? new Rect(p.X * picture.Size.X, p.Y * picture.Size.Y, p.Width * picture.Size.X, p.Height * picture.Size.Y)
             : new(0, 0, picture.Size.X, picture.Size.Y);
         if (
             atlas.FindOrRequest(
                 picture,
                 GetScale(Transform),
-                Math.Max(to.Width / sourceArea.Width, to.Height / sourceArea.Height)
+                Math.Max(targetArea.Width / partArea.Width, targetArea.Height / partArea.Height)
             )
             is not { Sheet: not null } entry
         )
             return;
-        DrawPicture(entry, Transform, sourceArea, SnapToPixels(to), Premultiply(tint), isWhole: part is null);
+        DrawPicture(
+            entry,
+            Transform,
+            partArea,
+            SnapToPixels(targetArea),
+            Premultiply(tint),
+            isWholePicture: sourceArea is null
+        );
     }
 
-    public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect to, Color tint) =>
-        DrawPicture(picture, localTransform, to, Premultiply(tint));
+    public override void Draw(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color tint) =>
+        DrawPicture(picture, localTransform, targetArea, Premultiply(tint));
 
-    public override void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect to, Color light) =>
-        DrawPicture(picture, localTransform, to, Premultiply(light) with { A = 0 });
+    public override void DrawGlow(Picture picture, in Matrix3x2 localTransform, Rect targetArea, Color lightColor) =>
+        DrawPicture(picture, localTransform, targetArea, Premultiply(lightColor) with { A = 0 });
 
-    /// <summary>Draws a whole picture, stretched to an area.</summary>
-    void DrawPicture(Picture picture, in Matrix3x2 localTransform, in Rect to, Xna.Color color)
+    /// <summary>
+    /// Draws a picture that is first stretched to <paramref name="targetArea"/> and then transformed by
+    /// <paramref name="localTransform"/>.
+    /// </summary>
+    void DrawPicture(Picture picture, in Matrix3x2 localTransform, in Rect targetArea, Xna.Color color)
     {
         var transform = localTransform * Transform;
-        float scaleX = to.Width / picture.Size.X;
-        float scaleY = to.Height / picture.Size.Y;
+        float scaleX = targetArea.Width / picture.Size.X;
+        float scaleY = targetArea.Height / picture.Size.Y;
         if (
             atlas.FindOrRequest(picture, GetScale(transform), Math.Max(scaleX, scaleY))
             is not { Sheet: { } sheet } entry
@@ -108,22 +124,29 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         batch.DrawQuad(
             sheet,
             transform,
-            new(to.X + area.X * scaleX, to.Y + area.Y * scaleY, area.Width * scaleX, area.Height * scaleY),
+            new(
+                targetArea.X + area.X * scaleX,
+                targetArea.Y + area.Y * scaleY,
+                area.Width * scaleX,
+                area.Height * scaleY
+            ),
             entry.TextureArea,
             color
         );
     }
 
-    /// <summary>Draws a part of a picture, stretched to an area.</summary>
-    /// <param name="sourceArea">The part of the picture, in units of the picture.</param>
-    /// <param name="isWhole">Whether <paramref name="sourceArea"/> is the whole picture.</param>
+    /// <summary>
+    /// Draws the part of a picture inside <paramref name="sourceArea"/>, stretched to <paramref name="targetArea"/>.
+    /// <paramref name="sourceArea"/> is in units of the picture.
+    /// </summary>
+    /// <param name="isWholePicture">Whether <paramref name="sourceArea"/> is the whole picture.</param>
     void DrawPicture(
         AtlasEntry entry,
         in Matrix3x2 localTransform,
         in Rect sourceArea,
-        in Rect to,
+        in Rect targetArea,
         Xna.Color color,
-        bool isWhole = false
+        bool isWholePicture = false
     )
     {
         var area = entry.PageArea;
@@ -131,7 +154,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         float top = area.Y;
         float right = area.Right;
         float bottom = area.Bottom;
-        if (!isWhole)
+        if (!isWholePicture)
         {
             left = Math.Max(left, sourceArea.X);
             top = Math.Max(top, sourceArea.Y);
@@ -140,16 +163,16 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             if (right <= left || bottom <= top)
                 return;
         }
-        float scaleX = to.Width / sourceArea.Width;
-        float scaleY = to.Height / sourceArea.Height;
+        float scaleX = targetArea.Width / sourceArea.Width;
+        float scaleY = targetArea.Height / sourceArea.Height;
         float u = entry.TextureArea.Width / area.Width;
         float v = entry.TextureArea.Height / area.Height;
         batch.DrawQuad(
             entry.Sheet!,
             localTransform,
             new(
-                to.X + (left - sourceArea.X) * scaleX,
-                to.Y + (top - sourceArea.Y) * scaleY,
+                targetArea.X + (left - sourceArea.X) * scaleX,
+                targetArea.Y + (top - sourceArea.Y) * scaleY,
                 (right - left) * scaleX,
                 (bottom - top) * scaleY
             ),
@@ -163,79 +186,92 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         );
     }
 
-    public override void DrawFrame(Picture picture, Rect to, Color tint, float borderScale = 1) =>
-        DrawSliced(picture, picture.Slices ?? default, to, tint, borderScale);
+    public override void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1) =>
+        DrawSliced(picture, picture.Slices ?? default, targetArea, tint, borderScale);
 
-    /// <summary>Draws a picture in nine parts, of which only the middle ones are stretched.</summary>
-    /// <param name="slices">The distances of the cuts from the edges of the picture.</param>
-    void DrawSliced(Picture picture, Insets slices, Rect to, Color tint, float borderScale)
+    /// <summary>
+    /// Draws a picture in nine parts, of which only the middle ones are stretched. <paramref name="slices"/> contains
+    /// the distances of the cuts from the edges of the picture.
+    /// </summary>
+    void DrawSliced(Picture picture, Insets slices, Rect targetArea, Color tint, float borderScale)
     {
         // If the area is smaller than the border, shrink the border.
-        borderScale = Math.Min(borderScale, Math.Min(to.Width / slices.Horizontal, to.Height / slices.Vertical));
+        borderScale = Math.Min(
+            borderScale,
+            Math.Min(targetArea.Width / slices.Horizontal, targetArea.Height / slices.Vertical)
+        );
         if (atlas.FindOrRequest(picture, GetScale(Transform), borderScale) is not { Sheet: not null } entry)
             return;
         var color = Premultiply(tint);
-        to = SnapToPixels(to);
+        targetArea = SnapToPixels(targetArea);
         ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X];
         ReadOnlySpan<float> y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
-        ReadOnlySpan<float> toX =
+        ReadOnlySpan<float> targetX =
         [
-            to.X,
-            to.X + slices.Left * borderScale,
-            to.Right - slices.Right * borderScale,
-            to.Right,
+            targetArea.X,
+            targetArea.X + slices.Left * borderScale,
+            targetArea.Right - slices.Right * borderScale,
+            targetArea.Right,
         ];
-        ReadOnlySpan<float> toY =
+        ReadOnlySpan<float> targetY =
         [
-            to.Y,
-            to.Y + slices.Top * borderScale,
-            to.Bottom - slices.Bottom * borderScale,
-            to.Bottom,
+            targetArea.Y,
+            targetArea.Y + slices.Top * borderScale,
+            targetArea.Bottom - slices.Bottom * borderScale,
+            targetArea.Bottom,
         ];
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
-            if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
+            if (targetX[column + 1] > targetX[column] && targetY[row + 1] > targetY[row])
                 DrawPicture(
                     entry,
                     Transform,
                     new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                    new(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]),
+                    new(
+                        targetX[column],
+                        targetY[row],
+                        targetX[column + 1] - targetX[column],
+                        targetY[row + 1] - targetY[row]
+                    ),
                     color
                 );
     }
 
     /// <summary>
-    /// Moves the edges of an area to whole pixels, so that they look sharp. Areas that are scaled or rotated are
-    /// returned unchanged, since they would jitter during animations.
+    /// Returns an area whose edges are moved to whole pixels, so that they look sharp. While an animation scales or
+    /// rotates it, the area is returned unchanged, because it would jitter.
     /// </summary>
-    Rect SnapToPixels(Rect r)
+    Rect SnapToPixels(Rect area)
     {
         if (
             Transform is not { M12: 0, M21: 0 }
             || Transform.M11 != Transform.M22
             || Math.Abs(Transform.M11 / atlas.PixelsPerUnit - 1) > 0.01f
         )
-            return r;
+            return area;
         float X(float x) => (MathF.Round(x * Transform.M11 + Transform.M31) - Transform.M31) / Transform.M11;
         float Y(float y) => (MathF.Round(y * Transform.M22 + Transform.M32) - Transform.M32) / Transform.M22;
-        float left = X(r.X);
-        float top = Y(r.Y);
-        return new(left, top, X(r.Right) - left, Y(r.Bottom) - top);
+        float left = X(area.X);
+        float top = Y(area.Y);
+        return new(left, top, X(area.Right) - left, Y(area.Bottom) - top);
     }
 
-    public override void Fill(Rect area, Color color, float radius = 0)
+    public override void Fill(Rect area, Color color, float cornerRadius = 0)
     {
-        radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
-        if (radius > 0)
+        cornerRadius = Math.Min(cornerRadius, Math.Min(area.Width, area.Height) / 2);
+        if (cornerRadius > 0)
         {
-            DrawSliced(disc, discSlices, area, color, radius / discSlices.Left);
+            DrawSliced(disc, discSlices, area, color, cornerRadius / discSlices.Left);
             return;
         }
         var sheet = PlainSheet;
         batch.DrawQuad(sheet, Transform, area, new(sheet.WhitePoint.X, sheet.WhitePoint.Y, 0, 0), Premultiply(color));
     }
 
-    /// <summary>The current texture if it has a white corner, or else another one that has.</summary>
+    /// <summary>
+    /// A texture with a white corner, which is used to draw areas in a single colour. If possible, this is the current
+    /// texture, because changing it needs another draw call.
+    /// </summary>
     Sheet PlainSheet => batch.Sheet is { IsShared: true } current ? current : atlas.PlainSheet;
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners)

@@ -24,23 +24,23 @@ sealed class Sheet : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Whether the texture is for several pictures. Only such a texture has a white corner.</summary>
+    /// <summary>Whether the texture can contain several pictures. Only such a texture has a white corner.</summary>
     public bool IsShared { get; }
     public Texture2D Texture { get; }
 
-    /// <summary>The layout of the pictures in the texture.</summary>
+    /// <summary>The rows of pictures into which the texture is divided.</summary>
     public Shelves Shelves { get; }
 
-    /// <summary>The number of the last frame in which the texture was used.</summary>
+    /// <summary>The frame number at which the texture was last used.</summary>
     public int LastUsedFrame { get; set; }
 
     /// <summary>The size of the texture in memory, in bytes.</summary>
     public int Bytes => Width * Height * 4;
 
-    /// <summary>The centre of the white corner, in texture coordinates from 0 to 1.</summary>
+    /// <summary>The centre of the white corner, as fractions of the texture's size.</summary>
     public Vector2 WhitePoint => new(WhiteSize / 2f / Width, WhiteSize / 2f / Height);
 
-    /// <summary>Copies pixels to a part of the texture.</summary>
+    /// <summary>Copies pixels to the part of the texture whose upper left corner is at (x, y).</summary>
     public void Write(uint[] pixels, int x, int y, int width, int height) =>
         Texture.SetData(0, new Box(x, y, width, height), pixels, 0, width * height);
 

@@ -6,16 +6,16 @@ sealed class Shelf(int y, int height)
     public int Y => y;
     public int Height => height;
 
-    /// <summary>The width in pixels that is already in use, from the left.</summary>
+    /// <summary>The width of the pictures in the row, in pixels. The next picture is placed after them.</summary>
     public int UsedWidth { get; set; }
 
     /// <summary>Whether the pictures in the row have been removed.</summary>
     public bool IsDiscarded { get; set; }
 
-    /// <summary>The number of the frame from which the row may be reused for other pictures.</summary>
+    /// <summary>The frame number from which the row may be reused for other pictures.</summary>
     public int ExpiryFrame { get; private set; }
 
-    /// <summary>Keeps the row at least until the frame with the given number.</summary>
+    /// <summary>Prevents the row from being reused for other pictures before the given frame number.</summary>
     public void KeepUntil(int frameNumber) => ExpiryFrame = Math.Max(ExpiryFrame, frameNumber);
 }
 
@@ -32,13 +32,13 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
     int usedHeight = reservedHeight;
 
     /// <summary>
-    /// Returns a row with space for a picture after its <see cref="Shelf.UsedWidth"/>, or null if there is none. The
-    /// caller must then increase that width.
+    /// Returns a row of the texture with enough space for a picture, or null if there is none. The caller must place
+    /// the picture at <see cref="Shelf.UsedWidth"/> and then increase that width.
     /// </summary>
     /// <param name="pictureWidth">The width of the picture in pixels.</param>
     /// <param name="pictureHeight">The height of the picture in pixels.</param>
-    /// <param name="frameNumber">The number of the current frame.</param>
-    public Shelf? Find(int pictureWidth, int pictureHeight, int frameNumber)
+    /// <param name="currentFrame">The number of the current frame.</param>
+    public Shelf? Find(int pictureWidth, int pictureHeight, int currentFrame)
     {
         var shelfHeight = Math.Min(height, (pictureHeight + HeightStep - 1) / HeightStep * HeightStep);
         return shelves.Find(shelf =>
@@ -47,10 +47,13 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
                 && shelf.Height <= pictureHeight * 1.3f + HeightStep
             )
             ?? AddShelf(shelfHeight)
-            ?? ReplaceExpired(shelfHeight, frameNumber);
+            ?? ReplaceExpired(shelfHeight, currentFrame);
     }
 
-    /// <summary>Adds a row below the others, or returns null if there is no space left.</summary>
+    /// <summary>
+    /// Adds an empty row of the given height below the others and returns it, or returns null if there is no space
+    /// left.
+    /// </summary>
     Shelf? AddShelf(int shelfHeight)
     {
         if (usedHeight + shelfHeight > height)
@@ -62,14 +65,14 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
     }
 
     /// <summary>
-    /// Replaces adjacent expired rows by a new one. If they are higher than needed, an empty row fills the rest.
-    /// Returns null if there aren't enough expired rows.
+    /// Replaces adjacent expired rows by an empty row of the given height and returns it. Returns null if there aren't
+    /// enough expired rows next to each other.
     /// </summary>
-    Shelf? ReplaceExpired(int shelfHeight, int frameNumber)
+    Shelf? ReplaceExpired(int shelfHeight, int currentFrame)
     {
         for (int first = 0, next = 0, freeHeight = 0; next < shelves.Count; next++)
         {
-            if (shelves[next].ExpiryFrame > frameNumber)
+            if (shelves[next].ExpiryFrame > currentFrame)
             {
                 first = next + 1;
                 freeHeight = 0;
@@ -90,7 +93,7 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
         return null;
     }
 
-    /// <summary>Marks all pictures as removed, before the texture is deleted.</summary>
+    /// <summary>Marks all pictures in the texture as removed. Call it before the texture is deleted.</summary>
     public void DiscardAll()
     {
         foreach (var shelf in shelves)

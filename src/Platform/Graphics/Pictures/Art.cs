@@ -24,23 +24,26 @@ public static class Art
         new(0, 0, 100, 100)
     );
 
-    /// <summary>The textures with the pictures, or null if there is no window.</summary>
+    /// <summary>The textures that contain the rendered pictures, or null if there is no window.</summary>
     internal static Atlas? Atlas { get; set; }
 
     /// <summary>The rendered letters, or null if there is no window.</summary>
     internal static GlyphCache? GlyphCache { get; set; }
 
-    /// <summary>Returns the picture with a key, or a placeholder if there is none.</summary>
+    /// <summary>
+    /// Returns the picture with the given key, such as "ui/panel" or "noto:coin". If there is none, returns a
+    /// placeholder.
+    /// </summary>
     public static Picture Get(string key) =>
         pictures.TryGetValue(key, out var cached) ? cached : pictures[key] = OpenPicture(key) ?? CreateMissing(key);
 
-    /// <summary>Returns whether there is a picture with this key.</summary>
+    /// <summary>Returns whether there is a picture with the given key.</summary>
     public static bool Exists(string key) =>
         (pictures.TryGetValue(key, out var cached) ? cached : OpenPicture(key)) is { } picture
         && picture.Drawing != Placeholder;
 
     /// <summary>
-    /// Forgets all pictures, so that they are read again. Call it when the content folder has changed.
+    /// Discards all loaded pictures, so that they are read again. Call it when the content folder has changed.
     /// </summary>
     internal static void ClearCache()
     {
@@ -51,20 +54,21 @@ public static class Art
     }
 
     /// <summary>
-    /// Returns a picture in which one colour, with its darker and lighter shades, is replaced by another.
+    /// Returns the picture with the given key, in which <paramref name="oldColor"/> and its shades are replaced by
+    /// <paramref name="newColor"/> and its shades.
     /// </summary>
-    public static Picture GetRecolored(string key, Color from, Color to) =>
-        recoloredPictures.TryGetValue((key, from, to), out var cached)
+    public static Picture GetRecolored(string key, Color oldColor, Color newColor) =>
+        recoloredPictures.TryGetValue((key, oldColor, newColor), out var cached)
             ? cached
-            : recoloredPictures[(key, from, to)] = CreateRecolored(key, from, to);
+            : recoloredPictures[(key, oldColor, newColor)] = CreateRecolored(key, oldColor, newColor);
 
-    static Picture CreateRecolored(string key, Color from, Color to)
+    static Picture CreateRecolored(string key, Color oldColor, Color newColor)
     {
-        var name = $"{key} {Shades.ToHex(from)} {Shades.ToHex(to)}";
+        var name = $"{key} {Shades.ToHex(oldColor)} {Shades.ToHex(newColor)}";
         if (pictures.TryGetValue(name, out var cached))
             return cached;
         var original = Get(key);
-        Func<string> svg = () => Shades.Recolor(ReadSvg(key), from, to);
+        Func<string> svg = () => Shades.Recolor(ReadSvg(key), oldColor, newColor);
         return pictures[name] = new(name, original.Size)
         {
             Drawing = original.Drawing switch
@@ -80,29 +84,30 @@ public static class Art
     }
 
     /// <summary>
-    /// Returns a picture that is generated as SVG, such as a body part of a figure. Transparent borders cost no memory,
-    /// so <paramref name="viewBox"/> can be much larger than the drawing.
+    /// Returns a picture that is generated as SVG, such as a body part of a figure. <paramref name="viewBox"/> is the
+    /// area of the SVG coordinates that it shows. It can be much larger than the drawing, because transparent borders
+    /// cost no memory.
     /// </summary>
     /// <param name="key">A unique name for the picture. If it exists already, that picture is returned.</param>
-    /// <param name="svg">
+    /// <param name="createSvg">
     /// Returns the SVG elements. Called on a background thread each time the picture is rendered in a new size.
     /// </param>
-    /// <param name="viewBox">The area of the SVG coordinates that the picture shows.</param>
-    public static Picture FromSvg(string key, Func<string> svg, Rect viewBox) =>
+    public static Picture FromSvg(string key, Func<string> createSvg, Rect viewBox) =>
         pictures.TryGetValue(key, out var cached)
             ? cached
-            : pictures[key] = new(key, viewBox.Size) { Drawing = new SvgDrawing(svg, viewBox) };
+            : pictures[key] = new(key, viewBox.Size) { Drawing = new SvgDrawing(createSvg, viewBox) };
 
     /// <summary>
-    /// Returns a picture from the contents of a PNG or JPEG file, or null if it is invalid or too large.
+    /// Returns a picture from the contents of a PNG or JPEG file, or null if the file is invalid or the picture is too
+    /// large.
     /// </summary>
-    public static Picture? FromPhoto(byte[] file)
+    public static Picture? FromPhoto(byte[] fileContents)
     {
-        var key = "photo:" + Convert.ToHexString(SHA256.HashData(file));
+        var key = "photo:" + Convert.ToHexString(SHA256.HashData(fileContents));
         if (pictures.TryGetValue(key, out var cached))
             return cached;
-        return PhotoDrawing.ReadSize(file) is { } size
-            ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(file, size) }
+        return PhotoDrawing.ReadSize(fileContents) is { } size
+            ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(fileContents, size) }
             : null;
     }
 
@@ -115,8 +120,10 @@ public static class Art
             : pictures[key] = new(key, TitleDrawing.PictureSize) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
     }
 
-    /// <summary>Starts to render pictures in advance, for example while a loading screen is shown.</summary>
-    /// <param name="scale">The size in which they will be drawn, in canvas units per unit of the picture.</param>
+    /// <summary>
+    /// Starts to render pictures in the background before they are needed, for example during a loading screen.
+    /// <paramref name="scale"/> is the scale at which a canvas will show them.
+    /// </summary>
     public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>
         new([
             .. pictures
@@ -124,11 +131,13 @@ public static class Art
                 .OfType<AtlasEntry>(),
         ]);
 
-    /// <summary>Renders the letters of a text in advance. Use it for a text that appears letter by letter.</summary>
+    /// <summary>
+    /// Starts to render the letters of a text before they are needed. Use it for a text that appears letter by letter.
+    /// </summary>
     public static void Prepare(string text, TextStyle style) =>
         GlyphCache?.RequestGlyphs(text, new(style.Size, style.Color, style.OutlineWidth));
 
-    /// <summary>Returns a message for each invalid SVG file in the folder content/art.</summary>
+    /// <summary>Returns an error message for each invalid SVG file in the folder content/art.</summary>
     public static IEnumerable<string> FindErrors() => ArtFile.FindErrors();
 
     static Picture? OpenPicture(string key)
@@ -141,7 +150,7 @@ public static class Art
             : new(key, new(IconSize)) { Drawing = new IconDrawing(() => ReadSvg(key), IconSize) };
     }
 
-    /// <summary>Returns the icon set and the name of an icon, from a key such as "noto:coin".</summary>
+    /// <summary>Splits the key of an icon, such as "noto:coin", into the icon set and the name of the icon.</summary>
     static (IconSet Set, string Name) ParseIconKey(string key)
     {
         var set = key[..key.IndexOf(':')];
@@ -150,7 +159,7 @@ public static class Art
             return (iconSets.TryGetValue(set, out var cached) ? cached : iconSets[set] = new(set), icon);
     }
 
-    /// <summary>Returns the SVG of a picture.</summary>
+    /// <summary>Returns the SVG source of the picture or icon with the given key.</summary>
     static string ReadSvg(string key)
     {
         if (key.IndexOf(':') < 0)
@@ -159,7 +168,7 @@ public static class Art
         return set.ReadSvg(icon).Replace("currentColor", Shades.ToHex(IconColor));
     }
 
-    /// <summary>Logs an error and returns the placeholder.</summary>
+    /// <summary>Returns a placeholder for a picture that doesn't exist, and logs an error.</summary>
     static Picture CreateMissing(string key)
     {
         Log.ErrorOnce($"There is no picture '{key}'");
@@ -174,7 +183,7 @@ public sealed class Preparation
 
     internal Preparation(AtlasEntry[] entries) => this.entries = entries;
 
-    /// <summary>The finished part, from 0 to 1.</summary>
+    /// <summary>The fraction of the pictures that are ready, from 0 to 1.</summary>
     public float Progress => entries.Length == 0 ? 1 : (float)entries.Count(static s => !s.IsPending) / entries.Length;
 
     /// <summary>Whether all pictures are ready.</summary>

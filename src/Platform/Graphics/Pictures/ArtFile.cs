@@ -29,8 +29,8 @@ static partial class ArtFile
     public static string GetPath(string key) => Path.Combine(Folder, key + ".svg");
 
     /// <summary>
-    /// Returns the picture with a key, or null if there is no such file. Reads only its size and its animation frames,
-    /// because many pictures are never drawn.
+    /// Returns the picture from the SVG file with the given key, or null if there is no such file. The file is rendered
+    /// later, when the picture is first drawn.
     /// </summary>
     public static Picture? Open(string key)
     {
@@ -59,7 +59,7 @@ static partial class ArtFile
 
     static float ParseNumber(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>Returns a message for each invalid file.</summary>
+    /// <summary>Returns an error message for each invalid SVG file in the folder content/art.</summary>
     public static IEnumerable<string> FindErrors()
     {
         foreach (var path in Directory.EnumerateFiles(Folder, "*.svg", SearchOption.AllDirectories))
@@ -67,7 +67,7 @@ static partial class ArtFile
                 yield return $"{Path.GetRelativePath(Folder, path)}: {error}";
     }
 
-    /// <summary>Returns what is wrong with a file, or null.</summary>
+    /// <summary>Returns an error message if an SVG file is invalid, or null if it is valid.</summary>
     static string? FindError(string path)
     {
         try
@@ -82,11 +82,13 @@ static partial class ArtFile
         }
     }
 
-    /// <summary>Matches the size of a picture in the first line of its file.</summary>
+    /// <summary>Returns the pattern that matches the width and height in the first line of an SVG file.</summary>
     [GeneratedRegex("width=\"([0-9.]+)\" height=\"([0-9.]+)\"")]
     private static partial Regex SizePattern();
 
-    /// <summary>Matches each frame of an animated picture, with the x coordinate of its pivot.</summary>
+    /// <summary>
+    /// Returns the pattern that matches each frame of an animated picture and captures the x coordinate of its pivot.
+    /// </summary>
     [GeneratedRegex("""id="Frame_\d+" data-pivot="(\S+) """)]
     private static partial Regex FramePattern();
 }

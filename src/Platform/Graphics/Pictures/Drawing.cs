@@ -6,12 +6,13 @@ namespace Tolvane.QV.Platform;
 /// <summary>The content of a picture, which can be rendered in any size and on any thread.</summary>
 abstract class Drawing
 {
-    /// <summary>Renders the picture.</summary>
-    /// <param name="density">The number of pixels per unit of the picture.</param>
-    /// <param name="pixelsPerUnit">
+    /// <summary>
+    /// Renders the picture. <paramref name="density"/> is the number of pixels per unit of the picture.
+    /// </summary>
+    /// <param name="pixelsPerCanvasUnit">
     /// The number of pixels per canvas unit. Icons need it to draw outlines of the same thickness at all sizes.
     /// </param>
-    public abstract Raster Rasterize(float density, float pixelsPerUnit);
+    public abstract Raster Rasterize(float density, float pixelsPerCanvasUnit);
 }
 
 /// <summary>A drawing from an SVG.</summary>
@@ -26,7 +27,7 @@ sealed class SvgDrawing(Func<string> svg, Rect viewBox) : Drawing
     const int DrawingsPerCollection = 40;
     static int drawingCount;
 
-    public override Raster Rasterize(float density, float pixelsPerUnit)
+    public override Raster Rasterize(float density, float pixelsPerCanvasUnit)
     {
         if (Interlocked.Increment(ref drawingCount) % DrawingsPerCollection == 0)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
@@ -55,18 +56,18 @@ sealed class SvgDrawing(Func<string> svg, Rect viewBox) : Drawing
     }
 
     /// <summary>
-    /// Returns the part of the picture that isn't empty, in pixels. A body part of a figure covers only a small part of
-    /// its picture.
+    /// Returns the part of the picture that isn't transparent, in pixels. <paramref name="pixelSize"/> is the size of
+    /// the whole picture.
     /// </summary>
-    static SKRectI GetDrawnArea(SKPicture picture, SKSizeI size, Vector2 scale)
+    static SKRectI GetDrawnArea(SKPicture picture, SKSizeI pixelSize, Vector2 pixelsPerPictureUnit)
     {
         using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Create(size), useRTree: true);
-        canvas.Scale(scale.X, scale.Y);
+        var canvas = recorder.BeginRecording(SKRect.Create(pixelSize), useRTree: true);
+        canvas.Scale(pixelsPerPictureUnit.X, pixelsPerPictureUnit.Y);
         picture.Playback(canvas);
         using var recording = recorder.EndRecording();
         return SKRectI.Intersect(
-            SKRectI.Create(size),
+            SKRectI.Create(pixelSize),
             SKRectI.Inflate(SKRectI.Ceiling(recording.CullRect, outwards: true), 1, 1)
         );
     }
@@ -82,16 +83,17 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
     const int OutlineCopies = 20;
 
     /// <summary>
-    /// Returns the width of the outline for an icon size, both in canvas units. Small icons have thinner outlines.
+    /// Returns the width of the outline for an icon of the given size, both in canvas units. Small icons have thinner
+    /// outlines.
     /// </summary>
-    static float GetOutlineWidth(float size) => Math.Min(4.5f, 1.5f + size * 0.04f);
+    static float GetOutlineWidth(float iconSize) => Math.Min(4.5f, 1.5f + iconSize * 0.04f);
 
-    public override Raster Rasterize(float density, float pixelsPerUnit)
+    public override Raster Rasterize(float density, float pixelsPerCanvasUnit)
     {
         using var source = new SKSvg();
         var picture = source.FromSvg(svg()) ?? throw new InvalidDataException("not an SVG picture");
         var pixels = Math.Max(1, (int)MathF.Round(size * density));
-        var outlineWidth = GetOutlineWidth(pixels / pixelsPerUnit) * pixelsPerUnit;
+        var outlineWidth = GetOutlineWidth(pixels / pixelsPerCanvasUnit) * pixelsPerCanvasUnit;
         using var icon = SKSurface.Create(new SKImageInfo(pixels, pixels));
         icon.Canvas.Scale(pixels / picture.CullRect.Width);
         icon.Canvas.DrawPicture(picture);
@@ -103,7 +105,7 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
                 SKBlendMode.SrcIn
             ),
         };
-        var border = (int)MathF.Ceiling(outlineWidth + pixelsPerUnit) + 1;
+        var border = (int)MathF.Ceiling(outlineWidth + pixelsPerCanvasUnit) + 1;
         return Raster.Paint(
             new(-border, -border, pixels + border, pixels + border),
             new(pixels / size),
@@ -115,7 +117,7 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
                     canvas.DrawImage(
                         image,
                         outlineWidth * cos,
-                        outlineWidth * sin + pixelsPerUnit,
+                        outlineWidth * sin + pixelsPerCanvasUnit,
                         new SKSamplingOptions(SKFilterMode.Linear),
                         outlinePaint
                     );

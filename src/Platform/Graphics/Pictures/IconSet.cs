@@ -23,12 +23,12 @@ sealed class IconSet
                 );
     }
 
-    public bool Has(string icon) => entries.ContainsKey(icon);
+    public bool Has(string iconName) => entries.ContainsKey(iconName);
 
-    /// <summary>Returns the SVG of an icon.</summary>
-    public string ReadSvg(string icon)
+    /// <summary>Returns the SVG source of the icon with the given name.</summary>
+    public string ReadSvg(string iconName)
     {
-        var (offset, length) = entries[icon];
+        var (offset, length) = entries[iconName];
         var bytes = new byte[length];
         using var handle = File.OpenHandle(file);
         RandomAccess.Read(handle, bytes, offset);

@@ -10,17 +10,20 @@ sealed class PhotoDrawing(byte[] file, Vector2 pictureSize) : Drawing
     /// </summary>
     const int MaxSide = 4096;
 
-    /// <summary>Returns the size of a photo in pixels, or null if it is invalid or too large.</summary>
-    public static Vector2? ReadSize(byte[] file)
+    /// <summary>
+    /// Returns the width and height of a PNG or JPEG picture in pixels, or null if the file is invalid or the picture
+    /// is too large.
+    /// </summary>
+    public static Vector2? ReadSize(byte[] fileContents)
     {
-        using var data = SKData.CreateCopy(file);
+        using var data = SKData.CreateCopy(fileContents);
         using var codec = SKCodec.Create(data);
         return codec is { Info: { Width: > 0 and <= MaxSide, Height: > 0 and <= MaxSide } info }
             ? new(info.Width, info.Height)
             : null;
     }
 
-    public override Raster Rasterize(float density, float pixelsPerUnit)
+    public override Raster Rasterize(float density, float pixelsPerCanvasUnit)
     {
         using var photo = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("not a valid picture");
         var size = new SKSizeI(

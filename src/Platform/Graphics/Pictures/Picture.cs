@@ -9,7 +9,9 @@ public sealed class Picture(string key, Vector2 size)
     /// <summary>The unique name of the picture, see <see cref="Art"/>.</summary>
     public string Key => key;
 
-    /// <summary>The width and height of the drawing. For parts of the interface, they are in canvas units.</summary>
+    /// <summary>
+    /// The width and height of the picture. For parts of the user interface, they are in canvas units.
+    /// </summary>
     public Vector2 Size => size;
 
     /// <summary>
@@ -23,28 +25,28 @@ public sealed class Picture(string key, Vector2 size)
     /// </summary>
     public int FrameCount { get; init; } = 1;
 
-    /// <summary>Whether the animation frames are below each other.</summary>
+    /// <summary>Whether the animation frames are below each other instead of next to each other.</summary>
     public bool HasStackedFrames { get; init; }
 
     /// <summary>
-    /// Returns the part of the picture that contains an animation frame, from 0 to 1. Use it as
+    /// Returns the part of the picture that contains an animation frame, as fractions of the picture's size. Use it as
     /// <see cref="Sprite.SourceArea"/>.
     /// </summary>
-    /// <param name="index">The index of the frame, starting at 0.</param>
-    public Rect GetFrameArea(int index) =>
+    /// <param name="frameIndex">The index of the frame, starting at 0.</param>
+    public Rect GetFrameArea(int frameIndex) =>
         HasStackedFrames
-            ? new(0, (float)index / FrameCount, 1, 1f / FrameCount)
-            : new((float)index / FrameCount, 0, 1f / FrameCount, 1);
+            ? new(0, (float)frameIndex / FrameCount, 1, 1f / FrameCount)
+            : new((float)frameIndex / FrameCount, 0, 1f / FrameCount, 1);
 
-    /// <summary>The content of the picture, from which it is rendered.</summary>
+    /// <summary>The drawing from which the picture is rendered.</summary>
     internal Drawing Drawing { get; init; } = Art.Placeholder;
 
     /// <summary>The rendered versions of the picture in different sizes.</summary>
     internal List<AtlasEntry> AtlasEntries { get; } = [];
 
     /// <summary>
-    /// The part of the picture that isn't empty, in the same units as <see cref="Size"/>. Until the picture has been
-    /// rendered, this is the whole picture.
+    /// The part of the picture that isn't transparent, in the same units as <see cref="Size"/>. Until the picture has
+    /// been rendered, this is the whole picture.
     /// </summary>
     internal Rect DrawnArea =>
         AtlasEntries.Find(static entry => entry.Sheet is not null)?.PageArea ?? new(0, 0, size.X, size.Y);

@@ -17,11 +17,12 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     /// <summary>A completely transparent picture.</summary>
     public static readonly Raster Empty = new([], 0, 0, default, Vector2.One);
 
-    /// <summary>Renders an area of a picture.</summary>
-    /// <param name="area">The area in pixels. Everything outside is cut off.</param>
-    /// <param name="scale">The number of pixels per unit of the picture.</param>
+    /// <summary>
+    /// Returns the pixels that <paramref name="draw"/> produces on a canvas. Only the part of the picture inside
+    /// <paramref name="area"/> is kept, which is measured in pixels.
+    /// </summary>
     /// <param name="draw">Draws the picture on a canvas that is measured in pixels.</param>
-    public static Raster Paint(SKRectI area, Vector2 scale, Action<SKCanvas> draw)
+    public static Raster Paint(SKRectI area, Vector2 pixelsPerPictureUnit, Action<SKCanvas> draw)
     {
         var size = area.Width * area.Height;
         var pixels = GetBuffer(size);
@@ -33,18 +34,19 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         surface.Canvas.Translate(-area.Left, -area.Top);
         draw(surface.Canvas);
         surface.Canvas.Flush();
-        return Crop(pixels.AsSpan(0, size), area, scale);
+        return Crop(pixels.AsSpan(0, size), area, pixelsPerPictureUnit);
     }
 
     /// <summary>
-    /// Returns a buffer of at least the given size. Each thread reuses its buffer, except for large pictures.
+    /// Returns a buffer for at least the given number of pixels, with undefined contents. Each thread reuses its
+    /// buffer, except for large pictures.
     /// </summary>
-    static uint[] GetBuffer(int size)
+    static uint[] GetBuffer(int minLength)
     {
-        if (reusedBuffer?.Length >= size)
+        if (reusedBuffer?.Length >= minLength)
             return reusedBuffer;
-        var pixels = GC.AllocateUninitializedArray<uint>(size, pinned: true);
-        return size > MaxReusedPixels ? pixels : reusedBuffer = pixels;
+        var pixels = GC.AllocateUninitializedArray<uint>(minLength, pinned: true);
+        return minLength > MaxReusedPixels ? pixels : reusedBuffer = pixels;
     }
 
     const int MaxReusedPixels = 1 << 18;
@@ -52,8 +54,11 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     [ThreadStatic]
     static uint[]? reusedBuffer;
 
-    /// <summary>Removes the empty borders and adds the copied pixels at the edges.</summary>
-    static Raster Crop(ReadOnlySpan<uint> source, SKRectI area, Vector2 scale)
+    /// <summary>
+    /// Returns rendered pixels without the empty borders, surrounded by a copy of the outermost pixels.
+    /// <paramref name="area"/> is the position and size of the pixels within the complete picture.
+    /// </summary>
+    static Raster Crop(ReadOnlySpan<uint> sourcePixels, SKRectI area, Vector2 pixelsPerPictureUnit)
     {
         int left = area.Width;
         int right = -1;
@@ -61,7 +66,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         int bottom = -1;
         for (var y = 0; y < area.Height; y++)
         {
-            var row = source.Slice(y * area.Width, area.Width);
+            var row = sourcePixels.Slice(y * area.Width, area.Width);
             var first = row.IndexOfAnyExcept(0u);
             if (first < 0)
                 continue;
@@ -80,12 +85,12 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         var pixels = new uint[(width + 2) * (height + 2)];
         for (var y = 0; y < height + 2; y++)
         {
-            var from = source.Slice((top + Math.Clamp(y - 1, 0, height - 1)) * area.Width + left, width);
+            var from = sourcePixels.Slice((top + Math.Clamp(y - 1, 0, height - 1)) * area.Width + left, width);
             var to = pixels.AsSpan(y * (width + 2), width + 2);
             from.CopyTo(to[1..]);
             to[0] = from[0];
             to[^1] = from[^1];
         }
-        return new(pixels, width, height, new(area.Left + left, area.Top + top), scale);
+        return new(pixels, width, height, new(area.Left + left, area.Top + top), pixelsPerPictureUnit);
     }
 }

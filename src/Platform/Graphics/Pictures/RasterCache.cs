@@ -34,8 +34,8 @@ sealed class RasterCache
     }
 
     /// <summary>
-    /// Returns the folder of the cache, or null if it can't be created. An outdated or too large cache is deleted
-    /// first.
+    /// Returns the path of the cache folder, which is created if necessary, or null if that fails. An outdated or too
+    /// large cache is deleted first.
     /// </summary>
     static string? OpenFolder()
     {
@@ -61,7 +61,10 @@ sealed class RasterCache
         }
     }
 
-    /// <summary>Returns a name that is different for each version of the program and of the picture files.</summary>
+    /// <summary>
+    /// Returns the name of the cache folder, which is different for each version of the program and of the picture
+    /// files.
+    /// </summary>
     static string GetVersionName()
     {
         var text = new StringBuilder(typeof(RasterCache).Module.ModuleVersionId.ToString());
@@ -76,19 +79,21 @@ sealed class RasterCache
         return GetFileName(text.ToString());
     }
 
-    /// <summary>Returns a file name that is derived from a text.</summary>
+    /// <summary>Returns a file name that is derived from the hash of a text.</summary>
     static string GetFileName(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
 
-    /// <summary>Returns a rendered picture from the cache, or renders it and adds it.</summary>
+    /// <summary>
+    /// Returns the pixels of a picture from the cache. If it doesn't contain them, calls <paramref name="render"/> and
+    /// caches the result. <paramref name="density"/> is the number of pixels per unit of the picture.
+    /// </summary>
     /// <param name="key">The key of the picture.</param>
-    /// <param name="render">Renders the picture.</param>
-    public Raster GetOrRender(string key, float density, float pixelsPerUnit, Func<Raster> render)
+    public Raster GetOrRender(string key, float density, float pixelsPerCanvasUnit, Func<Raster> render)
     {
         if (folder.Value is null)
             return render();
         var path = Path.Combine(
             folder.Value,
-            GetFileName(FormattableString.Invariant($"{key} {density} {pixelsPerUnit}"))
+            GetFileName(FormattableString.Invariant($"{key} {density} {pixelsPerCanvasUnit}"))
         );
         if (Read(path) is { } cached)
             return cached;
@@ -98,7 +103,7 @@ sealed class RasterCache
         return raster;
     }
 
-    /// <summary>Returns the rendered picture in a file, or null if it is missing or damaged.</summary>
+    /// <summary>Returns the pixels of a picture from a cache file, or null if the file is missing or damaged.</summary>
     static Raster? Read(string path)
     {
         if (!File.Exists(path))

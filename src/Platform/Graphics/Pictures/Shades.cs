@@ -8,20 +8,23 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static partial class Shades
 {
-    /// <summary>Returns the dark shade of a colour, which is also shifted towards violet.</summary>
-    public static Color Darken(Color c) => AdjustColor(c, 265, 13, 1.12, 0.74);
+    /// <summary>Returns the darker shade that belongs to a colour. It is also shifted towards violet.</summary>
+    public static Color Darken(Color color) => AdjustColor(color, 265, 13, 1.12, 0.74);
 
-    /// <summary>Returns the light shade of a colour, which is also shifted towards yellow.</summary>
-    public static Color Lighten(Color c) => AdjustColor(c, 55, 8, 0.7, 1.12);
+    /// <summary>Returns the lighter shade that belongs to a colour. It is also shifted towards yellow.</summary>
+    public static Color Lighten(Color color) => AdjustColor(color, 55, 8, 0.7, 1.12);
 
-    /// <summary>Replaces a colour and its two shades in an SVG.</summary>
-    internal static string Recolor(string svg, Color from, Color to)
+    /// <summary>
+    /// Returns the source of an SVG in which <paramref name="oldColor"/> and its two shades are replaced by
+    /// <paramref name="newColor"/> and its shades.
+    /// </summary>
+    internal static string Recolor(string svg, Color oldColor, Color newColor)
     {
         var changes = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase)
         {
-            [ToHex(Lighten(from))] = ToHex(Lighten(to)),
-            [ToHex(Darken(from))] = ToHex(Darken(to)),
-            [ToHex(from)] = ToHex(to),
+            [ToHex(Lighten(oldColor))] = ToHex(Lighten(newColor)),
+            [ToHex(Darken(oldColor))] = ToHex(Darken(newColor)),
+            [ToHex(oldColor)] = ToHex(newColor),
         };
         return ColorPattern().Replace(svg, m => changes.GetValueOrDefault(m.Value, m.Value));
     }
@@ -30,27 +33,36 @@ public static partial class Shades
     private static partial Regex ColorPattern();
 
     /// <summary>Returns a colour in the form #RRGGBB, without its alpha.</summary>
-    internal static string ToHex(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}";
+    internal static string ToHex(Color color) => $"#{color.R:X2}{color.G:X2}{color.B:X2}";
 
-    /// <summary>Changes the hue, saturation and brightness of a colour.</summary>
-    /// <param name="targetHue">The hue to which the colour is shifted, in degrees.</param>
-    /// <param name="maxShift">The maximum shift of the hue, in degrees.</param>
-    /// <param name="saturation">The factor for the saturation.</param>
-    /// <param name="value">The factor for the brightness.</param>
-    static Color AdjustColor(Color c, double targetHue, double maxShift, double saturation, double value)
+    /// <summary>
+    /// Returns a colour with a changed brightness and saturation. Its hue is moved towards <paramref name="targetHue"/>
+    /// by at most <paramref name="maxHueShift"/>, both in degrees.
+    /// </summary>
+    static Color AdjustColor(
+        Color color,
+        double targetHue,
+        double maxHueShift,
+        double saturationFactor,
+        double brightnessFactor
+    )
     {
-        var (hue, s, v) = ToHsv(c);
+        var (hue, s, v) = ToHsv(color);
         var hueDistance = (targetHue - hue + 540) % 360 - 180;
         // The shortest path from yellowish green to violet leads over brown. Keep the hue almost unchanged instead.
         if (targetHue == 265 && hue is > 65 and < 90)
             hueDistance = 1;
-        hue += Math.Sign(hueDistance) * Math.Min(Math.Abs(hueDistance), maxShift);
-        if (value < 1 && s < 0.12)
+        hue += Math.Sign(hueDistance) * Math.Min(Math.Abs(hueDistance), maxHueShift);
+        if (brightnessFactor < 1 && s < 0.12)
         {
             hue = 250;
             s = 0.16;
         }
-        return FromHsv(hue, Math.Min(1, s * saturation), Math.Min(1, v * value + (value > 1 ? 0.06 : 0)));
+        return FromHsv(
+            hue,
+            Math.Min(1, s * saturationFactor),
+            Math.Min(1, v * brightnessFactor + (brightnessFactor > 1 ? 0.06 : 0))
+        );
     }
 
     static (double Hue, double Saturation, double Value) ToHsv(Color c)

@@ -15,7 +15,7 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
     const float OutlineWidth = 34;
     const float ShadowOffset = 16;
 
-    public override Raster Rasterize(float density, float pixelsPerUnit)
+    public override Raster Rasterize(float density, float pixelsPerCanvasUnit)
     {
         using var outline = CreateOutline();
         using var outlinePaint = new SKPaint
@@ -48,7 +48,7 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
         );
     }
 
-    /// <summary>Returns the outlines of all letters along the arc.</summary>
+    /// <summary>Returns the shapes of all letters, arranged along the arc.</summary>
     SKPath CreateOutline()
     {
         var relativeWidth = letters.Sum(static letter => letter.RelativeWidth);

@@ -12,8 +12,10 @@ public abstract class AmountButton : Button
         amounts = Lines.Add(new Row { Gap = 24 });
     }
 
-    /// <summary>Replaces the amounts.</summary>
-    /// <param name="prefix">A prefix for each amount, such as "+".</param>
+    /// <summary>
+    /// Replaces the amounts that are shown below the text of the button. <paramref name="prefix"/> is shown in front of
+    /// each amount, such as "+".
+    /// </summary>
     private protected void ShowAmounts(IEnumerable<Price> prices, string prefix = "")
     {
         amounts.DestroyChildrenNow();
@@ -31,14 +33,14 @@ public abstract class AmountButton : Button
             );
     }
 
-    private protected override float GetTextSize(float height) => height >= 150 ? 50 : 40;
+    private protected override float GetTextSize(float buttonHeight) => buttonHeight >= 150 ? 50 : 40;
 
-    private protected override void AdaptToHeight(float height)
+    private protected override void AdaptToHeight(float buttonHeight)
     {
-        base.AdaptToHeight(height);
+        base.AdaptToHeight(buttonHeight);
         var size =
-            !Label.Active ? Math.Min(GetTextSize(height), height * 0.42f)
-            : height >= 150 ? 36
+            !Label.Active ? Math.Min(GetTextSize(buttonHeight), buttonHeight * 0.42f)
+            : buttonHeight >= 150 ? 36
             : 32;
         foreach (var label in amounts.FindAll<Label>())
             label.TextStyle = Style.Value with
@@ -61,7 +63,7 @@ public sealed class GainButton : AmountButton
         IgnoresEnter = true;
     }
 
-    /// <summary>The amounts that the player receives.</summary>
+    /// <summary>The amount of each currency that the player receives for clicking the button.</summary>
     public IEnumerable<Price> Gains
     {
         set => ShowAmounts(value, "+");

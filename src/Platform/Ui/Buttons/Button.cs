@@ -127,28 +127,28 @@ public class Button : Pressable
     protected virtual bool IsUnavailable => false;
     private protected override bool CanRepeat => !IsUnavailable;
 
-    /// <summary>Whether the button is shown in grey.</summary>
+    /// <summary>Whether the button is shown in grey, because it is disabled or unavailable.</summary>
     protected bool LooksDisabled => !IsInteractable || IsUnavailable;
 
     /// <summary>The row with the icon, the text and <see cref="TrailingItems"/>.</summary>
     private protected Row FirstLine { get; }
 
-    /// <summary>The contents of the button, of which <see cref="FirstLine"/> is the first line.</summary>
+    /// <summary>The column that contains <see cref="FirstLine"/> and any other widgets above or below it.</summary>
     private protected Column Lines => column;
 
-    /// <summary>The font size, or null to derive it from the height of the button.</summary>
+    /// <summary>The font size in canvas units, or null to derive it from the height of the button.</summary>
     public float? TextSize
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Returns the default font size for a button of the given height.</summary>
-    private protected virtual float GetTextSize(float height) =>
-        height >= 150 ? 60
-        : height >= 116 ? 44
-        : height >= 90 ? 38
-        : height * 0.4f;
+    /// <summary>Returns the default font size for a button of the given height. Both are in canvas units.</summary>
+    private protected virtual float GetTextSize(float buttonHeight) =>
+        buttonHeight >= 150 ? 60
+        : buttonHeight >= 116 ? 44
+        : buttonHeight >= 90 ? 38
+        : buttonHeight * 0.4f;
 
     protected override Vector2 Measure(Vector2 availableSize)
     {
@@ -163,17 +163,17 @@ public class Button : Pressable
         base.ArrangeChildren();
     }
 
-    /// <summary>Updates the sizes of the text and icon for the given button height.</summary>
-    private protected virtual void AdaptToHeight(float height)
+    /// <summary>Adapts the sizes of the text and icon to the height of the button.</summary>
+    private protected virtual void AdaptToHeight(float buttonHeight)
     {
-        var size = TextSize ?? GetTextSize(height);
+        var size = TextSize ?? GetTextSize(buttonHeight);
         Label.TextStyle = Label.TextStyle with
         {
             Size = size,
             Color = LooksDisabled ? Style.DisabledTextColor : Color.White,
         };
         if (iconImage is not null)
-            iconImage.Width = iconImage.Height = Label.Active ? size * 1.2f : height * 0.62f;
+            iconImage.Width = iconImage.Height = Label.Active ? size * 1.2f : buttonHeight * 0.62f;
     }
 
     protected override void Paint(Painter painter) =>
@@ -184,7 +184,7 @@ public class Button : Pressable
             Size.Y < MinFullSizeHeight ? Size.Y / FrameDrawingHeight : 1
         );
 
-    /// <summary>The kind whose colour is shown while the button is enabled.</summary>
+    /// <summary>The kind that determines the colour of the button while it is enabled.</summary>
     private protected virtual ButtonKind DisplayedKind => Kind;
 
     static Picture GetFrame(ButtonKind kind) =>
@@ -236,15 +236,15 @@ public sealed class IconButton : Button
         Picture.SiblingIndex = 0;
     }
 
-    /// <summary>The widget that shows the icon.</summary>
+    /// <summary>The widget that shows the icon of the button.</summary>
     public Image Picture { get; }
 
-    private protected override float GetTextSize(float height) => 28;
+    private protected override float GetTextSize(float buttonHeight) => 28;
 
-    private protected override void AdaptToHeight(float height)
+    private protected override void AdaptToHeight(float buttonHeight)
     {
-        base.AdaptToHeight(height);
-        Picture.Width = Picture.Height = height * (Label.Active ? 0.42f : 0.68f);
+        base.AdaptToHeight(buttonHeight);
+        Picture.Width = Picture.Height = buttonHeight * (Label.Active ? 0.42f : 0.68f);
     }
 }
 
@@ -278,11 +278,11 @@ public sealed class ArrowButton : Button
 /// <summary>The button with the red cross in the corner of a popup.</summary>
 public sealed class CloseButton : Pressable
 {
-    public CloseButton(Action? clicked = null)
+    public CloseButton(Action? onClick = null)
     {
         Width = 110;
         Height = 114;
-        Clicked = clicked;
+        Clicked = onClick;
     }
 
     protected override void Paint(Painter painter) => painter.Draw(Art.Get("ui/close"), Area, Color.White);

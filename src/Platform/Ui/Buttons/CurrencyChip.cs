@@ -5,8 +5,8 @@ public sealed class CurrencyChip : Widget
 {
     const float ChipHeight = 72;
 
-    /// <param name="plusClicked">Called when the plus button is clicked. If null, there is no plus button.</param>
-    public CurrencyChip(Icon icon, string amount = "", Action? plusClicked = null)
+    /// <param name="onPlusClick">Called when the plus button is clicked. If null, there is no plus button.</param>
+    public CurrencyChip(Icon icon, string amount = "", Action? onPlusClick = null)
     {
         Icon = icon;
         Width = 262;
@@ -16,10 +16,10 @@ public sealed class CurrencyChip : Widget
             {
                 IsLiteral = true,
                 ShrinksToFit = true,
-                Margin = new(58, 2, plusClicked is null ? 14 : 60, 4),
+                Margin = new(58, 2, onPlusClick is null ? 14 : 60, 4),
             }
         );
-        if (plusClicked is not null)
+        if (onPlusClick is not null)
             Add(
                 new Button
                 {
@@ -31,7 +31,7 @@ public sealed class CurrencyChip : Widget
                     Padding = new(4, 0, 4, 6),
                     Anchor = new(1, 0.5f),
                     Position = new(8, 0),
-                    Clicked = plusClicked,
+                    Clicked = onPlusClick,
                     TextSize = 50,
                 }
             );
@@ -39,7 +39,7 @@ public sealed class CurrencyChip : Widget
 
     public Icon Icon { get; set; }
 
-    /// <summary>The label that shows the amount.</summary>
+    /// <summary>The label that shows how much of the currency the player has.</summary>
     public Label Amount { get; }
 
     protected override void Paint(Painter painter) =>

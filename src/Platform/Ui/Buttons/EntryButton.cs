@@ -6,9 +6,9 @@ namespace Tolvane.QV.Platform;
 public sealed class EntryButton : Widget, IPress
 {
     /// <param name="onCream">Whether the background is cream, which needs a dark text.</param>
-    public EntryButton(Icon icon, string text, Action? clicked = null, bool onCream = false)
+    public EntryButton(Icon icon, string text, Action? onClick = null, bool onCream = false)
     {
-        Button = new IconButton(icon) { Clicked = clicked };
+        Button = new IconButton(icon) { Clicked = onClick };
         Label = new Label(text, onCream ? Style.Body with { Size = 30 } : Style.Value with { Size = 32 });
         Add(new Column { Gap = 2, Children = [Button, Label] });
     }

@@ -27,24 +27,33 @@ public abstract class Pressable : Widget, IPress
     /// <summary>Whether the button keeps clicking while it is held down.</summary>
     public bool RepeatsWhileHeld { get; set; }
 
-    /// <summary>Called repeatedly while the button is held down. A short tap is still a click.</summary>
+    /// <summary>
+    /// Called repeatedly while the button is held down, or null. A short tap still calls <see cref="Clicked"/>.
+    /// </summary>
     public Action? HoldAction { get; set; }
 
-    /// <summary>The name of the sound that a click plays, or an empty string for silence.</summary>
+    /// <summary>The name of the sound that a click plays, or an empty string for no sound.</summary>
     public string ClickCue { get; set; } = "button_click";
 
-    /// <summary>The text of the red badge, such as "!" or the number of new items. Empty for no badge.</summary>
+    /// <summary>
+    /// The text of the red badge on the button, such as "!" or the number of new items. An empty string hides the
+    /// badge.
+    /// </summary>
     public string BadgeText { get; set; } = "";
 
     /// <summary>
-    /// The text of a gold badge that replaces the red one, for features new to the player. Empty for no badge.
+    /// The text of a gold badge that marks a feature as new to the player. It replaces the red badge. An empty string
+    /// hides it.
     /// </summary>
     public string NewBadgeText { get; set; } = "";
 
-    /// <summary>Whether to show the badge at the lower corner, for buttons with little space above them.</summary>
+    /// <summary>
+    /// Whether the badge is in the lower right corner instead of the upper right one, for buttons with little space
+    /// above them.
+    /// </summary>
     public bool BadgeAtBottom { get; set; }
 
-    /// <summary>The centre of the badge, in the widget's own coordinates.</summary>
+    /// <summary>The centre of the badge, in the button's own coordinates.</summary>
     protected virtual Vector2 BadgePosition => new(Size.X - 8, BadgeAtBottom ? Size.Y - 30 : 10);
 
     protected override void PaintOver(Painter painter)
@@ -66,11 +75,13 @@ public abstract class Pressable : Widget, IPress
             painter.DrawBubble(BadgeText, BadgePosition, Style.AlertRed);
     }
 
-    /// <summary>Whether the widget handles touches. If not, they reach the widgets around and behind it.</summary>
+    /// <summary>Whether the widget handles touches. If not, they reach its parent and the widgets behind it.</summary>
     protected virtual bool CanPress => true;
     bool IPress.CanPress => CanPress;
 
-    /// <summary>Clicks the button as if the player had tapped it.</summary>
+    /// <summary>
+    /// Clicks the button as if the player had tapped it. Does nothing if <see cref="IsInteractable"/> is false.
+    /// </summary>
     public void Click()
     {
         if (!IsInteractable)
@@ -108,15 +119,17 @@ public abstract class Pressable : Widget, IPress
         if (!RepeatsWhileHeld && HoldAction is null || !IsInteractable || !CanRepeat || seconds < nextRepeat)
             return;
         nextRepeat += repeatCount < SlowRepeatCount ? RepeatSeconds : FastRepeatSeconds;
-        OnRepeat(first: repeatCount++ == 0);
+        OnRepeat(isFirst: repeatCount++ == 0);
     }
 
     /// <summary>Whether holding the button down repeats its action. If not, a long press is a normal click.</summary>
     private protected virtual bool CanRepeat => true;
 
-    /// <summary>Called for each repetition while the button is held down.</summary>
-    /// <param name="first">Whether this is the first repetition of this press.</param>
-    private protected virtual void OnRepeat(bool first)
+    /// <summary>
+    /// Called repeatedly while the button is held down. Performs its action once. <paramref name="isFirst"/> is true
+    /// for the first call of each press.
+    /// </summary>
+    private protected virtual void OnRepeat(bool isFirst)
     {
         if (HoldAction is null)
             Click();
@@ -124,7 +137,10 @@ public abstract class Pressable : Widget, IPress
             HoldAction();
     }
 
-    /// <summary>Restores the size of a button that is hidden while pressed, since no release event follows.</summary>
+    /// <summary>
+    /// Called when the button has been shown or hidden. Restores its size if it was hidden while pressed, since no
+    /// release event follows.
+    /// </summary>
     protected override void OnActiveChanged(bool active)
     {
         base.OnActiveChanged(active);

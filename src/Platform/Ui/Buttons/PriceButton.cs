@@ -7,7 +7,7 @@ public readonly record struct Price(Icon Icon, string Amount)
     /// <summary>Returns the price for use in a text, with a tag for the icon.</summary>
     public override string ToString() => $"{Icons.Format(Icon)} {Amount}";
 
-    /// <summary>Returns several prices for use in a text.</summary>
+    /// <summary>Returns several prices as one text, each with a tag for the icon of its currency.</summary>
     public static string Format(IEnumerable<Price> prices) => string.Join("  ", prices);
 }
 
@@ -23,7 +23,9 @@ public class PriceButton : AmountButton
     public PriceButton(string text, params ReadOnlySpan<Price> prices)
         : base(text) => Prices = [.. prices];
 
-    /// <summary>The prices, all of which the player pays.</summary>
+    /// <summary>
+    /// The price of the purchase, which can consist of several currencies. The player pays all of them.
+    /// </summary>
     public IReadOnlyList<Price> Prices
     {
         get;
@@ -49,26 +51,26 @@ public class PriceButton : AmountButton
     private protected override ButtonKind DisplayedKind => refillsOverTime ? Kind : ButtonKind.Secondary;
 
     /// <summary>
-    /// Returns the current price and the player's balance. Set it for a button that buys repeatedly while held down.
-    /// The button then stops when the price has doubled and is at least 1% of the balance at the start of the press, so
-    /// that a long press doesn't spend everything.
+    /// Returns the current price and the player's balance. Set it for a button that buys repeatedly while held down, so
+    /// that a long press doesn't spend everything. The button then stops when the price has doubled and is at least 1%
+    /// of the balance at the start of the press.
     /// </summary>
     public Func<(double Price, double Balance)>? PriceAndBalance { get; set; }
 
     /// <summary>The fraction of the balance up to which a price is insignificant.</summary>
     const double SmallChangeFraction = 0.01;
 
-    /// <summary>Returns whether a price is at most 1% of the balance.</summary>
+    /// <summary>Returns whether a price is insignificant, which means at most 1% of the player's balance.</summary>
     public static bool IsSmallChange(double price, double balance) => price <= SmallChangeFraction * balance;
 
     /// <summary>The price at which the repetition of the current press stops.</summary>
     double maxRepeatPrice;
 
-    private protected override void OnRepeat(bool first)
+    private protected override void OnRepeat(bool isFirst)
     {
-        if (first && PriceAndBalance?.Invoke() is var (price, balance))
+        if (isFirst && PriceAndBalance?.Invoke() is var (price, balance))
             maxRepeatPrice = Math.Max(2 * price, SmallChangeFraction * balance);
-        if (first || PriceAndBalance is null || PriceAndBalance().Price < maxRepeatPrice)
-            base.OnRepeat(first);
+        if (isFirst || PriceAndBalance is null || PriceAndBalance().Price < maxRepeatPrice)
+            base.OnRepeat(isFirst);
     }
 }

@@ -25,7 +25,7 @@ sealed class CellName : Label
         Active = false;
     }
 
-    /// <summary>The text, or an empty string to hide the caption.</summary>
+    /// <summary>The localisation key of the caption, or an empty string to hide it.</summary>
     public string Caption
     {
         get => Text;
@@ -38,22 +38,22 @@ sealed class CellName : Label
     Widget Cell => (Widget)Parent!;
 
     /// <summary>
-    /// Returns the height to reserve below a cell. It is the same for all cells in a row or grid, so that they stay
-    /// aligned.
+    /// Returns the height to reserve for the caption below a cell, or 0 if it is hidden. The height is the same for all
+    /// cells in a row or grid, so that they stay aligned.
     /// </summary>
-    /// <param name="side">The width of the cell.</param>
+    /// <param name="cellWidth">The width of the cell.</param>
     /// <param name="availableWidth">The width that the row or grid offers the cell.</param>
-    public float GetHeight(float side, float availableWidth)
+    public float GetHeight(float cellWidth, float availableWidth)
     {
         if (!Active)
             return 0;
-        var width = Cell.Parent is Grid { StretchesCells: true } ? availableWidth : side;
+        var width = Cell.Parent is Grid { StretchesCells: true } ? availableWidth : cellWidth;
         return VisibleCaptions.Any(name => name.WrapsIn(new(name.GetAvailableWidth(width), TwoLinesHeight)))
             ? TwoLinesHeight
             : OneLineHeight;
     }
 
-    /// <summary>The visible captions in the same row or grid, including this one.</summary>
+    /// <summary>The visible captions of all cells in the same row or grid, including this one.</summary>
     IEnumerable<CellName> VisibleCaptions =>
         Cell.Parent is Row or Grid
             ? Cell
@@ -63,12 +63,13 @@ sealed class CellName : Label
                 .Where(static name => name.Active)
             : [this];
 
-    /// <summary>Centres the caption below its cell.</summary>
-    /// <param name="side">The width and height of the cell.</param>
-    public void ArrangeBelowCell(float side)
+    /// <summary>
+    /// Centres the caption below its cell. <paramref name="cellSize"/> is the width and height of the cell.
+    /// </summary>
+    public void ArrangeBelowCell(float cellSize)
     {
-        var width = Math.Max(GetAvailableWidth(Cell.Size.X), side * minWidth);
-        Arrange(new(Cell.Size.X / 2 - width / 2, side + TopMargin, width, TwoLinesHeight - TopMargin / 2));
+        var width = Math.Max(GetAvailableWidth(Cell.Size.X), cellSize * minWidth);
+        Arrange(new(Cell.Size.X / 2 - width / 2, cellSize + TopMargin, width, TwoLinesHeight - TopMargin / 2));
     }
 
     float GetAvailableWidth(float width) =>

@@ -47,7 +47,7 @@ public sealed class FigureCard : Pressable
 
     public Rarity Rarity { get; set; }
 
-    /// <summary>The widgets below the figure. The first one is the name.</summary>
+    /// <summary>The column of widgets below the figure. The first one is the name.</summary>
     public Column Body { get; }
     public bool IsSelected
     {

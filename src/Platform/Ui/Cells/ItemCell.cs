@@ -61,10 +61,14 @@ public class ItemCell : Pressable
         set => iconImage.Icon = value;
     }
 
-    /// <summary>Whether the picture is rotated to fill the cell diagonally. Used for guns, which are long.</summary>
+    /// <summary>
+    /// Whether the icon is drawn diagonally across the cell. Used for guns, because their pictures are long.
+    /// </summary>
     public bool IsSlanted { get; set; }
 
-    /// <summary>A widget to show instead of the icon, such as a figure. The previous one is destroyed.</summary>
+    /// <summary>
+    /// A widget to show instead of the icon, such as a figure. Setting another one destroys the previous one.
+    /// </summary>
     public Widget? Content
     {
         get;
@@ -78,20 +82,25 @@ public class ItemCell : Pressable
         }
     }
 
-    /// <summary>The icon that shows which kind of item belongs in this cell while it is empty.</summary>
+    /// <summary>
+    /// The icon to show while the cell is empty, which indicates the kind of item that belongs there.
+    /// </summary>
     public Icon? PlaceholderIcon { get; set; }
 
-    /// <summary>The amount, shown at the lower edge of the cell.</summary>
+    /// <summary>
+    /// The amount of the item or currency, formatted for display at the lower edge of the cell. An empty string hides
+    /// it.
+    /// </summary>
     public string Amount { get; set; } = "";
 
-    /// <summary>The name below the cell.</summary>
+    /// <summary>The localisation key of the name below the cell, or an empty string to hide it.</summary>
     public string Caption
     {
         get => caption.Caption;
         set => caption.Caption = value;
     }
 
-    /// <summary>An additional fact below the name, in a softer colour.</summary>
+    /// <summary>The localisation key of a smaller text below the name, or an empty string to hide it.</summary>
     public string Subtitle
     {
         get;
@@ -101,7 +110,7 @@ public class ItemCell : Pressable
     /// <summary>The level, shown in the lower right corner, or 0 to hide it.</summary>
     public int Level { get; set; }
 
-    /// <summary>The number of stars at the lower edge of the cell.</summary>
+    /// <summary>The number of stars to show at the lower edge of the cell.</summary>
     public int Stars { get; set; }
 
     /// <summary>A small icon in the upper left corner, for example for the class or rank.</summary>
@@ -119,16 +128,18 @@ public class ItemCell : Pressable
     /// <summary>Whether to show a check mark in the upper right corner.</summary>
     public bool HasCheckMark { get; set; }
 
-    /// <summary>Whether the reward has been claimed. It is shown pale, with a check mark.</summary>
+    /// <summary>
+    /// Whether the player has claimed the reward in this cell. It is then shown pale, with a check mark.
+    /// </summary>
     public bool IsClaimed { get; set; }
 
-    /// <summary>Whether the item is unavailable. It is shown in grey, with a lock.</summary>
+    /// <summary>Whether the item is unavailable. The cell is then grey and has a lock.</summary>
     public bool IsLocked { get; set; }
 
     protected override bool CanPress => Clicked is not null;
     bool IsEmpty => Icon is null && Content is null;
 
-    /// <summary>The scale at which the frame's picture is drawn in this cell.</summary>
+    /// <summary>The scale at which the picture of the frame is drawn, so that it has the size of the cell.</summary>
     float UnitScale => side / FrameDrawingSize;
 
     protected override Vector2 Measure(Vector2 availableSize) =>
@@ -188,8 +199,8 @@ public class ItemCell : Pressable
     protected override Vector2 BadgePosition => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
 
     /// <summary>
-    /// Draws the level. A long number extends over the cell instead of beyond it, because there may be another widget
-    /// next to it.
+    /// Draws the level of the item in a bubble. A long number extends to the left, so that it doesn't cover the next
+    /// widget.
     /// </summary>
     void DrawLevel(Painter painter, string level, Vector2 position)
     {

@@ -17,7 +17,7 @@ public sealed class SkillCell : Pressable
 
     public Icon Icon { get; set; }
 
-    /// <summary>The name below the cell, or an empty string to hide it.</summary>
+    /// <summary>The localisation key of the name below the cell, or an empty string to hide it.</summary>
     public string Caption
     {
         get => caption.Caption;
@@ -27,11 +27,13 @@ public sealed class SkillCell : Pressable
     /// <summary>The level, shown in the lower right corner, or 0 to hide it.</summary>
     public int Level { get; set; }
 
-    /// <summary>Whether the skill is unavailable. It is shown in grey, with a lock.</summary>
+    /// <summary>Whether the skill is unavailable. The cell is then grey and has a lock.</summary>
     public bool IsLocked { get; set; }
     public bool IsSelected { get; set; }
 
-    /// <summary>The remaining part of the cooldown, from 1 at its start to 0 when the skill is ready.</summary>
+    /// <summary>
+    /// The remaining fraction of the skill's cooldown, from 1 at its start to 0 when the skill is ready.
+    /// </summary>
     public float CooldownLeft { get; set; }
 
     protected override bool CanPress => Clicked is not null;
@@ -59,7 +61,7 @@ public sealed class SkillCell : Pressable
                 },
                 Palette.Ink.MultiplyAlpha(0.55f),
                 CooldownLeft,
-                round: true
+                isRound: true
             );
         if (IsLocked)
             painter.DrawIcon(Icons.Lock, plate.Centre + new Vector2(0.36f, 0.3f) * side, side * 0.34f);

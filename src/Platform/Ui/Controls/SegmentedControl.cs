@@ -18,8 +18,8 @@ public sealed class SegmentedControl : Widget
     }
 
     /// <summary>
-    /// The index of the selected option. <see cref="Changed"/> is called whenever the index changes, also from code.
-    /// Setting it has no effect while <see cref="IsFrozen"/> is true.
+    /// The index of the selected option. <see cref="Changed"/> is called whenever it changes, even if the change comes
+    /// from code. Setting it has no effect while <see cref="IsFrozen"/> is true.
     /// </summary>
     public int SelectedIndex
     {
@@ -55,8 +55,8 @@ public sealed class SegmentedControl : Widget
     public Pressable this[int index] => (Part)row.ChildNodes[index];
 
     /// <summary>
-    /// Selects the first option with a badge, unless the selected option has a badge, too. Call it when a page opens,
-    /// to show the player what is new.
+    /// Selects the first option with a badge, to show the player what is new when a page opens. The selection doesn't
+    /// change if the selected option already has a badge.
     /// </summary>
     public void SelectFirstWithBadge()
     {
@@ -73,8 +73,9 @@ public sealed class SegmentedControl : Widget
     bool HasBadge(int index) =>
         this[index] is { IsInteractable: true } option && option.BadgeText.Length + option.NewBadgeText.Length > 0;
 
-    /// <summary>Makes an option unavailable.</summary>
-    /// <param name="cover">The widget to show on top of the option, such as a lock.</param>
+    /// <summary>
+    /// Makes the option with the given index unavailable, and shows a widget on top of it, such as a lock.
+    /// </summary>
     public void LockOption(int index, Widget cover) => ((Part)row.ChildNodes[index]).Cover(cover);
 
     protected override void Paint(Painter painter)
@@ -102,7 +103,7 @@ public sealed class SegmentedControl : Widget
         const float Faint = 0.45f;
         readonly int index;
 
-        /// <summary>The label with the name, or null if the option shows a picture.</summary>
+        /// <summary>The label with the name of the option, or null if the option shows a picture.</summary>
         public Label? NameLabel { get; }
 
         public Part(SegmentedControl owner, int index, string name)

@@ -18,7 +18,7 @@ public sealed class Slider : Widget, IPress, IDrag
 
     /// <summary>
     /// The selected number, from <see cref="Min"/> to <see cref="Max"/>. <see cref="Changed"/> is called whenever it
-    /// changes, also from code.
+    /// changes, even if the change comes from code.
     /// </summary>
     public float Value
     {
@@ -33,10 +33,10 @@ public sealed class Slider : Widget, IPress, IDrag
         }
     }
 
-    /// <summary>Called with the new value when it has changed.</summary>
+    /// <summary>Called with the new <see cref="Value"/> when it has changed.</summary>
     public Action<float>? Changed { get; set; }
 
-    /// <summary>The position of the knob, from 0 to 1.</summary>
+    /// <summary>The position of the knob, from 0 for <see cref="Min"/> to 1 for <see cref="Max"/>.</summary>
     float Fraction => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
     void MoveKnob(Touch touch)

@@ -102,10 +102,13 @@ public sealed class TextField : Widget, IPress
         }
     }
 
-    /// <summary>Handles a typed letter or a control character from <see cref="TextKey"/>.</summary>
-    void HandleCharacter(char letter)
+    /// <summary>
+    /// Inserts a typed character into the text, or performs the action of a control character from
+    /// <see cref="TextKey"/>.
+    /// </summary>
+    void HandleCharacter(char character)
     {
-        switch (letter)
+        switch (character)
         {
             case '\r' or '\n':
                 if (Submitted is not null)
@@ -134,11 +137,11 @@ public sealed class TextField : Widget, IPress
             case TextKey.Paste:
                 Insert(Device.Clipboard);
                 break;
-            case var _ when char.IsHighSurrogate(letter):
-                pendingSurrogate = $"{letter}";
+            case var _ when char.IsHighSurrogate(character):
+                pendingSurrogate = $"{character}";
                 break;
             default:
-                Insert(pendingSurrogate + letter);
+                Insert(pendingSurrogate + character);
                 pendingSurrogate = "";
                 break;
         }
@@ -156,15 +159,19 @@ public sealed class TextField : Widget, IPress
         );
 
     /// <summary>
-    /// Replaces the characters from one index up to another, and moves the caret behind the new text.
+    /// Replaces the characters from <paramref name="startIndex"/> up to, but not including,
+    /// <paramref name="endIndex"/>. Then moves the caret behind the replacement.
     /// </summary>
-    void Replace(int from, int to, string replacement = "")
+    void Replace(int startIndex, int endIndex, string replacement = "")
     {
-        Text = Text[..from] + replacement + Text[to..];
-        caret = Math.Min(from + replacement.Length, Text.Length);
+        Text = Text[..startIndex] + replacement + Text[endIndex..];
+        caret = Math.Min(startIndex + replacement.Length, Text.Length);
     }
 
-    /// <summary>Returns the text, shortened to a maximum length. A surrogate pair is never split.</summary>
+    /// <summary>
+    /// Returns at most the first <paramref name="maxLength"/> UTF-16 characters of a text. A surrogate pair is never
+    /// split.
+    /// </summary>
     static string Truncate(string text, int maxLength) =>
         text.Length <= maxLength
             ? text

@@ -23,10 +23,10 @@ public sealed class ToggleGroup
 /// <summary>An on/off switch. If it has children, they replace the picture of the switch, as for tabs.</summary>
 public class Toggle : Pressable
 {
-    public Toggle(bool on = false)
+    public Toggle(bool isOn = false)
     {
-        KnobPosition = on ? 1 : 0;
-        SetSilently(on);
+        KnobPosition = isOn ? 1 : 0;
+        SetSilently(isOn);
     }
 
     bool on;
@@ -35,7 +35,8 @@ public class Toggle : Pressable
     float KnobPosition { get; set; }
 
     /// <summary>
-    /// Whether the toggle is on. <see cref="Changed"/> is called whenever this changes, also from code.
+    /// Whether the toggle is on. <see cref="Changed"/> is called whenever this changes, even if the change comes from
+    /// code.
     /// </summary>
     public bool IsOn
     {
@@ -52,21 +53,22 @@ public class Toggle : Pressable
     }
 
     /// <summary>
-    /// Turns the toggle on or off without calling <see cref="Changed"/> and without affecting its group.
+    /// Turns the toggle on or off without calling <see cref="Changed"/> and without affecting the other toggles in its
+    /// <see cref="Group"/>.
     /// </summary>
-    public void SetSilently(bool value)
+    public void SetSilently(bool isOn)
     {
-        on = value;
+        on = isOn;
         if (!ActiveInHierarchy)
         {
-            KnobPosition = value ? 1 : 0;
+            KnobPosition = isOn ? 1 : 0;
             return;
         }
         var from = KnobPosition;
         Tween.Custom(this, Style.ChangeSeconds, u => KnobPosition = from + ((on ? 1 : 0) - from) * u).InRealTime();
     }
 
-    /// <summary>Called with the new state when the toggle was turned on or off.</summary>
+    /// <summary>Called when the toggle has been turned on (true) or off (false).</summary>
     public Action<bool>? Changed { get; set; }
 
     /// <summary>The group in which only one toggle can be on, or null.</summary>

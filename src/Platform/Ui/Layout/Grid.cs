@@ -17,21 +17,23 @@ public sealed class Grid : Widget
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>The vertical distance between the cells, or null to use <see cref="Gap"/>.</summary>
+    /// <summary>The vertical distance between the cells in canvas units, or null to use <see cref="Gap"/>.</summary>
     public float? RowGap
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Whether the cells fill the full width and the children fill their cells.</summary>
+    /// <summary>
+    /// Whether to stretch the cells until they fill the width of the grid, and each child until it fills its cell.
+    /// </summary>
     public bool StretchesCells
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Whether a single child in the last row gets the full width.</summary>
+    /// <summary>Whether the last child fills the width of the grid if it is alone in its row.</summary>
     public bool WidensLast
     {
         get;
@@ -50,8 +52,8 @@ public sealed class Grid : Widget
     /// <summary>Whether all labels in the grid shrink to the same size if one of them doesn't fit.</summary>
     public bool HasEqualTextSizes { get; init; }
 
-    /// <summary>Returns the number of children and columns, and the size of a cell.</summary>
-    (int Count, int Columns, Vector2 Cell) CalculateCells(Vector2 availableSize)
+    /// <summary>Returns the number of visible children, the number of columns and the size of a cell.</summary>
+    (int ChildCount, int ColumnCount, Vector2 CellSize) CalculateCells(Vector2 availableSize)
     {
         var columnWidth = Columns > 0 ? (availableSize.X - Gap * (Columns - 1)) / Columns : availableSize.X;
         var cell = Vector2.Zero;

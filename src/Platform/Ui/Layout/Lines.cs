@@ -19,7 +19,7 @@ public abstract class Line(bool isHorizontal) : Widget
     }
 
     /// <summary>
-    /// The alignment of the children along the line if they don't fill it, from 0 for the start to 1 for the end.
+    /// The position of the children if they don't fill the row or column, from 0 for the start to 1 for the end.
     /// </summary>
     public float MainAlign
     {
@@ -28,8 +28,8 @@ public abstract class Line(bool isHorizontal) : Widget
     } = 0.5f;
 
     /// <summary>
-    /// The alignment of the children across the line, from 0 for the top or left to 1 for the bottom or right. Null
-    /// stretches them to the full height or width.
+    /// The vertical alignment of the children in a row, or the horizontal one in a column, from 0 for the top or left
+    /// to 1 for the bottom or right. Null stretches the children to the full height or width.
     /// </summary>
     public float? CrossAlign
     {
@@ -37,20 +37,22 @@ public abstract class Line(bool isHorizontal) : Widget
         set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
-    /// <summary>Whether all labels in the line shrink to the same size if one of them doesn't fit.</summary>
+    /// <summary>Whether all labels in the row or column shrink to the same size if one of them doesn't fit.</summary>
     public bool HasEqualTextSizes { get; init; }
 
-    /// <summary>Returns the component of a vector along the line.</summary>
-    float GetMainComponent(Vector2 v) => isHorizontal ? v.X : v.Y;
+    /// <summary>Returns the component of a vector in the direction of the line: X for a row, Y for a column.</summary>
+    float GetMainComponent(Vector2 vector) => isHorizontal ? vector.X : vector.Y;
 
-    /// <summary>Returns the component of a vector across the line.</summary>
-    float GetCrossComponent(Vector2 v) => isHorizontal ? v.Y : v.X;
+    /// <summary>Returns the component of a vector perpendicular to the line: Y for a row, X for a column.</summary>
+    float GetCrossComponent(Vector2 vector) => isHorizontal ? vector.Y : vector.X;
 
     Vector2 ToVector(float main, float cross) => isHorizontal ? new(main, cross) : new(cross, main);
 
-    /// <summary>Calculates the size of each child and returns their total length, including the gaps.</summary>
-    /// <param name="fill">Whether children with <see cref="Widget.Grow"/> share the remaining space.</param>
-    float CalculateSizes(Vector2 availableSize, bool fill)
+    /// <summary>
+    /// Calculates the size of each child and returns their total length, including the gaps. If
+    /// <paramref name="fillsSpace"/> is true, children with <see cref="Widget.Grow"/> share the remaining space.
+    /// </summary>
+    float CalculateSizes(Vector2 availableSize, bool fillsSpace)
     {
         childSizes.Clear();
         float usedLength = 0;
@@ -61,7 +63,7 @@ public abstract class Line(bool isHorizontal) : Widget
                 continue;
             if (childSizes.Count > 0)
                 usedLength += Gap;
-            var grows = fill && w.Grow > 0;
+            var grows = fillsSpace && w.Grow > 0;
             var size = grows
                 ? default
                 : w.GetDesiredSize(
@@ -95,7 +97,7 @@ public abstract class Line(bool isHorizontal) : Widget
     // they are arranged.
     protected override Vector2 Measure(Vector2 availableSize)
     {
-        var main = CalculateSizes(availableSize, fill: isHorizontal);
+        var main = CalculateSizes(availableSize, fillsSpace: isHorizontal);
         var cross = 0f;
         foreach (var (_, size) in childSizes)
             cross = Math.Max(cross, GetCrossComponent(size));
@@ -105,7 +107,7 @@ public abstract class Line(bool isHorizontal) : Widget
     protected override void ArrangeChildren()
     {
         var area = ContentArea;
-        var position = (GetMainComponent(area.Size) - CalculateSizes(area.Size, fill: true)) * MainAlign;
+        var position = (GetMainComponent(area.Size) - CalculateSizes(area.Size, fillsSpace: true)) * MainAlign;
         foreach (var (child, size) in childSizes.ToArray())
         {
             var cross = CrossAlign is null ? GetCrossComponent(area.Size) : GetCrossComponent(size);

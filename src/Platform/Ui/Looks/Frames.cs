@@ -6,20 +6,20 @@ namespace Tolvane.QV.Platform;
 public class Frame : Widget
 {
     /// <param name="pictureKey">The key of the frame's picture.</param>
-    /// <param name="drawnHeight">See <see cref="DrawnHeight"/>.</param>
-    public Frame(string pictureKey, float drawnHeight = 0)
+    /// <param name="fullSizeHeight">See <see cref="DrawnHeight"/>.</param>
+    public Frame(string pictureKey, float fullSizeHeight = 0)
     {
         Picture = pictureKey;
-        DrawnHeight = drawnHeight;
+        DrawnHeight = fullSizeHeight;
         BlocksTouches = true;
     }
 
-    /// <summary>The key of the frame's picture.</summary>
+    /// <summary>The key of the frame's picture, as for <see cref="Art.Get"/>.</summary>
     public string Picture { get; set; }
 
     /// <summary>
-    /// The height below which the whole frame is drawn smaller, including its border. 0 to keep the border's thickness
-    /// at any height.
+    /// The height in canvas units from which the border has its full thickness. It is thinner if the frame is lower.
+    /// With 0, it always has its full thickness.
     /// </summary>
     public float DrawnHeight { get; set; }
 
@@ -87,12 +87,12 @@ public sealed class ColorBox(Color color, float radius = 0) : Widget
 /// <summary>An overlay that darkens the whole window and blocks touches on everything behind it.</summary>
 public sealed class DimOverlay : Widget
 {
-    /// <param name="clicked">Called when the player taps the darkened area, or null.</param>
-    public DimOverlay(Action? clicked = null)
+    /// <param name="onClick">Called when the player taps the darkened area, or null.</param>
+    public DimOverlay(Action? onClick = null)
     {
         BlocksTouches = true;
-        if (clicked is not null)
-            Add(new Tap(clicked));
+        if (onClick is not null)
+            Add(new Tap(onClick));
     }
 
     public Color Color { get; set; } = Style.BackdropColor;
@@ -114,7 +114,7 @@ public sealed class Ribbon : Widget
         Title = Add(new Label(title, Style.Title) { ShrinksToFit = true, Margin = new(84, 8, 84, 32) });
     }
 
-    /// <summary>The label with the title.</summary>
+    /// <summary>The label that shows the title.</summary>
     public Label Title { get; }
 
     /// <summary>Whether the ribbon is grey instead of red, as after a defeat.</summary>
@@ -129,7 +129,9 @@ public class Mask : Widget
 {
     public override bool ClipsChildren => true;
 
-    /// <summary>The width of the strip along each edge in which the contents fade out, in canvas units.</summary>
+    /// <summary>
+    /// The width of the strip along each edge of the widget in which its children fade out, in canvas units.
+    /// </summary>
     private protected virtual Insets FadeInsets => default;
 
     protected override void Paint(Painter painter) => painter.PushClip(Area, FadeInsets);

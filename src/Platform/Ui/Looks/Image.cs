@@ -99,7 +99,7 @@ public class Image : Widget
         );
     }
 
-    /// <summary>Draws the picture without its empty border.</summary>
+    /// <summary>Draws a picture without its empty border, as large as possible within the widget.</summary>
     void PaintCropped(Painter painter, Picture picture)
     {
         var drawnArea = picture.DrawnArea;
@@ -116,12 +116,12 @@ public class Image : Widget
 /// <summary>The dark pie over a skill that is cooling down. It shrinks clockwise from the top.</summary>
 public sealed class CooldownOverlay : Widget
 {
-    /// <summary>The remaining part of the cooldown, from 1 at its start to 0 at its end.</summary>
+    /// <summary>The remaining fraction of the cooldown, from 1 at its start to 0 at its end.</summary>
     public float FractionLeft { get; set; }
 
     protected override void Paint(Painter painter)
     {
         if (FractionLeft > 0)
-            painter.DrawPie(null, Area, Palette.Ink.MultiplyAlpha(0.55f), FractionLeft, round: true);
+            painter.DrawPie(null, Area, Palette.Ink.MultiplyAlpha(0.55f), FractionLeft, isRound: true);
     }
 }

@@ -9,7 +9,7 @@ public sealed class LoadingDots : Widget
 
     protected override void Paint(Painter painter) => Paint(painter, Size / 2, Palette.Brown);
 
-    /// <summary>Draws the dots centred on a point, for widgets that show them inside.</summary>
+    /// <summary>Draws three jumping dots, which show that the game is waiting, around the given centre.</summary>
     internal static void Paint(Painter painter, Vector2 centre, Color color)
     {
         for (var i = 0; i < 3; i++)

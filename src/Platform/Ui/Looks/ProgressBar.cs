@@ -20,8 +20,7 @@ public sealed class ProgressBar : Widget
     }
 
     /// <summary>
-    /// The filled part, from 0 to 1. The bar moves to a new value within a moment, unless <see cref="IsAnimated"/> is
-    /// false.
+    /// The filled fraction of the bar, from 0 to 1. Changes are animated, unless <see cref="IsAnimated"/> is false.
     /// </summary>
     public float Value
     {
@@ -37,7 +36,9 @@ public sealed class ProgressBar : Widget
         }
     }
 
-    /// <summary>The value that the bar shows during the animation.</summary>
+    /// <summary>
+    /// The filled fraction that is currently shown. During an animation, it differs from <see cref="Value"/>.
+    /// </summary>
     float DisplayedValue { get; set; }
 
     /// <summary>
@@ -46,10 +47,10 @@ public sealed class ProgressBar : Widget
     public bool IsAnimated { get; init; } = true;
     public Color Color { get; set; } = Style.ProgressColor;
 
-    /// <summary>The icon at the left end of the bar, or null.</summary>
+    /// <summary>The icon at the left end of the bar, or null for no icon.</summary>
     public Icon? Icon { get; set; }
 
-    /// <summary>The label inside the bar.</summary>
+    /// <summary>The label that shows a text inside the bar.</summary>
     public Label Text { get; }
 
     void AnimateFill(float from, float to) =>

@@ -16,8 +16,8 @@ public sealed class Scenery : Widget
     }
 
     /// <summary>
-    /// The key of the scene's picture. If there is a second picture with the suffix "-side", it is used at the sides.
-    /// It shows only the landscape, so that buildings don't appear twice.
+    /// The key of the scene's picture, as for <see cref="Art.Get"/>. If there is also a picture with this key and the
+    /// suffix "-side", it fills the space to the left and right in a wide window.
     /// </summary>
     public string Picture
     {
@@ -42,13 +42,18 @@ public sealed class Scenery : Widget
         PaintAmbience(painter, page, size.X / picture.Size.X);
     }
 
-    /// <summary>Draws the weather and the moving parts over the full width of the window.</summary>
-    void PaintAmbience(Painter painter, Rect page, float scale)
+    /// <summary>
+    /// Draws the weather and the moving parts of the scene over the full width of the window.
+    /// <paramref name="pictureArea"/> and <paramref name="pictureScale"/> are the area and scale in which the scene's
+    /// picture is drawn.
+    /// </summary>
+    void PaintAmbience(Painter painter, Rect pictureArea, float pictureScale)
     {
         var previousTransform = painter.Transform;
-        var width = Math.Max(page.Width, Screen.SizeInUnits.X) / scale;
-        painter.Transform = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(page.Corner) * previousTransform;
-        SceneAmbience.Get(Picture).PaintAll(painter, (page.Width / scale - width) / 2, width);
+        var width = Math.Max(pictureArea.Width, Screen.SizeInUnits.X) / pictureScale;
+        painter.Transform =
+            Matrix3x2.CreateScale(pictureScale) * Matrix3x2.CreateTranslation(pictureArea.Corner) * previousTransform;
+        SceneAmbience.Get(Picture).PaintAll(painter, (pictureArea.Width / pictureScale - width) / 2, width);
         painter.Transform = previousTransform;
     }
 }

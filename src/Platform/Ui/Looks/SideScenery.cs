@@ -9,47 +9,49 @@ public static class SideScenery
     const float DuskWidth = 0.45f;
     static readonly Color dusk = "#2B1B4A80";
 
-    /// <summary>Draws both sides.</summary>
+    /// <summary>Fills the window to the left and right of a page with a landscape.</summary>
     /// <param name="landscape">
     /// The picture of the landscape. If it is wider than the page, it is drawn once on each side and must already be
     /// darker towards its edges. If not, mirrored copies of it fill both sides and are darkened here.
     /// </param>
-    /// <param name="page">The area of the page.</param>
-    public static void Paint(Painter painter, Picture landscape, in Rect page)
+    public static void Paint(Painter painter, Picture landscape, in Rect pageArea)
     {
-        var width = page.Height * landscape.Size.X / landscape.Size.Y;
-        if (width <= page.Width + 1)
+        var width = pageArea.Height * landscape.Size.X / landscape.Size.Y;
+        if (width <= pageArea.Width + 1)
         {
-            DrawMirrored(painter, landscape, page);
-            Darken(painter, page);
+            DrawMirrored(painter, landscape, pageArea);
+            Darken(painter, pageArea);
             return;
         }
-        if (Screen.SizeInUnits.X <= page.Width)
+        if (Screen.SizeInUnits.X <= pageArea.Width)
             return;
-        painter.Draw(landscape, page with { X = page.X - width, Width = width }, Color.White);
-        painter.Draw(landscape, page with { X = page.Right, Width = width }, Color.White);
+        painter.Draw(landscape, pageArea with { X = pageArea.X - width, Width = width }, Color.White);
+        painter.Draw(landscape, pageArea with { X = pageArea.Right, Width = width }, Color.White);
     }
 
     /// <summary>
-    /// Fills both sides with copies of a picture. Every other copy is mirrored, so that adjacent edges match.
+    /// Fills the window to the left and right of a page with copies of a picture. Every other copy is mirrored, so that
+    /// adjacent edges match.
     /// </summary>
-    public static void DrawMirrored(Painter painter, Picture landscape, in Rect page)
+    public static void DrawMirrored(Painter painter, Picture landscape, in Rect pageArea)
     {
-        for (var i = 1; (i - 1) * page.Width < (Screen.SizeInUnits.X - page.Width) / 2; i++)
+        for (var i = 1; (i - 1) * pageArea.Width < (Screen.SizeInUnits.X - pageArea.Width) / 2; i++)
         {
-            DrawCopy(painter, landscape, page, i);
-            DrawCopy(painter, landscape, page, -i);
+            DrawCopy(painter, landscape, pageArea, i);
+            DrawCopy(painter, landscape, pageArea, -i);
         }
     }
 
-    /// <summary>Darkens both sides, starting at the edges of the page.</summary>
-    public static void Darken(Painter painter, in Rect page)
+    /// <summary>
+    /// Darkens the window to the left and right of a page. It gets darker with the distance from the page.
+    /// </summary>
+    public static void Darken(Painter painter, in Rect pageArea)
     {
-        var sideWidth = (Screen.SizeInUnits.X - page.Width) / 2;
+        var sideWidth = (Screen.SizeInUnits.X - pageArea.Width) / 2;
         if (sideWidth <= 0)
             return;
-        Darken(painter, page, page.X, -1, sideWidth);
-        Darken(painter, page, page.Right, 1, sideWidth);
+        Darken(painter, pageArea, pageArea.X, -1, sideWidth);
+        Darken(painter, pageArea, pageArea.Right, 1, sideWidth);
     }
 
     static void DrawCopy(Painter painter, Picture landscape, in Rect page, int step)

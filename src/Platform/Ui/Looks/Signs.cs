@@ -46,7 +46,7 @@ public sealed class Stars(int filled = 0, int total = 3, float size = 46) : Widg
     /// <summary>The number of filled stars.</summary>
     public int Filled { get; set; } = filled;
 
-    /// <summary>The number of all stars, filled or not.</summary>
+    /// <summary>The total number of stars, filled or empty.</summary>
     public int Total
     {
         get;

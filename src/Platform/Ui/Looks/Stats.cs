@@ -35,14 +35,16 @@ public sealed class StatRow : Widget
         );
     }
 
-    /// <summary>The current value, formatted for display.</summary>
+    /// <summary>The current value of the property, formatted for display.</summary>
     public string Value
     {
         get => value.Text;
         set => this.value.Text = value;
     }
 
-    /// <summary>Whether a decrease is an improvement, as for a reload time. Every change is then green.</summary>
+    /// <summary>
+    /// Whether lower values are better, as for a reload time. <see cref="Gain"/> is then always green.
+    /// </summary>
     public bool LowerIsBetter
     {
         get;
@@ -54,8 +56,8 @@ public sealed class StatRow : Widget
     }
 
     /// <summary>
-    /// The change by an upgrade, with a plus or minus sign, such as "+40". Improvements are green and losses are red.
-    /// An empty string hides it.
+    /// The text that shows how an upgrade would change the value, such as "+40". It is red if it starts with a minus
+    /// sign, and green if not. An empty string hides it.
     /// </summary>
     public string Gain
     {
@@ -87,10 +89,13 @@ public sealed class CompareBar : Widget
         Height = 48;
     }
 
-    /// <summary>The current value, from 0 to 1.</summary>
+    /// <summary>The current value that the bar shows, from 0 for an empty to 1 for a full bar.</summary>
     public float Current { get; set; }
 
-    /// <summary>The value after the change, from 0 to 1.</summary>
+    /// <summary>
+    /// The value that the bar compares with <see cref="Current"/>, for example after an upgrade, from 0 for an empty to
+    /// 1 for a full bar.
+    /// </summary>
     public float Next { get; set; }
 
     protected override Vector2 Measure(Vector2 availableSize) => new(availableSize.X, 48);

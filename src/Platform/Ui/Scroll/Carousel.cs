@@ -30,14 +30,14 @@ public sealed class Carousel : ScrollView
         }
     }
 
-    public void AddPage(Widget item) => row.Add(new Widget { Width = PageWidth, Children = [item] });
+    public void AddPage(Widget page) => row.Add(new Widget { Width = PageWidth, Children = [page] });
 
     public int PageCount => row.ChildNodes.Count;
 
-    /// <summary>The scale of the pages next to the centred one, from 0 to 1.</summary>
+    /// <summary>The scale of the pages to the left and right of the centred one, from 0 to 1.</summary>
     public float NeighbourScale { get; set; } = 1;
 
-    /// <summary>The index of the centred page. Setting it shows the page without an animation.</summary>
+    /// <summary>The index of the centred page, starting at 0. Setting it shows the page without an animation.</summary>
     public int PageIndex
     {
         get => selectedPage;
@@ -48,7 +48,7 @@ public sealed class Carousel : ScrollView
         }
     }
 
-    /// <summary>Called with the new index when another page is selected.</summary>
+    /// <summary>Called with the new <see cref="PageIndex"/> when another page has been selected.</summary>
     public Action<int>? Changed { get; set; }
 
     /// <summary>Called when the pages start to move, by a swipe or by <see cref="GoTo"/>.</summary>
@@ -57,11 +57,11 @@ public sealed class Carousel : ScrollView
     /// <summary>Called when the pages have stopped.</summary>
     public Action? Ended { get; set; }
 
-    /// <summary>Scrolls smoothly to a page.</summary>
-    public void GoTo(int index)
+    /// <summary>Scrolls smoothly to another page.</summary>
+    public void GoTo(int pageIndex)
     {
         Started?.Invoke();
-        SelectPage(index);
+        SelectPage(pageIndex);
         AnimateTo(selectedPage * PageWidth, 0.3f);
         isMoving = true;
     }
@@ -69,12 +69,12 @@ public sealed class Carousel : ScrollView
     /// <summary>Whether the pages are moving or being dragged.</summary>
     bool isMoving;
 
-    void SelectPage(int index)
+    void SelectPage(int pageIndex)
     {
-        index = Math.Clamp(index, 0, Math.Max(0, PageCount - 1));
-        if (index == selectedPage)
+        pageIndex = Math.Clamp(pageIndex, 0, Math.Max(0, PageCount - 1));
+        if (pageIndex == selectedPage)
             return;
-        selectedPage = index;
+        selectedPage = pageIndex;
         Changed?.Invoke(selectedPage);
     }
 
@@ -115,9 +115,9 @@ public sealed class Carousel : ScrollView
 
     private protected override void OnWheelTurned(float notches) => GoTo(selectedPage - Math.Sign(notches));
 
-    void SnapTo(int index)
+    void SnapTo(int pageIndex)
     {
-        SelectPage(index);
+        SelectPage(pageIndex);
         AnimateTo(selectedPage * PageWidth, 0.3f);
     }
 

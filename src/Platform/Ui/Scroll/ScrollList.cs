@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>The base class for the cells of a <see cref="ScrollList{T}"/>.</summary>
 public abstract class Cell<T> : Widget
 {
-    /// <summary>The index of the displayed entry, or -1 if the cell must be updated.</summary>
+    /// <summary>The index of the entry that the cell displays, or -1 if the cell must be updated.</summary>
     public int Index { get; internal set; } = -1;
 
     /// <summary>
@@ -50,7 +50,7 @@ public sealed class ScrollList<T> : ScrollView
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>The number of cells in a row of a vertical list.</summary>
+    /// <summary>The number of cells next to each other in a list that scrolls vertically.</summary>
     public int Columns
     {
         get;
@@ -68,7 +68,7 @@ public sealed class ScrollList<T> : ScrollView
         }
     }
 
-    /// <summary>Updates all cells. Call it when entries have changed.</summary>
+    /// <summary>Updates all visible cells. Call it when the contents of <see cref="Items"/> have changed.</summary>
     public void RefreshCells()
     {
         foreach (var cell in visibleCells)
@@ -76,7 +76,7 @@ public sealed class ScrollList<T> : ScrollView
         InvalidateLayout();
     }
 
-    /// <summary>Scrolls to an entry without an animation, and centres it if possible.</summary>
+    /// <summary>Scrolls to the entry with the given index without an animation, and centres it if possible.</summary>
     public void ScrollTo(int index)
     {
         (Space as Canvas)?.UpdateLayout();
@@ -91,7 +91,8 @@ public sealed class ScrollList<T> : ScrollView
     public IReadOnlyList<Cell<T>> Cells => visibleCells;
 
     /// <summary>
-    /// The distance between the starts of two consecutive lines of cells, in the scrolling direction.
+    /// The distance from the start of one row of cells to the start of the next, or between columns if the list scrolls
+    /// horizontally.
     /// </summary>
     float LineDistance => GetMainComponent(cellSize) + Gap;
     int LineCount => (items.Count + Columns - 1) / Columns;

@@ -31,7 +31,7 @@ public class ScrollView : Mask, IDrag, IWheel
         Add(new Roll());
     }
 
-    /// <summary>The widget to scroll. The previous one is destroyed.</summary>
+    /// <summary>The widget to scroll. Setting another one destroys the previous one.</summary>
     public Widget? Content
     {
         get;
@@ -58,10 +58,12 @@ public class ScrollView : Mask, IDrag, IWheel
         }
     }
 
-    /// <summary>The size of the contents in the scrolling direction, in canvas units.</summary>
+    /// <summary>The length of the contents in the scrolling direction, in canvas units.</summary>
     public float ContentLength { get; private protected set; }
 
-    /// <summary>The value of <see cref="Offset"/> at the end of the contents, or 0 if they fit into the view.</summary>
+    /// <summary>
+    /// The <see cref="Offset"/> at which the end of the contents is reached, or 0 if they fit into the view.
+    /// </summary>
     public float MaxOffset => Math.Max(0, ContentLength - ViewLength);
 
     /// <summary>Called with the new <see cref="Offset"/> whenever it is set.</summary>
@@ -73,7 +75,7 @@ public class ScrollView : Mask, IDrag, IWheel
     /// </summary>
     public bool FadesEdges { get; init; } = true;
 
-    /// <summary>The size of the visible part in the scrolling direction, in canvas units.</summary>
+    /// <summary>The length of the visible part in the scrolling direction, in canvas units.</summary>
     private protected float ViewLength => isHorizontal ? ContentArea.Width : ContentArea.Height;
 
     /// <summary>Whether the player is currently dragging the contents.</summary>
@@ -86,10 +88,15 @@ public class ScrollView : Mask, IDrag, IWheel
         set => speed = value;
     }
 
-    /// <summary>Returns the component of a vector in the scrolling direction.</summary>
-    private protected float GetMainComponent(Vector2 v) => isHorizontal ? v.X : v.Y;
+    /// <summary>
+    /// Returns the component of a vector in the scrolling direction: X if the view scrolls horizontally, Y if not.
+    /// </summary>
+    private protected float GetMainComponent(Vector2 vector) => isHorizontal ? vector.X : vector.Y;
 
-    /// <summary>Scrolls smoothly to an offset, which is limited to the valid range.</summary>
+    /// <summary>
+    /// Scrolls smoothly to an <see cref="Offset"/> within the given time. An offset beyond an end is limited to that
+    /// end.
+    /// </summary>
     public void AnimateTo(float offset, float seconds = Style.FillSeconds)
     {
         StopMoving();
@@ -102,8 +109,8 @@ public class ScrollView : Mask, IDrag, IWheel
     }
 
     /// <summary>Scrolls to a widget inside the contents, and centres it if possible.</summary>
-    /// <param name="animated">Whether to scroll smoothly.</param>
-    public void ScrollIntoView(Widget widget, bool animated = false)
+    /// <param name="isAnimated">Whether to scroll smoothly.</param>
+    public void ScrollIntoView(Widget widget, bool isAnimated = false)
     {
         (Space as Canvas)?.UpdateLayout();
         if (Content is not { } content || !Matrix3x2.Invert(content.WorldTransform, out var inverse))
@@ -111,13 +118,13 @@ public class ScrollView : Mask, IDrag, IWheel
         var offset =
             GetMainComponent(Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.WorldTransform), inverse))
             - ViewLength / 2;
-        if (animated)
+        if (isAnimated)
             AnimateTo(offset);
         else
             Offset = Math.Clamp(offset, 0, MaxOffset);
     }
 
-    /// <summary>Stops the current scrolling movement.</summary>
+    /// <summary>Stops the contents if they are moving, for example after a swipe.</summary>
     private protected void StopMoving()
     {
         scrollTween?.Stop();
@@ -140,7 +147,7 @@ public class ScrollView : Mask, IDrag, IWheel
         }
     }
 
-    /// <summary>Called when <see cref="Offset"/> has been set. Moves the contents.</summary>
+    /// <summary>Called with the new <see cref="Offset"/> when it has been set. Moves the contents.</summary>
     protected virtual void OnOffsetChanged(float offset)
     {
         if (Content is { } content)
@@ -175,7 +182,7 @@ public class ScrollView : Mask, IDrag, IWheel
     bool IDrag.AcceptsDrag(Vector2 direction) =>
         Math.Abs(GetMainComponent(direction)) >= Math.Abs(isHorizontal ? direction.Y : direction.X) && CanScroll;
 
-    /// <summary>Whether the player can drag the contents.</summary>
+    /// <summary>Whether the player can scroll the contents by dragging.</summary>
     private protected virtual bool CanScroll => MaxOffset > 0;
 
     void IDrag.OnDragStart(Touch touch)
@@ -212,13 +219,14 @@ public class ScrollView : Mask, IDrag, IWheel
     private protected virtual void OnDragEnded() { }
 
     /// <summary>
-    /// Called when the player turns the mouse wheel. A positive number of notches scrolls towards the start.
+    /// Called when the player turns the mouse wheel by a number of notches. A positive number scrolls towards the
+    /// start.
     /// </summary>
     private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * UnitsPerNotch, 0.15f);
 
     /// <summary>
-    /// Called in every frame. Slows the contents down after a swipe, and moves them back if they were dragged beyond an
-    /// end.
+    /// Called in every frame with the time since the previous one. Continues the movement after a swipe, and moves the
+    /// contents back if they were dragged beyond an end.
     /// </summary>
     private protected virtual void Advance(float seconds)
     {

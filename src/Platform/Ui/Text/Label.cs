@@ -76,7 +76,7 @@ public class Label : Widget
         set => TextStyle = TextStyle with { Color = value };
     }
 
-    /// <summary>The horizontal alignment, from 0 for left to 1 for right.</summary>
+    /// <summary>The horizontal alignment of the text, from 0 for left to 1 for right.</summary>
     public float Align
     {
         get;
@@ -88,7 +88,7 @@ public class Label : Widget
         }
     } = 0.5f;
 
-    /// <summary>The vertical alignment, from 0 for the top to 1 for the bottom.</summary>
+    /// <summary>The vertical alignment of the text, from 0 for the top to 1 for the bottom.</summary>
     public float VerticalAlign { get; set; } = 0.5f;
 
     /// <summary>
@@ -107,8 +107,8 @@ public class Label : Widget
     }
 
     /// <summary>
-    /// Whether the label requests enough height for two lines if the text doesn't fit into one. It then splits the text
-    /// before shrinking it much. Only for labels with <see cref="ShrinksToFit"/>.
+    /// Whether to use two lines, and request the height for them, as soon as a single line would have to shrink a lot.
+    /// Has an effect only if <see cref="ShrinksToFit"/> is true.
     /// </summary>
     public bool PrefersTwoLines
     {
@@ -140,7 +140,7 @@ public class Label : Widget
         InvalidateLayout();
     }
 
-    /// <summary>The text, divided at its tags.</summary>
+    /// <summary>The parts of the displayed text, each with a single text style.</summary>
     List<Run> Runs => runs ??= IsLiteral ? [new(Text)] : Markup.Parse(DisplayedText);
 
     protected override Vector2 Measure(Vector2 availableSize)
@@ -153,7 +153,10 @@ public class Label : Widget
         return Vector2.Min(LayOut(availableSize).Size, availableSize);
     }
 
-    /// <summary>Returns the text broken into lines for the available space. The last result is cached.</summary>
+    /// <summary>
+    /// Returns the text, broken into lines so that it fits into <paramref name="availableSize"/>. The last result is
+    /// cached.
+    /// </summary>
     TextBlock LayOut(Vector2 availableSize)
     {
         if (language != Texts.Language)
@@ -176,25 +179,26 @@ public class Label : Widget
             : TextBlock.CreateBalanced(Runs, TextStyle.Size, availableSize.X, Align);
     }
 
-    /// <summary>Returns whether the text needs more than one line in the available space.</summary>
+    /// <summary>Returns whether the text needs more than one line in an area of the given size.</summary>
     private protected bool WrapsIn(Vector2 availableSize) => LayOut(availableSize).Wrapped;
 
     /// <summary>
-    /// The scale at which the text fits into the label, where 1 is the size of <see cref="TextStyle"/>.
+    /// The scale at which the text fits into the label. At 1, it has the font size of <see cref="TextStyle"/>.
     /// </summary>
     internal float FittingScale => ShrinksToFit ? LayOut(ContentArea.Size).GetScale(ContentArea.Size) : 1;
 
-    /// <summary>The upper limit of <see cref="TextScale"/>, set by <see cref="EqualizeTextSizes"/>.</summary>
+    /// <summary>The upper limit of <see cref="TextScale"/>, which <see cref="EqualizeTextSizes"/> sets.</summary>
     float MaxScale { get; set; } = 1;
 
     /// <summary>
-    /// Shrinks the labels below a widget to a common size. Only labels with the same original font size are adapted to
-    /// each other.
+    /// Shrinks all labels inside a widget as much as the one that needs it most, so that their texts stay equally
+    /// large. Labels with different font sizes don't affect each other.
     /// </summary>
-    internal static void EqualizeTextSizes(Widget row)
+    internal static void EqualizeTextSizes(Widget container)
     {
         foreach (
-            var labels in row.FindAll<Label>()
+            var labels in container
+                .FindAll<Label>()
                 .Where(static label => label.ShrinksToFit && label.ActiveInHierarchy && label.Text.Length > 0)
                 .GroupBy(static label => label.TextStyle.Size)
         )
@@ -205,7 +209,7 @@ public class Label : Widget
         }
     }
 
-    /// <summary>The scale at which the text is drawn, where 1 is the size of <see cref="TextStyle"/>.</summary>
+    /// <summary>The scale at which the text is drawn. At 1, it has the font size of <see cref="TextStyle"/>.</summary>
     public float TextScale => Math.Min(MaxScale, FittingScale);
 
     /// <summary>The area that the text covers, in the widget's own coordinates.</summary>

@@ -37,7 +37,7 @@ static class Markup
         ["grey"] = "#8A84A0",
     };
 
-    /// <summary>Splits a text at its tags.</summary>
+    /// <summary>Splits a text at its tags into parts that each have a single style or are an icon.</summary>
     public static List<Run> Parse(string text)
     {
         List<Run> runs = [];
@@ -66,10 +66,12 @@ static class Markup
         return runs;
     }
 
-    /// <summary>Returns the style after a tag, or null if the tag is unknown.</summary>
-    /// <param name="style">The style before the tag.</param>
-    /// <param name="openTags">The tags that haven't been closed yet, each with the style before it.</param>
-    static Run? ParseTag(string tag, Run style, Stack<(string Tag, Run Before)> openTags)
+    /// <summary>
+    /// Returns the style of the text after a tag, or null if the tag is unknown. Also updates
+    /// <paramref name="openTags"/>, the tags that haven't been closed yet, each with the style before it.
+    /// </summary>
+    /// <param name="currentStyle">The style before the tag.</param>
+    static Run? ParseTag(string tag, Run currentStyle, Stack<(string Tag, Run Before)> openTags)
     {
         if (tag.StartsWith('/'))
         {
@@ -83,19 +85,20 @@ static class Markup
         var (tagName, value) = separator < 0 ? (tag, "") : (tag[..separator], tag[(separator + 1)..].Trim('"', ' '));
         Run? newStyle = tagName switch
         {
-            "b" => style,
-            "s" => style with { IsStrikethrough = true },
-            "sup" => style with { IsSuperscript = true, Scale = style.Scale * 0.6f },
-            "color" => ParseColor(value) is { } color ? style with { Color = color } : null,
-            "size" => ParseSize(value, style),
-            "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 => style with
-            {
-                Icon = icon,
-            },
+            "b" => currentStyle,
+            "s" => currentStyle with { IsStrikethrough = true },
+            "sup" => currentStyle with { IsSuperscript = true, Scale = currentStyle.Scale * 0.6f },
+            "color" => ParseColor(value) is { } color ? currentStyle with { Color = color } : null,
+            "size" => ParseSize(value, currentStyle),
+            "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 =>
+                currentStyle with
+                {
+                    Icon = icon,
+                },
             _ => null,
         };
         if (newStyle is { Icon: < 0 })
-            openTags.Push((tagName, style));
+            openTags.Push((tagName, currentStyle));
         return newStyle;
     }
 

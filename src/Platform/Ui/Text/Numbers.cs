@@ -12,7 +12,9 @@ public static class Numbers
         .. Enumerable.Range(0, 200).Select(n => n.ToString(CultureInfo.InvariantCulture)),
     ];
 
-    /// <summary>Returns a whole number as text, without separators between thousands.</summary>
-    public static string Format(int n) =>
-        n >= 0 && n < cachedTexts.Length ? cachedTexts[n] : n.ToString(CultureInfo.InvariantCulture);
+    /// <summary>Returns a whole number as text, without thousands separators.</summary>
+    public static string Format(int number) =>
+        number >= 0 && number < cachedTexts.Length
+            ? cachedTexts[number]
+            : number.ToString(CultureInfo.InvariantCulture);
 }

@@ -38,15 +38,15 @@ sealed class TextBlock
     /// <summary>The width of the longest line and the total height, in canvas units.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>The width for which the lines were broken.</summary>
+    /// <summary>The maximum line width in canvas units for which the text was broken into lines.</summary>
     public float AvailableWidth { get; private init; }
 
-    /// <summary>Whether a line was broken because it was too long.</summary>
+    /// <summary>Whether at least one line was too long, so that it had to be broken.</summary>
     public bool Wrapped { get; private set; }
 
     /// <summary>
-    /// Breaks a text into lines. If the last line would contain only a short word, all lines are made narrower, so that
-    /// more words move to the last one.
+    /// Breaks a text into lines of at most <paramref name="availableWidth"/>. If the last line would contain only a
+    /// short word, the other lines are made shorter to fill it.
     /// </summary>
     public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float availableWidth, float align)
     {
@@ -69,10 +69,10 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Arranges a text in one line that is scaled to fit. If it would become too small to read, two lines of similar
-    /// length are used instead.
+    /// Puts a text into one line, which may have to shrink to fit into <paramref name="availableSize"/>. If it would
+    /// become too small to read, two lines of similar length are used instead. With <paramref name="prefersTwoLines"/>,
+    /// this happens earlier.
     /// </summary>
-    /// <param name="prefersTwoLines">Whether to prefer two lines as soon as one line would shrink a lot.</param>
     public static TextBlock CreateFitted(
         List<Run> runs,
         float fontSize,
@@ -100,7 +100,9 @@ sealed class TextBlock
     public static float GetLineHeight(List<Run> runs, float fontSize) =>
         new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
 
-    /// <summary>Returns the scale at which the block fits into an area. It is 1 if the block needn't shrink.</summary>
+    /// <summary>
+    /// Returns the scale at which the text fits into an area of the given size. It is 1 if the text needn't shrink.
+    /// </summary>
     public float GetScale(Vector2 availableSize) =>
         Math.Min(1, Math.Min(availableSize.X / Size.X, availableSize.Y * HeightTolerance / Size.Y));
 
@@ -151,20 +153,24 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Whether the current line ends with an icon. The amount after it belongs to the icon, so both move to the next
-    /// line together.
+    /// Whether the current line ends with an icon. The next word is usually its amount, so both are kept in the same
+    /// line.
     /// </summary>
     bool EndsWithIcon => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
 
-    /// <summary>Adds a word or icon to the current line, or to a new line if it doesn't fit.</summary>
-    void AddPiece(Run run, string text, float size, float pieceWidth)
+    /// <summary>
+    /// Adds a word to the current line, or to a new line if it doesn't fit. For an icon, <paramref name="word"/> is
+    /// empty.
+    /// </summary>
+    void AddPiece(Run run, string word, float textSize, float pieceWidth)
     {
         if (
             lineWidth > 0
-            && lineWidth + pieceWidth - (text.EndsWith(' ') ? Font.MeasureWidth(" ", size) : 0) > AvailableWidth + 0.5f
+            && lineWidth + pieceWidth - (word.EndsWith(' ') ? Font.MeasureWidth(" ", textSize) : 0)
+                > AvailableWidth + 0.5f
         )
         {
-            Piece? movedIcon = EndsWithIcon && text is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
+            Piece? movedIcon = EndsWithIcon && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
             if (movedIcon is not null)
             {
                 lineWidth = movedIcon.Value.Position.X;
@@ -177,9 +183,9 @@ sealed class TextBlock
         }
         // Join adjacent words of the same style and draw them at once, so that the spacing of the letters is right.
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
-            pieces[^1] = last with { Text = last.Text + text, Width = last.Width + pieceWidth };
+            pieces[^1] = last with { Text = last.Text + word, Width = last.Width + pieceWidth };
         else
-            pieces.Add(new(run, text, new(lineWidth, 0), pieceWidth, size));
+            pieces.Add(new(run, word, new(lineWidth, 0), pieceWidth, textSize));
         lineWidth += pieceWidth;
     }
 
@@ -212,7 +218,7 @@ sealed class TextBlock
     readonly List<(int Start, float Width, bool IsRest)> lines = [];
     bool isContinued;
 
-    /// <summary>Moves the lines to the left, centre or right of the block.</summary>
+    /// <summary>Moves each line to the left, centre or right of the text block, depending on the alignment.</summary>
     void AlignLines()
     {
         for (var l = 0; l < lines.Count; l++)
@@ -230,31 +236,31 @@ sealed class TextBlock
     /// </summary>
     static bool CanBreak(string text, int index)
     {
-        var before = text[index - 1];
-        var after = text[index];
-        if (after == ' ')
+        var previous = text[index - 1];
+        var next = text[index];
+        if (next == ' ')
             return false;
-        if (before is ' ' or Grapheme.BreakOpportunity)
+        if (previous is ' ' or Grapheme.BreakOpportunity)
             return true;
-        if (before == '-')
-            return char.IsLetter(after);
+        if (previous == '-')
+            return char.IsLetter(next);
         // Keep words in katakana together, and don't move the last kana of a word to the next line.
         if (
-            IsKatakana(after) && IsKatakana(before)
-            || IsKana(after) && (index + 1 == text.Length || WordEnds.Contains(text[index + 1]))
+            IsKatakana(next) && IsKatakana(previous)
+            || IsKana(next) && (index + 1 == text.Length || WordEnds.Contains(text[index + 1]))
         )
             return false;
         // A Japanese word often starts with ideographs and ends in hiragana. Keep both together. Only Japanese texts
         // contain kana, so Chinese texts aren't affected.
         if (
-            IsIdeograph(before)
-            && (IsIdeograph(after) || IsKana(after) && !IsKatakana(after))
+            IsIdeograph(previous)
+            && (IsIdeograph(next) || IsKana(next) && !IsKatakana(next))
             && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF')
         )
             return false;
-        return (IsFullWidth(before) || IsFullWidth(after))
-            && !ForbiddenAtLineStart.Contains(after)
-            && !ForbiddenAtLineEnd.Contains(before);
+        return (IsFullWidth(previous) || IsFullWidth(next))
+            && !ForbiddenAtLineStart.Contains(next)
+            && !ForbiddenAtLineEnd.Contains(previous);
     }
 
     /// <summary>Characters that must not start a line.</summary>
