@@ -93,7 +93,7 @@ sealed class LiveConnectionHost : IAsyncDisposable
                 await client
                     .GetStream()
                     .WriteAsync(
-                        LiveFrame.Pack(await service.AnswerLive(text, disconnected.Token), fromServer: true),
+                        LiveFrame.Pack(await service.AnswerLive(text, disconnected.Token), isFromServer: true),
                         disconnected.Token
                     );
                 // Limit each connection to about 20 requests per second.
@@ -115,7 +115,7 @@ sealed class LiveConnectionHost : IAsyncDisposable
         string? text = null;
         try
         {
-            text = await LiveFrame.Read(client.GetStream(), fromServer: false, timeout.Token);
+            text = await LiveFrame.Read(client.GetStream(), isFromServer: false, timeout.Token);
         }
         catch (Exception e)
             when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }

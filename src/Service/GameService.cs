@@ -6,7 +6,9 @@ namespace Tolvane.QV.Service;
 /// <summary>The settings of a <see cref="GameService"/>.</summary>
 public sealed class ServiceSettings
 {
-    /// <summary>The path of the database with all accounts. The first request creates it if it doesn't exist.</summary>
+    /// <summary>
+    /// The path of the SQLite database with all accounts. The first request creates it if it doesn't exist.
+    /// </summary>
     public required string DataFile { get; init; }
 
     /// <summary>The path of the game's content folder.</summary>
@@ -15,7 +17,9 @@ public sealed class ServiceSettings
     /// <summary>The keys with which requests must be signed.</summary>
     public required ServerKeys Keys { get; init; }
 
-    /// <summary>The previous keys and the time until which they are still accepted, or null.</summary>
+    /// <summary>
+    /// The previous keys and the time until which they are still accepted, or null if there are none.
+    /// </summary>
     public (ServerKeys Keys, DateTime Until)? FormerKeys { get; init; }
 
     /// <summary>Returns the current local time. Rounds and seasons start at midnight in this time zone.</summary>
@@ -27,30 +31,30 @@ public sealed class ServiceSettings
     public Action<string> Log { get; init; } = static _ => { };
     public Random Random { get; init; } = new();
 
-    /// <summary>All keys that are currently accepted.</summary>
+    /// <summary>All keys with which clients may currently sign their requests.</summary>
     internal ServerKeys[] ValidKeys => FormerKeys is var (keys, until) && Now() < until ? [Keys, keys] : [Keys];
 
     /// <summary>
-    /// Returns the path of a file that the host of the server may change. A copy in the folder of the database has
-    /// priority over the original in the content folder, because updates don't overwrite it.
+    /// Returns the path of a file that the host of the server may change. If there is a copy in the folder of the
+    /// database, it is used instead of the original in the content folder, because updates overwrite the original.
     /// </summary>
-    internal string GetOperatorFile(string file) =>
-        Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var customFile && File.Exists(customFile)
+    internal string GetOperatorFile(string fileName) =>
+        Path.Combine(Path.GetDirectoryName(DataFile) ?? "", fileName) is var customFile && File.Exists(customFile)
             ? customFile
-            : Path.Combine(ContentFolder, "server", file);
+            : Path.Combine(ContentFolder, "server", fileName);
 
     static readonly JsonSerializerOptions strictOptions = new(JsonSerializerDefaults.Web)
     {
         RespectRequiredConstructorParameters = true,
     };
 
-    /// <summary>Reads a JSON file that the host of the server may change.</summary>
+    /// <summary>Returns the contents of a JSON file that the host of the server may change.</summary>
     /// <exception cref="InvalidDataException">
     /// The file is invalid. The message contains its path and the position of the error.
     /// </exception>
-    internal T GetOperatorFile<T>(string file)
+    internal T GetOperatorFile<T>(string fileName)
     {
-        var path = GetOperatorFile(file);
+        var path = GetOperatorFile(fileName);
         try
         {
             return JsonSerializer.Deserialize<T>(File.ReadAllText(path), strictOptions)
@@ -73,7 +77,7 @@ public sealed class GameService : IDisposable
     public const string PathPrefix = "/GameService2/";
 
     /// <summary>Answers one kind of request. It must read all fields before its first <c>await</c>.</summary>
-    delegate Task<string> RequestHandler(RequestFields form);
+    delegate Task<string> RequestHandler(RequestFields fields);
 
     readonly ServiceSettings settings;
     readonly ServiceDatabase database;
@@ -156,20 +160,20 @@ public sealed class GameService : IDisposable
         remoteSettings.Read();
     }
 
-    /// <summary>Returns whether a path belongs to a known request. It may end with a question mark.</summary>
+    /// <summary>Returns whether the path of a URL belongs to a known request.</summary>
     public bool HandlesPath([NotNullWhen(true)] string? path) => FindRequestName(path) != null;
 
     /// <summary>
-    /// Answers a request. Can be called on any thread. All changes are in the database before the reply is returned.
-    /// Invalid requests don't throw an exception, but get a reply with an error status.
+    /// Handles a request from a game client and returns the JSON reply, when all changes are in the database. An
+    /// invalid request causes no exception, but a reply with an error status. Can be called on any thread.
     /// </summary>
     /// <param name="path">The path of the request.</param>
     /// <param name="fields">The form fields of the request.</param>
-    /// <param name="disconnected">Cancelled when the client has disconnected.</param>
+    /// <param name="cancellationToken">Cancelled when the client has disconnected.</param>
     public async Task<string> Answer(
         string path,
         IReadOnlyDictionary<string, string> fields,
-        CancellationToken disconnected = default
+        CancellationToken cancellationToken = default
     )
     {
         if (FindRequestName(path) is not { } name)
@@ -177,7 +181,7 @@ public sealed class GameService : IDisposable
         try
         {
             cleanup.RunIfDue();
-            return await handlers[name](new(fields, settings.ValidKeys, disconnected)).ConfigureAwait(false);
+            return await handlers[name](new(fields, settings.ValidKeys, cancellationToken)).ConfigureAwait(false);
         }
         catch (WrongKeysException refusal)
         {
@@ -196,22 +200,27 @@ public sealed class GameService : IDisposable
         }
     }
 
-    /// <summary>Answers a message from a live connection.</summary>
-    /// <param name="disconnected">Cancelled when the client has disconnected.</param>
-    public Task<string> AnswerLive(string text, CancellationToken disconnected = default) =>
-        live.Answer(text, disconnected);
+    /// <summary>
+    /// Handles a message from a live connection, on which clients search for arena opponents, and returns the JSON
+    /// reply.
+    /// </summary>
+    /// <param name="cancellationToken">Cancelled when the client has disconnected.</param>
+    public Task<string> AnswerLive(string message, CancellationToken cancellationToken = default) =>
+        live.Answer(message, cancellationToken);
 
     /// <summary>Finishes pending work and closes the database.</summary>
     public void Dispose() => database.Dispose();
 
-    /// <summary>Logs why a request was refused and returns the reply.</summary>
-    string Refuse(string request, int status, string reason)
+    /// <summary>Logs why a request was refused, and returns the JSON reply with the given status.</summary>
+    string Refuse(string requestName, int status, string reason)
     {
-        settings.Log($"{request} refused with status {status}: {reason}");
+        settings.Log($"{requestName} refused with status {status}: {reason}");
         return Reply.FormatStatus(status);
     }
 
-    /// <summary>Returns the name of the request in a path, or null if there is no such request.</summary>
+    /// <summary>
+    /// Returns the name of the request to which the path of a URL belongs, or null if there is no such request.
+    /// </summary>
     string? FindRequestName(string? path)
     {
         if (path == null || !path.StartsWith(PathPrefix, StringComparison.Ordinal))

@@ -21,7 +21,9 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
     /// <summary>Returns the path of the key file in a folder.</summary>
     public static string GetPath(string folder) => Path.Combine(folder, "keys.json");
 
-    /// <summary>Reads the key file in a folder. If there is none, creates it with new keys.</summary>
+    /// <summary>
+    /// Returns the keys from the key file in a folder. If there is no such file, creates it with new random keys.
+    /// </summary>
     public static KeyRing Load(string folder)
     {
         var path = GetPath(folder);
@@ -31,23 +33,24 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
     }
 
     /// <summary>
-    /// Replaces the keys by new ones and returns them. Returns null, without changes, while the previous keys are still
-    /// valid, because only one previous pair can be stored.
+    /// Creates new random keys, stores them in the key file of a folder, and returns them together with the previous
+    /// ones. Returns null, without any change, while older keys are still valid, because the file has space for only
+    /// one previous pair.
     /// </summary>
-    public static KeyRing? Renew(string folder, DateTime now)
+    public static KeyRing? Renew(string folder, DateTime currentTime)
     {
         var path = GetPath(folder);
         var current = Load(folder);
-        if (current.Former is not null && now < current.FormerUntil)
+        if (current.Former is not null && currentTime < current.FormerUntil)
             return null;
-        var renewed = new KeyRing(ServerKeys.CreateRandom(), current.Current, now.AddDays(FormerDays));
+        var renewed = new KeyRing(ServerKeys.CreateRandom(), current.Current, currentTime.AddDays(FormerDays));
         File.Delete(path + ".new");
         renewed.WriteTo(path + ".new");
         File.Move(path + ".new", path, overwrite: true);
         return renewed;
     }
 
-    /// <summary>Reads a key file.</summary>
+    /// <summary>Returns the current and previous keys from a key file.</summary>
     /// <exception cref="InvalidDataException">The file contains no valid keys.</exception>
     public static KeyRing Read(string path)
     {

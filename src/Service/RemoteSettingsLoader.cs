@@ -8,11 +8,13 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class RemoteSettingsLoader(ServiceSettings settings)
 {
-    /// <summary>Returns the settings by name.</summary>
+    /// <summary>Returns the settings that the host of the server has defined, by name.</summary>
     public Dictionary<string, JsonElement> Read() =>
         settings.GetOperatorFile<Dictionary<string, JsonElement>>("remote-settings.json");
 
-    /// <summary>Returns the reply that contains the settings.</summary>
+    /// <summary>
+    /// Handles a client's request for the settings that the host of the server has defined, and returns them as JSON.
+    /// </summary>
     public Task<string> GetValues(RequestFields _) =>
         Task.FromResult(Reply.Serialize(new { status = Reply.Done, values = Read() }));
 }

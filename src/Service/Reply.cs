@@ -29,12 +29,12 @@ static class Reply
         IncludeFields = true,
     };
 
-    /// <summary>Returns a reply that contains only a status.</summary>
+    /// <summary>Returns a JSON reply that contains only a status code, such as <see cref="Done"/>.</summary>
     public static string FormatStatus(int status) =>
         status == Done ? doneReply : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
 
-    /// <summary>Returns a reply with all members of an object.</summary>
-    public static string Serialize(object members) => JsonSerializer.Serialize(members, options);
+    /// <summary>Returns a JSON reply that contains all properties of an object.</summary>
+    public static string Serialize(object content) => JsonSerializer.Serialize(content, options);
 }
 
 /// <summary>Thrown if a request was signed with keys that this server doesn't accept.</summary>

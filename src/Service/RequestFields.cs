@@ -7,11 +7,11 @@ namespace Tolvane.QV.Service;
 /// <see cref="RefusedRequestException"/> if it is missing or invalid.
 /// </summary>
 /// <param name="keys">The keys that are accepted.</param>
-/// <param name="disconnected">Cancelled when the client has disconnected.</param>
+/// <param name="cancellationToken">Cancelled when the client has disconnected.</param>
 sealed class RequestFields(
     IReadOnlyDictionary<string, string> fields,
     ServerKeys[] keys,
-    CancellationToken disconnected = default
+    CancellationToken cancellationToken = default
 )
 {
     const int MaxTextLength = 200;
@@ -19,73 +19,83 @@ sealed class RequestFields(
     /// <summary>The format of timestamps from the game. The day comes before the month.</summary>
     const string TimestampFormat = "yyyyddMMHHmmss";
 
-    /// <summary>Cancelled when the client has disconnected.</summary>
-    public CancellationToken Disconnected => disconnected;
-
-    /// <summary>Returns a text field that must not be empty.</summary>
-    public string GetText(string name, int maxLength = MaxTextLength) =>
-        GetRawText(name, maxLength) is { Length: > 0 } text
-            ? text
-            : throw new RefusedRequestException($"{name} is missing");
-
-    /// <summary>Returns a text field that may be empty but not missing.</summary>
-    public string GetRawText(string name, int maxLength = MaxTextLength)
-    {
-        if (!fields.TryGetValue(name, out var text))
-            throw new RefusedRequestException($"{name} is missing");
-        return text.Length <= maxLength ? text : throw new RefusedRequestException($"{name} is too long");
-    }
-
-    /// <summary>Returns whether there is a field with this name. Old clients don't send all fields.</summary>
-    public bool HasField(string name) => fields.ContainsKey(name);
-
-    /// <summary>Returns a field with a whole number.</summary>
-    public long GetNumber(string name) =>
-        long.TryParse(GetText(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : throw new RefusedRequestException($"{name} is not a whole number");
+    /// <summary>The token that is cancelled when the client has disconnected.</summary>
+    public CancellationToken Disconnected => cancellationToken;
 
     /// <summary>
-    /// Returns a field with an amount, which is a finite number of at least 0. Some amounts exceed the range of
-    /// <c>long</c>.
+    /// Returns the text in a field of the request. If it is missing, empty or longer than <paramref name="maxLength"/>,
+    /// the request is refused.
     /// </summary>
-    public double GetAmount(string name) =>
-        double.TryParse(GetText(name), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount)
+    public string GetText(string fieldName, int maxLength = MaxTextLength) =>
+        GetRawText(fieldName, maxLength) is { Length: > 0 } text
+            ? text
+            : throw new RefusedRequestException($"{fieldName} is missing");
+
+    /// <summary>
+    /// Returns the text in a field of the request, which may be empty. If it is missing or longer than
+    /// <paramref name="maxLength"/>, the request is refused.
+    /// </summary>
+    public string GetRawText(string fieldName, int maxLength = MaxTextLength)
+    {
+        if (!fields.TryGetValue(fieldName, out var text))
+            throw new RefusedRequestException($"{fieldName} is missing");
+        return text.Length <= maxLength ? text : throw new RefusedRequestException($"{fieldName} is too long");
+    }
+
+    /// <summary>Returns whether the request has a field with this name. Old clients don't send all fields.</summary>
+    public bool HasField(string fieldName) => fields.ContainsKey(fieldName);
+
+    /// <summary>Returns the whole number in a field of the request. If there is none, the request is refused.</summary>
+    public long GetNumber(string fieldName) =>
+        long.TryParse(GetText(fieldName), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new RefusedRequestException($"{fieldName} is not a whole number");
+
+    /// <summary>
+    /// Returns the number in a field of the request, which may have decimals or exceed the range of <c>long</c>. If it
+    /// is missing, negative or infinite, the request is refused.
+    /// </summary>
+    public double GetAmount(string fieldName) =>
+        double.TryParse(GetText(fieldName), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount)
         && double.IsFinite(amount)
         && amount >= 0
             ? amount
-            : throw new RefusedRequestException($"{name} is not a valid amount");
+            : throw new RefusedRequestException($"{fieldName} is not a valid amount");
 
     /// <summary>
-    /// Returns a field with the local time of the client. Only its format is checked, because clients are in different
-    /// time zones.
+    /// Returns the local time of the client, as a text, from a field of the request. Only the format is checked,
+    /// because clients are in different time zones.
     /// </summary>
-    public string GetTimestamp(string name)
+    public string GetTimestamp(string fieldName)
     {
-        var text = GetText(name);
+        var text = GetText(fieldName);
         return DateTime.TryParseExact(text, TimestampFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out _)
             ? text
-            : throw new RefusedRequestException($"{name} is not a valid timestamp");
+            : throw new RefusedRequestException($"{fieldName} is not a valid timestamp");
     }
 
-    /// <summary>Checks the signature of the request.</summary>
-    /// <param name="values">The signed values, in the order in which the client signs them.</param>
+    /// <summary>
+    /// Refuses the request if its signature doesn't match the given values. They must be in the order in which the
+    /// client signs them.
+    /// </summary>
     /// <exception cref="WrongKeysException">The signature doesn't match any valid keys.</exception>
-    public void CheckSignature(params ReadOnlySpan<string> values)
+    public void CheckSignature(params ReadOnlySpan<string> signedValues)
     {
         var signature = GetText("mac");
         foreach (var pair in keys)
-            if (pair.IsValidSignature(signature, values))
+            if (pair.IsValidSignature(signature, signedValues))
                 return;
         throw new WrongKeysException();
     }
 
-    /// <summary>Checks the shared key, which is sent with requests that have no signature.</summary>
-    /// <param name="name">The name of the field that contains the key.</param>
+    /// <summary>
+    /// Refuses the request if the given field doesn't contain the shared key of this server. Used for requests that
+    /// have no signature.
+    /// </summary>
     /// <exception cref="WrongKeysException">The shared key isn't valid.</exception>
-    public void CheckSharedKey(string name)
+    public void CheckSharedKey(string fieldName)
     {
-        var key = GetText(name);
+        var key = GetText(fieldName);
         if (!keys.Any(pair => pair.IsSharedKey(key)))
             throw new WrongKeysException();
     }

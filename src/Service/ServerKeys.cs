@@ -15,17 +15,20 @@ public sealed class ServerKeys(string signing, string shared)
     /// <summary>The key that is sent with requests that have no signature.</summary>
     public string SharedKey => shared;
 
-    /// <summary>The secret at the start of every signed text.</summary>
+    /// <summary>The secret with which requests are signed. It is never sent.</summary>
     internal string SigningKey => signing;
 
-    /// <summary>Returns new random keys.</summary>
+    /// <summary>Returns a new pair of random keys.</summary>
     public static ServerKeys CreateRandom() =>
         new(
             RandomNumberGenerator.GetString(Letters, SigningLength),
             RandomNumberGenerator.GetString(Letters, SharedLength)
         );
 
-    /// <summary>Returns the keys from the environment variables, or null if they aren't set.</summary>
+    /// <summary>
+    /// Returns the keys from the environment variables RINGWALL_SIGNING_KEY and RINGWALL_SHARED_KEY, or null if one of
+    /// them isn't set.
+    /// </summary>
     public static ServerKeys? FromEnvironment() =>
         Environment.GetEnvironmentVariable("RINGWALL_SIGNING_KEY") is { Length: > 0 } signing
         && Environment.GetEnvironmentVariable("RINGWALL_SHARED_KEY") is { Length: > 0 } shared
@@ -41,7 +44,7 @@ public sealed class ServerKeys(string signing, string shared)
         return ComputeDigest(text.ToString());
     }
 
-    /// <summary>Returns the SHA-1 of a text, as 40 upper-case hexadecimal digits.</summary>
+    /// <summary>Returns the SHA-1 hash of a text, as 40 upper-case hexadecimal digits.</summary>
     public static string ComputeDigest(string text) => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(text)));
 
     internal bool IsValidSignature(string signature, ReadOnlySpan<string> values) =>
@@ -49,18 +52,23 @@ public sealed class ServerKeys(string signing, string shared)
 
     internal bool IsSharedKey(string key) => EqualsInConstantTime(key, shared);
 
-    /// <summary>Returns the signature that a client sends with each message on a live connection.</summary>
-    /// <param name="time">The time of the message, as a text that is different for each message.</param>
-    public string CreateGreeting(string time, string device) =>
-        ComputeDigest(time + shared + device).ToLowerInvariant();
-
-    /// <summary>Returns whether a signature was created by <see cref="CreateGreeting"/> with the same keys.</summary>
-    internal bool IsValidGreeting(string greeting, string time, string device) =>
-        EqualsInConstantTime(greeting, CreateGreeting(time, device));
+    /// <summary>
+    /// Returns the signature that a client must send with a message on a live connection. <paramref name="timestamp"/>
+    /// is the time of the message, as a text.
+    /// </summary>
+    public string CreateGreeting(string timestamp, string deviceId) =>
+        ComputeDigest(timestamp + shared + deviceId).ToLowerInvariant();
 
     /// <summary>
-    /// Returns whether two secrets are equal. The comparison takes the same time for all wrong values, so that
-    /// attackers can't guess a secret step by step.
+    /// Returns whether the signature of a message on a live connection is valid. <paramref name="greeting"/> is the
+    /// signature, which <see cref="CreateGreeting"/> has created.
+    /// </summary>
+    internal bool IsValidGreeting(string greeting, string timestamp, string deviceId) =>
+        EqualsInConstantTime(greeting, CreateGreeting(timestamp, deviceId));
+
+    /// <summary>
+    /// Returns whether two secrets are equal. The comparison always takes the same time, so that attackers can't guess
+    /// a secret character by character.
     /// </summary>
     static bool EqualsInConstantTime(string first, string second) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(first), Encoding.UTF8.GetBytes(second));

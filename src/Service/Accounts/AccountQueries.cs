@@ -10,23 +10,29 @@ static class AccountQueries
     /// </summary>
     const int FirstArenaId = 1000;
 
-    /// <summary>Returns the ID that identifies a player in the arena.</summary>
-    public static int GetArenaId(int account) => FirstArenaId + account;
+    /// <summary>
+    /// Returns the arena ID that belongs to an account ID. Game clients use it to identify opponents.
+    /// </summary>
+    public static int GetArenaId(int accountId) => FirstArenaId + accountId;
 
-    /// <summary>Returns the ID that identifies a player in the arena.</summary>
+    /// <summary>Returns the arena ID of a player. Game clients use it to identify opponents.</summary>
     public static int GetArenaId(this Account account) => GetArenaId(account.Id);
 
-    /// <summary>Returns the account with a user ID, or null.</summary>
+    /// <summary>Returns the account that belongs to a secret user ID, or null if there is none.</summary>
     public static Account? FindAccount(this SQLiteConnection connection, string userId) =>
         connection.FindWithQuery<Account>("select * from Account where User = ?", Identity.HashUserId(userId));
 
-    /// <summary>Returns the account with a user ID.</summary>
+    /// <summary>
+    /// Returns the account that belongs to a secret user ID. If there is none, the request is refused.
+    /// </summary>
     /// <exception cref="RefusedRequestException">There is no such account.</exception>
     public static Account GetAccount(this SQLiteConnection connection, string userId) =>
         connection.FindAccount(userId) ?? throw new RefusedRequestException("there is no account with this user ID");
 
-    /// <summary>Returns the account ID for a user ID. It is faster than reading the whole account.</summary>
-    /// <param name="statusIfMissing">The status to reply if there is no such account.</param>
+    /// <summary>
+    /// Returns the ID of the account that belongs to a secret user ID. If there is none, the request is refused with
+    /// the given status.
+    /// </summary>
     /// <exception cref="RefusedRequestException">There is no such account.</exception>
     public static int GetAccountId(
         this SQLiteConnection connection,

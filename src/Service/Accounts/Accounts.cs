@@ -11,34 +11,35 @@ sealed class Accounts(ServiceDatabase database, Func<DateTime> now)
     const string DateFormat = "MM/dd/yyyy HH:mm:ss";
 
     /// <summary>
-    /// Logs in with a name that the player has chosen. The name is only displayed. Access depends on the device ID.
+    /// Handles a login with a name that the player has chosen, and returns the account data as JSON. The name is only
+    /// displayed. Access depends on the device ID.
     /// </summary>
-    public Task<string> LogIn(RequestFields form)
+    public Task<string> LogIn(RequestFields fields)
     {
-        var device = form.GetText("fbToken");
-        form.CheckSignature(device);
-        var typed = form.GetRawText("deviceName");
+        var device = fields.GetText("fbToken");
+        fields.CheckSignature(device);
+        var typed = fields.GetRawText("deviceName");
         return PlayerName.Normalize(typed) is var name && name == "" && typed != ""
             ? throw new RefusedRequestException("the name contains no visible characters")
             : OpenAccount(device, name);
     }
 
     /// <summary>
-    /// Logs in without a name. A new player receives a generated one, not the name of the computer, which may be
-    /// private.
+    /// Handles a login without a name, and returns the account data as JSON. A new player receives a generated name,
+    /// not that of the computer, which may be private.
     /// </summary>
-    public Task<string> LogInDevice(RequestFields form)
+    public Task<string> LogInDevice(RequestFields fields)
     {
-        var device = form.GetText("deviceToken");
-        form.CheckSignature(device);
+        var device = fields.GetText("deviceToken");
+        fields.CheckSignature(device);
         return OpenAccount(device, "");
     }
 
-    Task<string> OpenAccount(string device, string name) =>
+    Task<string> OpenAccount(string deviceId, string name) =>
         database.Execute(connection =>
         {
-            var userId = Identity.GetUserId(device);
-            var account = connection.FindAccount(userId) ?? CreateAccount(connection, device, userId);
+            var userId = Identity.GetUserId(deviceId);
+            var account = connection.FindAccount(userId) ?? CreateAccount(connection, deviceId, userId);
             if ((name != "" && name != account.Name) || account.Seen != now().Date)
             {
                 account.Name = name == "" ? account.Name : name;
@@ -65,9 +66,9 @@ sealed class Accounts(ServiceDatabase database, Func<DateTime> now)
             );
         });
 
-    static Account CreateAccount(SQLiteConnection connection, string device, string userId)
+    static Account CreateAccount(SQLiteConnection connection, string deviceId, string userId)
     {
-        var account = new Account { Device = Identity.GetPublicId(device), User = Identity.HashUserId(userId) };
+        var account = new Account { Device = Identity.GetPublicId(deviceId), User = Identity.HashUserId(userId) };
         connection.Insert(account);
         account.Name = $"Player_{account.GetArenaId()}";
         connection.Update(account);

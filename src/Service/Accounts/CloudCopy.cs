@@ -21,22 +21,25 @@ sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimit
     /// <param name="Written">The time of the last upload.</param>
     public sealed record SaveProgress(int Stage, DateTime Written);
 
-    /// <summary>Stores a table of a save, or completes an upload of several tables.</summary>
-    public Task<string> HandleUpload(RequestFields form)
+    /// <summary>
+    /// Handles a request that uploads a table of a save or completes an upload of several tables. Returns a JSON reply
+    /// with the status.
+    /// </summary>
+    public Task<string> HandleUpload(RequestFields fields)
     {
-        var user = form.GetText("userId");
-        var reference = form.GetTimestamp("sessionKey");
+        var user = fields.GetText("userId");
+        var reference = fields.GetTimestamp("sessionKey");
         // The client signs the request before it adds the table, so the signature doesn't cover its contents.
-        form.CheckSignature(user, reference);
-        return form.HasField("tables") ? FinishUpload(form, user) : StoreTable(form, user);
+        fields.CheckSignature(user, reference);
+        return fields.HasField("tables") ? FinishUpload(fields, user) : StoreTable(fields, user);
     }
 
-    Task<string> StoreTable(RequestFields form, string user)
+    Task<string> StoreTable(RequestFields fields, string userId)
     {
         var entry = new Entry
         {
-            Table = GetTableName(form),
-            Data = form.GetRawText("keyData", MaxDataLength),
+            Table = GetTableName(fields),
+            Data = fields.GetRawText("keyData", MaxDataLength),
             Written = now(),
         };
         if (!IsPacked(entry.Data))
@@ -44,10 +47,10 @@ sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimit
         var player = entry.Table == PlayerTable ? ReadRows(entry.Data).FirstOrDefault() : default;
         if (entry.Table == PlayerTable)
             entry.Stage = ReadStage(player);
-        var upload = form.HasField("upload") ? form.GetText("upload") : null;
+        var upload = fields.HasField("upload") ? fields.GetText("upload") : null;
         return database.Execute(connection =>
         {
-            entry.Account = connection.GetAccountId(user, Reply.RetryLater);
+            entry.Account = connection.GetAccountId(userId, Reply.RetryLater);
             var targetTable = upload is null ? nameof(Entry) : nameof(Waiting);
             if (
                 connection.ExecuteScalar<int>(
@@ -67,17 +70,20 @@ sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimit
         });
     }
 
-    /// <summary>Completes an upload, so that its tables replace those of the previous save.</summary>
-    Task<string> FinishUpload(RequestFields form, string user)
+    /// <summary>
+    /// Completes the upload of a save, so that its tables replace those of the previous save. Returns a JSON reply with
+    /// the status.
+    /// </summary>
+    Task<string> FinishUpload(RequestFields fields, string userId)
     {
-        var upload = form.GetText("upload");
-        var count = form.GetNumber("tables");
-        var includedUploads = form.GetRawText("known", MaxDataLength);
+        var upload = fields.GetText("upload");
+        var count = fields.GetNumber("tables");
+        var includedUploads = fields.GetRawText("known", MaxDataLength);
         return database.Execute(connection =>
         {
             Uploads.Complete(
                 connection,
-                connection.GetAccountId(user, Reply.RetryLater),
+                connection.GetAccountId(userId, Reply.RetryLater),
                 upload,
                 count,
                 includedUploads
@@ -87,15 +93,15 @@ sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimit
     }
 
     /// <summary>
-    /// Returns a table of the save. If it was never stored, the reply contains no data. Empty data would delete the
-    /// table on the client.
+    /// Handles a request for a table of a save, and returns the table as JSON. If it was never uploaded, the reply
+    /// contains no data, because empty data would delete the table on the client.
     /// </summary>
-    public Task<string> GetTable(RequestFields form)
+    public Task<string> GetTable(RequestFields fields)
     {
-        var user = form.GetText("userId");
-        var table = GetTableName(form);
-        var reference = form.GetTimestamp("sessionKey");
-        form.CheckSignature(table, reference);
+        var user = fields.GetText("userId");
+        var table = GetTableName(fields);
+        var reference = fields.GetTimestamp("sessionKey");
+        fields.CheckSignature(table, reference);
         return database.Execute(connection =>
             FindTable(connection, connection.GetAccountId(user, Reply.RetryLater), table) is { } entry
                 ? Reply.Serialize(new { status = Reply.Done, keyData = entry.Data })
@@ -103,57 +109,69 @@ sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimit
         );
     }
 
-    /// <summary>Returns the player's progress, or null if no save is stored.</summary>
-    public static SaveProgress? GetProgress(SQLiteConnection connection, int account)
+    /// <summary>
+    /// Returns the campaign progress and upload time of a player's save, or null if the player has never uploaded one.
+    /// </summary>
+    public static SaveProgress? GetProgress(SQLiteConnection connection, int accountId)
     {
-        if (FindTable(connection, account, PlayerTable) is not { } entry)
+        if (FindTable(connection, accountId, PlayerTable) is not { } entry)
             return null;
         return new(
             entry.Stage ?? ReadStage(ReadRows(entry.Data).FirstOrDefault()),
-            connection.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account)
+            connection.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", accountId)
         );
     }
 
     /// <summary>
-    /// Returns the current stage from a row of the player's table, counted over all zones from 1. Returns 0 if the row
-    /// is missing.
+    /// Returns the number of the player's current campaign level, counted over all zones from 1. Returns 0 if
+    /// <paramref name="playerRow"/> isn't a valid row.
     /// </summary>
-    static int ReadStage(JsonElement player) =>
-        player.ValueKind == JsonValueKind.Object
-            ? DesignLimits.ClampStage(GetNumber(player, "stageID") + 10 * GetNumber(player, "zoneID") - 9)
+    static int ReadStage(JsonElement playerRow) =>
+        playerRow.ValueKind == JsonValueKind.Object
+            ? DesignLimits.ClampStage(GetNumber(playerRow, "stageID") + 10 * GetNumber(playerRow, "zoneID") - 9)
             : 0;
 
     /// <summary>
-    /// Returns the rows of several tables of a save. They are unpacked outside the database queue, so that other
-    /// players don't have to wait.
+    /// Returns the rows of several tables of a player's save, by table name. A table that was never uploaded has no
+    /// rows.
     /// </summary>
-    public async Task<Dictionary<string, IEnumerable<JsonElement>>> ReadTables(int account, params string[] names)
+    public async Task<Dictionary<string, IEnumerable<JsonElement>>> ReadTables(
+        int accountId,
+        params string[] tableNames
+    )
     {
+        // Unpack the tables outside the database queue, so that other players don't have to wait.
         var packed = await database
             .Execute(connection =>
-                names.ToDictionary(name => name, name => FindTable(connection, account, name)?.Data ?? "")
+                tableNames.ToDictionary(name => name, name => FindTable(connection, accountId, name)?.Data ?? "")
             )
             .ConfigureAwait(false);
         return packed.ToDictionary(table => table.Key, table => ReadRows(table.Value));
     }
 
-    /// <summary>Returns a table of a player's save, or null.</summary>
-    internal static Entry? FindTable(SQLiteConnection connection, int account, string table) =>
-        connection.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
+    /// <summary>Returns a table of a player's save, or null if it was never uploaded.</summary>
+    internal static Entry? FindTable(SQLiteConnection connection, int accountId, string tableName) =>
+        connection.FindWithQuery<Entry>(
+            "select * from Entry where Account = ? and \"Table\" = ?",
+            accountId,
+            tableName
+        );
 
-    /// <summary>Returns the table name in a request.</summary>
+    /// <summary>
+    /// Returns the table name in a request. If it contains invalid characters, the request is refused.
+    /// </summary>
     /// <exception cref="RefusedRequestException">The name contains invalid characters.</exception>
-    static string GetTableName(RequestFields form)
+    static string GetTableName(RequestFields fields)
     {
-        var name = form.GetText("keyName", MaxNameLength);
+        var name = fields.GetText("keyName", MaxNameLength);
         return name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
             ? name
             : throw new RefusedRequestException("keyName is not a valid table name");
     }
 
     /// <summary>
-    /// Returns whether a text starts like a packed table, so that invalid data doesn't replace a valid save. An empty
-    /// table is an empty text.
+    /// Returns whether <paramref name="data"/> starts like a packed table or is empty. Used to refuse invalid data,
+    /// which must not replace a valid save.
     /// </summary>
     static bool IsPacked(string data)
     {

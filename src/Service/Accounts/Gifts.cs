@@ -11,11 +11,14 @@ sealed class Gifts(ServiceDatabase database, Seasons seasons)
     const string ReceivedLetterField = "letter";
     static readonly string emptyReply = FormatReply("", new());
 
-    /// <summary>Returns the waiting gifts, or an empty reply if there are none.</summary>
-    public Task<string> SendGifts(RequestFields form)
+    /// <summary>
+    /// Handles a client's request for gifts, such as season prizes. Returns the gifts as JSON, with amounts of 0 if
+    /// there are none.
+    /// </summary>
+    public Task<string> SendGifts(RequestFields fields)
     {
-        var device = Identity.GetPublicId(form.GetText("deviceToken"));
-        form.CheckSharedKey("sckey");
+        var device = Identity.GetPublicId(fields.GetText("deviceToken"));
+        fields.CheckSharedKey("sckey");
         return database.Execute(connection =>
         {
             if (connection.FindWithQuery<Account>("select * from Account where Device = ?", device) is not { } account)
@@ -23,8 +26,8 @@ sealed class Gifts(ServiceDatabase database, Seasons seasons)
             var letter = connection.Find<Letter>(account.Id);
             if (
                 letter != null
-                && form.HasField(ReceivedLetterField)
-                && form.GetRawText(ReceivedLetterField) == letter.Id
+                && fields.HasField(ReceivedLetterField)
+                && fields.GetRawText(ReceivedLetterField) == letter.Id
             )
             {
                 connection.Delete(letter);
@@ -33,13 +36,16 @@ sealed class Gifts(ServiceDatabase database, Seasons seasons)
             seasons.PayPastSeason(connection, account.Id);
             letter ??= CreateLetter(connection, connection.Get<Account>(account.Id));
             // Old clients never confirm a letter, so assume that it arrives.
-            if (letter != null && !form.HasField(ReceivedLetterField))
+            if (letter != null && !fields.HasField(ReceivedLetterField))
                 connection.Delete(letter);
             return letter?.Content ?? emptyReply;
         });
     }
 
-    /// <summary>Moves all waiting gifts of an account to a new letter. Returns null if there are none.</summary>
+    /// <summary>
+    /// Moves all gifts that are waiting for a player to a new letter, which is the message that delivers them. Returns
+    /// null if there are no gifts.
+    /// </summary>
     static Letter? CreateLetter(SQLiteConnection connection, Account account)
     {
         if (account is { Boss: 0, Coin: 0, Gem: 0, Research: 0, Scrap: 0 })
@@ -59,8 +65,11 @@ sealed class Gifts(ServiceDatabase database, Seasons seasons)
         return letter;
     }
 
-    /// <summary>Returns the reply that contains a letter.</summary>
-    static string FormatReply(string letter, Account gifts) =>
+    /// <summary>
+    /// Returns the JSON reply that delivers gifts. <paramref name="gifts"/> is the account whose columns contain the
+    /// amounts.
+    /// </summary>
+    static string FormatReply(string letterId, Account gifts) =>
         Reply.Serialize(
             new
             {
@@ -72,7 +81,7 @@ sealed class Gifts(ServiceDatabase database, Seasons seasons)
                 scrap = gifts.Scrap,
                 season = gifts.PaidSeason,
                 league = gifts.PaidLeague,
-                letter,
+                letter = letterId,
             }
         );
 }

@@ -12,16 +12,19 @@ public static class Identity
     const int DigestBytes = 16;
 
     /// <summary>
-    /// Returns an ID by which other players can refer to this player, for example in invitations. It doesn't open the
-    /// account.
+    /// Returns the public ID that belongs to a secret device ID. Other players can use it to refer to this player, for
+    /// example in invitations, but not to open the account.
     /// </summary>
-    public static string GetPublicId(string device) => FormatDigest(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
+    public static string GetPublicId(string deviceId) =>
+        FormatDigest(SHA256.HashData(Encoding.UTF8.GetBytes(deviceId)));
 
-    /// <summary>Returns the secret user ID for a device ID.</summary>
-    internal static string GetUserId(string device) =>
-        FormatDigest(HMACSHA256.HashData(Encoding.UTF8.GetBytes(device), "user"u8));
+    /// <summary>
+    /// Returns the secret user ID that belongs to a secret device ID. It gives access to the account.
+    /// </summary>
+    internal static string GetUserId(string deviceId) =>
+        FormatDigest(HMACSHA256.HashData(Encoding.UTF8.GetBytes(deviceId), "user"u8));
 
-    /// <summary>Returns the digest of a user ID, as stored in the database.</summary>
+    /// <summary>Returns the hash of a user ID. The database stores this hash instead of the user ID.</summary>
     internal static string HashUserId(string userId) => FormatDigest(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
 
     static string FormatDigest(byte[] digest) => Convert.ToHexStringLower(digest, 0, DigestBytes);

@@ -3,13 +3,16 @@ namespace Tolvane.QV.Service;
 /// <summary>The handler for invitations, which records who invited a new player.</summary>
 sealed class Invitations(ServiceDatabase database)
 {
-    /// <summary>Records an invitation, unless one has already been recorded for the new player.</summary>
-    public Task<string> RecordInvitation(RequestFields form)
+    /// <summary>
+    /// Handles a request that reports who invited a new player. Only the first invitation of each new player is stored.
+    /// Returns a JSON reply with the status.
+    /// </summary>
+    public Task<string> RecordInvitation(RequestFields fields)
     {
-        var receiver = Identity.GetPublicId(form.GetText("rvq_receive_uid"));
-        var referrer = form.GetText("af_referrer_uid").ToLowerInvariant();
-        var action = form.GetRawText("rvq_action");
-        form.CheckSharedKey("scKey");
+        var receiver = Identity.GetPublicId(fields.GetText("rvq_receive_uid"));
+        var referrer = fields.GetText("af_referrer_uid").ToLowerInvariant();
+        var action = fields.GetRawText("rvq_action");
+        fields.CheckSharedKey("scKey");
         return database.Execute(connection =>
         {
             if (

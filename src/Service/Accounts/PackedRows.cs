@@ -14,15 +14,16 @@ static class PackedRows
     const int MaxRows = 4000;
 
     /// <summary>
-    /// Returns the rows of a packed table. Each row is packed separately, and then the whole table again. Reading stops
-    /// at the first damaged row or when a limit is exceeded.
+    /// Returns the rows of a packed table as JSON objects. Stops at the first damaged row, or when the table is too
+    /// large.
     /// </summary>
-    public static IEnumerable<JsonElement> ReadRows(string data)
+    public static IEnumerable<JsonElement> ReadRows(string packedTable)
     {
+        // Each row is packed separately, and then the whole table again.
         int tableBytesLeft = MaxTableBytes;
         int rowBytesLeft = MaxTableBytes;
         foreach (
-            var row in Unpack(data, ref tableBytesLeft)
+            var row in Unpack(packedTable, ref tableBytesLeft)
                 .Split('#', MaxRows + 1, StringSplitOptions.RemoveEmptyEntries)
                 .Take(MaxRows)
         )
@@ -40,7 +41,7 @@ static class PackedRows
         }
     }
 
-    /// <summary>Returns the whole number in a column, or 0 if there is none.</summary>
+    /// <summary>Returns the whole number in a column of a row, or 0 if it contains none.</summary>
     public static int GetNumber(JsonElement row, string column) =>
         row.ValueKind == JsonValueKind.Object
         && row.TryGetProperty(column, out var value)
@@ -49,17 +50,16 @@ static class PackedRows
             ? number
             : 0;
 
-    /// <summary>Unpacks a text.</summary>
-    /// <param name="bytesLeft">
-    /// The number of bytes that may still be unpacked. It is reduced by the size of the text.
-    /// </param>
-    /// <returns>The unpacked text, or an empty string if it is damaged or too large.</returns>
-    static string Unpack(string text, ref int bytesLeft)
+    /// <summary>
+    /// Returns the unpacked text, or an empty string if it is damaged or too large. <paramref name="bytesLeft"/> is the
+    /// number of bytes that may still be unpacked, and is reduced by the size of the text.
+    /// </summary>
+    static string Unpack(string packedText, ref int bytesLeft)
     {
         try
         {
             using var packed = new ZLibStream(
-                new MemoryStream(Convert.FromBase64String(text)),
+                new MemoryStream(Convert.FromBase64String(packedText)),
                 CompressionMode.Decompress
             );
             var content = new byte[4096];

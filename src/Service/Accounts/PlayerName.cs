@@ -15,13 +15,13 @@ public static class PlayerName
     const string AllowedJoiners = "\u200C\u200D";
 
     /// <summary>
-    /// Returns a name in its permitted form, without line breaks and control characters and not longer than
-    /// <see cref="MaxLength"/>. Returns an empty string if nothing visible is left.
+    /// Returns a name without line breaks and control characters, shortened to <see cref="MaxLength"/>. Returns an
+    /// empty string if it contains no visible characters.
     /// </summary>
-    public static string Normalize(string typed)
+    public static string Normalize(string typedName)
     {
         var name = string.Concat(
-                typed
+                typedName
                     .EnumerateRunes()
                     .Where(static letter =>
                         Rune.GetUnicodeCategory(letter)

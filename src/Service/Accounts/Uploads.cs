@@ -16,8 +16,8 @@ static class Uploads
     const char Separator = ' ';
 
     /// <summary>
-    /// Adds a table to an upload. A player can have only one upload at a time, so this replaces the same table of an
-    /// earlier upload.
+    /// Stores a table of a save until the upload with the given ID is complete. It replaces the same table of an
+    /// unfinished upload, because a player can have only one at a time.
     /// </summary>
     public static void AddTable(SQLiteConnection connection, Entry entry, string uploadId) =>
         connection.InsertOrReplace(
@@ -32,8 +32,11 @@ static class Uploads
             }
         );
 
-    /// <summary>Replaces the previous save by the uploaded tables.</summary>
-    /// <param name="count">The number of tables that the client has sent.</param>
+    /// <summary>
+    /// Replaces the previous save of a player by the uploaded tables. If some are missing, or if another computer has
+    /// uploaded a newer save, the request is refused.
+    /// </summary>
+    /// <param name="tableCount">The number of tables that the client has sent.</param>
     /// <param name="includedUploads">
     /// The IDs of all uploads that are contained in this save, separated by spaces. If the last upload isn't one of
     /// them, the player has continued on another computer.
@@ -43,31 +46,31 @@ static class Uploads
     /// </exception>
     public static void Complete(
         SQLiteConnection connection,
-        int account,
+        int accountId,
         string uploadId,
-        long count,
+        long tableCount,
         string includedUploads
     )
     {
         if (
             !includedUploads
                 .Split(Separator)
-                .Contains(CloudCopy.FindTable(connection, account, UploadIdTable)?.Data ?? "")
+                .Contains(CloudCopy.FindTable(connection, accountId, UploadIdTable)?.Data ?? "")
         )
             throw new RefusedRequestException("another computer has uploaded a newer save", Reply.RetryLater);
         if (
             connection.ExecuteScalar<int>(
                 "select count(*) from Waiting where Account = ? and Upload = ?",
-                account,
+                accountId,
                 uploadId
-            ) != count
+            ) != tableCount
         )
             throw new RefusedRequestException("the upload is incomplete", Reply.RetryLater);
         connection.Execute(
             "insert or replace into Entry (Account, \"Table\", Data, Written, Stage) select Account, \"Table\", Data, Written, Stage from Waiting where Account = ? and Upload = ?",
-            account,
+            accountId,
             uploadId
         );
-        connection.Execute("delete from Waiting where Account = ?", account);
+        connection.Execute("delete from Waiting where Account = ?", accountId);
     }
 }

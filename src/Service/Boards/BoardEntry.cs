@@ -12,8 +12,8 @@ sealed class BoardEntry
     public DateTime Reached { get; set; }
 
     /// <summary>
-    /// Returns the players with the most points. If points are equal, real players are before simulated ones, and the
-    /// earliest is first.
+    /// Returns the given number of players with the most points, from several groups. If points are equal, real players
+    /// are before simulated ones, and then the player who reached them first.
     /// </summary>
     public static IEnumerable<BoardEntry> TakeBest(int count, params IEnumerable<BoardEntry>[] groups) =>
         groups

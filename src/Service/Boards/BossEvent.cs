@@ -47,7 +47,7 @@ sealed class BossEvent
         );
     }
 
-    /// <summary>The number and start of the current round. The next one follows without a break.</summary>
+    /// <summary>The number of the current round, starting at 1, and its start time.</summary>
     (int Round, DateTime Start) CurrentRound
     {
         get
@@ -60,13 +60,16 @@ sealed class BossEvent
     /// <summary>The number of the current round, starting at 1.</summary>
     public int Round => CurrentRound.Round;
 
-    /// <summary>Returns the leaderboard and the time left in the current round.</summary>
-    public async Task<string> GetState(RequestFields form)
+    /// <summary>
+    /// Handles a request for the state of the boss event. Returns the leaderboard and the remaining time of the current
+    /// round as JSON.
+    /// </summary>
+    public async Task<string> GetState(RequestFields fields)
     {
-        var (user, (round, start)) = (form.GetText("userId"), CurrentRound);
+        var (user, (round, start)) = (fields.GetText("userId"), CurrentRound);
         var (ranking, median) = await cachedRanking.Get(round).ConfigureAwait(false);
         var playerEntry = await database
-            .Execute(connection => FindPlayer(connection, user, round), form.Disconnected)
+            .Execute(connection => FindPlayer(connection, user, round), fields.Disconnected)
             .ConfigureAwait(false);
         var (list, rank) = ranking.GetBoard(
             playerEntry is { Point: > 0 } ? playerEntry : null,
@@ -102,19 +105,19 @@ sealed class BossEvent
     }
 
     /// <summary>
-    /// Stores the player's total damage in the current round. A lower value than before is ignored, because it may come
-    /// from another device of the same player.
+    /// Handles a request that reports the player's total damage in the current round. It is stored only if it is higher
+    /// than before, because a player can use several devices. Returns a JSON reply with the status.
     /// </summary>
-    public async Task<string> PostDamage(RequestFields form)
+    public async Task<string> PostDamage(RequestFields fields)
     {
-        var reference = form.GetTimestamp("txRef");
-        var user = form.GetText("userId");
-        var round = form.GetNumber("eventId");
-        var damage = form.GetAmount("damage");
-        var dps = form.GetAmount("totalDPS");
-        form.CheckSignature(user, form.GetText("eventId"), form.GetText("damage"), reference);
+        var reference = fields.GetTimestamp("txRef");
+        var user = fields.GetText("userId");
+        var round = fields.GetNumber("eventId");
+        var damage = fields.GetAmount("damage");
+        var dps = fields.GetAmount("totalDPS");
+        fields.CheckSignature(user, fields.GetText("eventId"), fields.GetText("damage"), reference);
         var account = await database
-            .Execute(connection => connection.GetAccountId(user), form.Disconnected)
+            .Execute(connection => connection.GetAccountId(user), fields.Disconnected)
             .ConfigureAwait(false);
         var heroes = await saves.GetHeroTotals(account).ConfigureAwait(false);
         return await database
@@ -139,25 +142,28 @@ sealed class BossEvent
             .ConfigureAwait(false);
     }
 
-    static BoardEntry? FindPlayer(SQLiteConnection connection, string user, int round) =>
+    static BoardEntry? FindPlayer(SQLiteConnection connection, string userId, int round) =>
         connection.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Damage as Point from Account join BossDamage on Id = Account where User = ? and Round = ?",
-            Identity.HashUserId(user),
+            Identity.HashUserId(userId),
             round
         );
 
     /// <summary>
-    /// Returns the simulated players. Their damage is based on that of real players and increases during the round.
+    /// Returns the simulated players of the leaderboard, or an empty array if there are enough real ones. Their damage
+    /// is based on <paramref name="medianDamage"/>, the median of the real players, and increases during the round.
     /// </summary>
-    BoardEntry[] GetRivals(int playerCount, double median, DateTime start)
+    BoardEntry[] GetRivals(int realPlayerCount, double medianDamage, DateTime roundStart)
     {
-        median = Math.Max(NewcomerDamage, median);
-        var elapsedPart = Math.Clamp((now() - start).TotalDays / DaysPerRound, 0.02, 1);
+        medianDamage = Math.Max(NewcomerDamage, medianDamage);
+        var elapsedPart = Math.Clamp((now() - roundStart).TotalDays / DaysPerRound, 0.02, 1);
         return
         [
             .. rivals
-                .GetNeeded(playerCount)
-                .Select(rival => rival.ToBoardEntry(elapsedPart * rival.GetPoints(median, median / 4), start)),
+                .GetNeeded(realPlayerCount)
+                .Select(rival =>
+                    rival.ToBoardEntry(elapsedPart * rival.GetPoints(medianDamage, medianDamage / 4), roundStart)
+                ),
         ];
     }
 }

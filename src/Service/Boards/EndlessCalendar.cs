@@ -10,7 +10,7 @@ public static class EndlessCalendar
     /// <summary>The start of the first round, in UTC.</summary>
     public static readonly DateTime FirstRoundStart = new(2020, 5, 14, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Returns the number of the round at a time. The first round is 0.</summary>
-    public static int GetRound(DateTime now) =>
-        Math.Max(0, (int)((now.ToUniversalTime() - FirstRoundStart).TotalDays / DaysPerRound));
+    /// <summary>Returns the number of the endless mode's round at a given time. The first round is 0.</summary>
+    public static int GetRound(DateTime time) =>
+        Math.Max(0, (int)((time.ToUniversalTime() - FirstRoundStart).TotalDays / DaysPerRound));
 }

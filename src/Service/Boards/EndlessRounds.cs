@@ -15,7 +15,9 @@ sealed class EndlessRounds(ServiceSettings settings)
             .listEndlessPrizeModel
     );
 
-    /// <summary>Returns the current round and its prizes.</summary>
+    /// <summary>
+    /// Handles a request about the endless mode, and returns the current round and its prizes as JSON.
+    /// </summary>
     public Task<string> GetPrizes(RequestFields _)
     {
         var round = EndlessCalendar.GetRound(settings.Now());

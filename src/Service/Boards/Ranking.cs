@@ -11,49 +11,45 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
     public const int MaxShown = 50;
 
     /// <summary>
-    /// Reads a leaderboard from the database. Players with equal points are in the order of their rows.
+    /// Reads a leaderboard from a table of the database. It contains the rows in which <paramref name="groupColumn"/>
+    /// has the value <paramref name="groupValue"/>, such as those of one round, in the order of
+    /// <paramref name="pointColumn"/>.
     /// </summary>
-    /// <param name="table">The name of the table.</param>
-    /// <param name="pointColumn">The column with the points.</param>
-    /// <param name="groupColumn">
-    /// The column that distinguishes the leaderboards in the table, such as the round.
-    /// </param>
-    /// <param name="group">The value of that column for the requested leaderboard.</param>
     public static Ranking Read(
         SQLiteConnection connection,
-        string table,
+        string tableName,
         string pointColumn,
         string groupColumn,
-        int group
+        int groupValue
     ) =>
         new(
             connection.Query<BoardEntry>(
-                $"select {table}.*, Name, Avatar, {pointColumn} as Point from {table} join Account on Id = Account where {groupColumn} = ? and {pointColumn} > 0 order by {pointColumn} desc, {table}.rowid limit {MaxShown}",
-                group
+                $"select {tableName}.*, Name, Avatar, {pointColumn} as Point from {tableName} join Account on Id = Account where {groupColumn} = ? and {pointColumn} > 0 order by {pointColumn} desc, {tableName}.rowid limit {MaxShown}",
+                groupValue
             ),
             [
                 .. connection.QueryScalars<double>(
-                    $"select {pointColumn} from {table} where {groupColumn} = ? and {pointColumn} > 0 order by {pointColumn}",
-                    group
+                    $"select {pointColumn} from {tableName} where {groupColumn} = ? and {pointColumn} > 0 order by {pointColumn}",
+                    groupValue
                 ),
             ]
         );
 
-    /// <summary>The number of real players with points.</summary>
+    /// <summary>The number of real players on the leaderboard. Players without points aren't counted.</summary>
     public int PlayerCount => Points.Length;
 
-    /// <summary>The median of all players' points, or 0 if there are no players.</summary>
+    /// <summary>The median of all real players' points, or 0 if there are no players.</summary>
     public double MedianPoints => PlayerCount == 0 ? 0 : Points[(PlayerCount - 1) / 2];
 
-    /// <summary>Returns the number of players with more points.</summary>
-    public int CountBetter(double point)
+    /// <summary>Returns the number of real players with more than the given points.</summary>
+    public int CountBetter(double points)
     {
         var low = 0;
         var high = PlayerCount;
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (Points[middle] > point)
+            if (Points[middle] > points)
                 high = middle;
             else
                 low = middle + 1;
@@ -62,10 +58,9 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
     }
 
     /// <summary>
-    /// Returns the entries of the leaderboard, including the player's latest result, and the player's rank.
+    /// Returns the entries to show on a player's leaderboard, and the player's rank. <paramref name="playerEntry"/> is
+    /// the player's latest result, which may be newer than the leaderboard. If it is null, the rank is 0.
     /// </summary>
-    /// <param name="playerEntry">The player's latest result. If null, the rank is 0.</param>
-    /// <param name="simulatedPlayers">The simulated players to include.</param>
     public (List<BoardEntry> List, int Rank) GetBoard(BoardEntry? playerEntry, BoardEntry[] simulatedPlayers)
     {
         List<BoardEntry> list =

@@ -5,20 +5,26 @@ namespace Tolvane.QV.Service;
 /// <param name="Skill">The skill of the player, from 0 to 1. It is different for each simulated player.</param>
 sealed record Rival(int Id, string Name, string Country, string Avatar, double Skill)
 {
-    /// <summary>Returns the points of this player on a leaderboard.</summary>
-    /// <param name="median">The median of the real players' points.</param>
-    /// <param name="maxBonus">The additional points of the best simulated player. Others get a part of them.</param>
-    public double GetPoints(double median, double maxBonus) => median * (0.3 + 0.58 * Skill) + maxBonus * Skill * Skill;
+    /// <summary>
+    /// Returns the points of this simulated player on a leaderboard, which depend on the player's skill.
+    /// <paramref name="medianPoints"/> is the median of the real players, and <paramref name="maxBonus"/> is added for
+    /// the best simulated player.
+    /// </summary>
+    public double GetPoints(double medianPoints, double maxBonus) =>
+        medianPoints * (0.3 + 0.58 * Skill) + maxBonus * Skill * Skill;
 
-    /// <summary>Returns this player as an entry of a leaderboard.</summary>
-    public BoardEntry ToBoardEntry(double point, DateTime reached) =>
+    /// <summary>
+    /// Returns this simulated player as an entry of a leaderboard, with the given points and the time at which they
+    /// were reached.
+    /// </summary>
+    public BoardEntry ToBoardEntry(double points, DateTime reachedAt) =>
         new()
         {
             Name = Name,
             Country = Country,
             Avatar = Avatar,
-            Point = Math.Floor(point),
-            Reached = reached,
+            Point = Math.Floor(points),
+            Reached = reachedAt,
         };
 }
 
@@ -40,12 +46,11 @@ sealed class Rivals(ServiceSettings settings)
 
     readonly Lazy<Rival[]> rivals = new(() => CreateRivals(settings.GetOperatorFile<Person[]>("rivals.json")));
 
-    /// <summary>Reads the file with the simulated players, if that hasn't happened yet.</summary>
+    /// <summary>Reads the file with the simulated players, unless it has already been read.</summary>
     public void LoadFile() => _ = rivals.Value;
 
     /// <summary>Returns all simulated players, or an empty array if there are enough real ones.</summary>
-    /// <param name="playerCount">The number of real players.</param>
-    public Rival[] GetNeeded(int playerCount) => playerCount < MinRealPlayers ? rivals.Value : [];
+    public Rival[] GetNeeded(int realPlayerCount) => realPlayerCount < MinRealPlayers ? rivals.Value : [];
 
     static Rival[] CreateRivals(Person[] people) =>
         [

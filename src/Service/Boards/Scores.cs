@@ -41,18 +41,18 @@ sealed class Scores
     }
 
     /// <summary>
-    /// Stores a player's result if it is better than the previous one. It is refused if it isn't possible with the
-    /// player's uploaded save.
+    /// Handles a request that reports a player's result for a leaderboard. It is stored if it is better than before,
+    /// and refused if it isn't possible with the player's uploaded save. Returns a JSON reply with the status.
     /// </summary>
-    public async Task<string> PostScore(RequestFields form)
+    public async Task<string> PostScore(RequestFields fields)
     {
-        var user = form.GetText("userId");
-        var reference = form.GetTimestamp("sessionKey");
-        var type = GetBoardType(form);
-        var point = form.GetNumber("point");
-        form.CheckSignature(form.GetText("type"), form.GetText("point"), user, reference);
+        var user = fields.GetText("userId");
+        var reference = fields.GetTimestamp("sessionKey");
+        var type = GetBoardType(fields);
+        var point = fields.GetNumber("point");
+        fields.CheckSignature(fields.GetText("type"), fields.GetText("point"), user, reference);
         var account = await database
-            .Execute(connection => connection.GetAccountId(user), form.Disconnected)
+            .Execute(connection => connection.GetAccountId(user), fields.Disconnected)
             .ConfigureAwait(false);
         if (point < 0 || point > await GetMaxScore(type, account).ConfigureAwait(false))
             throw new RefusedRequestException("the result is not possible with the uploaded save");
@@ -74,17 +74,19 @@ sealed class Scores
             .ConfigureAwait(false);
     }
 
-    /// <summary>Returns a leaderboard with the player's own rank.</summary>
-    public async Task<string> GetTop(RequestFields form)
+    /// <summary>
+    /// Handles a request for a leaderboard, and returns its best players and the player's own rank as JSON.
+    /// </summary>
+    public async Task<string> GetTop(RequestFields fields)
     {
-        var user = form.GetText("userId");
-        var reference = form.GetTimestamp("sessionKey");
-        var type = GetBoardType(form);
-        form.CheckSignature(form.GetText("type"), reference);
+        var user = fields.GetText("userId");
+        var reference = fields.GetTimestamp("sessionKey");
+        var type = GetBoardType(fields);
+        fields.CheckSignature(fields.GetText("type"), reference);
         var board = await boards[type].Get(type).ConfigureAwait(false);
         var levels = await boards[Level].Get(Level).ConfigureAwait(false);
         var playerEntry = await database
-            .Execute(connection => FindPlayer(connection, user, type), form.Disconnected)
+            .Execute(connection => FindPlayer(connection, user, type), fields.Disconnected)
             .ConfigureAwait(false);
         var (list, rank) = board.GetBoard(playerEntry, GetRivals(type, board, levels));
         return Reply.Serialize(
@@ -111,32 +113,33 @@ sealed class Scores
         );
     }
 
-    static BoardEntry? FindPlayer(SQLiteConnection connection, string user, int type) =>
+    static BoardEntry? FindPlayer(SQLiteConnection connection, string userId, int boardType) =>
         connection.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Point, Reached from Account join Score on Id = Account where User = ? and Type = ?",
-            Identity.HashUserId(user),
-            type
+            Identity.HashUserId(userId),
+            boardType
         );
 
     /// <summary>
-    /// Returns the simulated players of a leaderboard. Each is as good in stars and combat power as in levels.
+    /// Returns the simulated players of a leaderboard, or an empty array if there are enough real ones. Their skill is
+    /// the same on all leaderboards, and is derived from <paramref name="levelRanking"/>, the leaderboard for levels.
     /// </summary>
-    BoardEntry[] GetRivals(int type, Ranking board, Ranking levels)
+    BoardEntry[] GetRivals(int boardType, Ranking ranking, Ranking levelRanking)
     {
-        var simulatedPlayers = rivals.GetNeeded(board.PlayerCount);
+        var simulatedPlayers = rivals.GetNeeded(ranking.PlayerCount);
         if (simulatedPlayers.Length == 0)
             return [];
-        var level = GetOrDefault(levels.MedianPoints, DefaultMedianLevel);
+        var level = GetOrDefault(levelRanking.MedianPoints, DefaultMedianLevel);
         var median = GetOrDefault(
-            board.MedianPoints,
-            type switch
+            ranking.MedianPoints,
+            boardType switch
             {
                 Star => DefaultMedianStars,
                 CombatPower => DefaultMedianPower,
                 _ => DefaultMedianLevel,
             }
         );
-        var maxPoints = type switch
+        var maxPoints = boardType switch
         {
             Star => DesignLimits.StarsPerLevel * DesignLimits.LevelCount,
             Level => DesignLimits.LevelCount,
@@ -155,15 +158,15 @@ sealed class Scores
         static double GetOrDefault(double value, double defaultValue) => value > 0 ? value : defaultValue;
     }
 
-    /// <summary>Returns the best result that is possible with the player's uploaded save.</summary>
-    async Task<double> GetMaxScore(int type, int account) =>
-        type == CombatPower
-            ? DesignLimits.GetMaxCombatPower(await saves.GetHeroTotals(account).ConfigureAwait(false))
-            : DesignLimits.GetMaxLevel(await saves.GetStage(account).ConfigureAwait(false))
-                * (type == Star ? DesignLimits.StarsPerLevel : 1);
+    /// <summary>Returns the highest result on a leaderboard that is possible with the player's uploaded save.</summary>
+    async Task<double> GetMaxScore(int boardType, int accountId) =>
+        boardType == CombatPower
+            ? DesignLimits.GetMaxCombatPower(await saves.GetHeroTotals(accountId).ConfigureAwait(false))
+            : DesignLimits.GetMaxLevel(await saves.GetStage(accountId).ConfigureAwait(false))
+                * (boardType == Star ? DesignLimits.StarsPerLevel : 1);
 
-    static int GetBoardType(RequestFields form) =>
-        form.GetNumber("type") is >= Star and <= CombatPower and var type
+    static int GetBoardType(RequestFields fields) =>
+        fields.GetNumber("type") is >= Star and <= CombatPower and var type
             ? (int)type
             : throw new RefusedRequestException("there is no such leaderboard");
 }

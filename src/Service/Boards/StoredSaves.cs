@@ -5,11 +5,16 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class StoredSaves(ServiceDatabase database, Teams teams, TeamStrength teamStrength)
 {
-    /// <summary>Returns the player's current stage, or 0 if there is no save.</summary>
-    public Task<int> GetStage(int account) =>
-        database.Execute(connection => CloudCopy.GetProgress(connection, account)?.Stage ?? 0);
+    /// <summary>
+    /// Returns the number of the player's current campaign level, or 0 if the player has never uploaded a save.
+    /// </summary>
+    public Task<int> GetStage(int accountId) =>
+        database.Execute(connection => CloudCopy.GetProgress(connection, accountId)?.Stage ?? 0);
 
-    /// <summary>Returns the total damage per second and the total hit points of all the player's heroes.</summary>
-    public async Task<(double Damage, double Blood)> GetHeroTotals(int account) =>
-        teamStrength.GetTotals(await teams.GetTeamOfAllHeroes(account).ConfigureAwait(false));
+    /// <summary>
+    /// Returns the damage per second and the hit points of all the player's heroes together, according to the uploaded
+    /// save.
+    /// </summary>
+    public async Task<(double Damage, double Blood)> GetHeroTotals(int accountId) =>
+        teamStrength.GetTotals(await teams.GetTeamOfAllHeroes(accountId).ConfigureAwait(false));
 }

@@ -22,31 +22,42 @@ sealed class DesignLimits(Catalogue catalogue)
     static readonly TimeSpan addedTime = TimeSpan.FromHours(1);
 
     /// <summary>
-    /// Returns the stage, limited to the stages that exist. One more than the last means that all are won.
+    /// Returns the number of a campaign level, limited to the range from 0 to the number of levels plus 1. The highest
+    /// value means that all levels are won.
     /// </summary>
     public static int ClampStage(int stage) => Math.Clamp(stage, 0, LevelCount + 1);
 
-    /// <summary>Returns the highest level that a player can have won.</summary>
-    /// <param name="stage">The player's stage in the uploaded save.</param>
-    public static int GetMaxLevel(int stage) => Math.Min(LevelCount, stage + LevelsSinceUpload);
+    /// <summary>
+    /// Returns the highest campaign level that a player can have won. <paramref name="savedStage"/> is the current
+    /// level in the uploaded save, which may be slightly outdated.
+    /// </summary>
+    public static int GetMaxLevel(int savedStage) => Math.Min(LevelCount, savedStage + LevelsSinceUpload);
 
-    /// <summary>Returns the given hero ID, or null if there is no such hero.</summary>
-    public int? FindPortrait(int hero) => catalogue.Heroes.ContainsKey(hero) ? hero : null;
+    /// <summary>Returns <paramref name="heroId"/> if there is such a hero, or null if not.</summary>
+    public int? FindPortrait(int heroId) => catalogue.Heroes.ContainsKey(heroId) ? heroId : null;
 
     /// <summary>
-    /// Returns the highest possible combat power, which is the damage per second multiplied by the hit points.
+    /// Returns the highest plausible combat power of a player. <paramref name="heroTotals"/> are the damage per second
+    /// and the hit points of all heroes in the uploaded save.
     /// </summary>
-    /// <param name="heroes">The totals of all heroes in the uploaded save.</param>
-    public static double GetMaxCombatPower((double Damage, double Blood) heroes) =>
-        heroes.Damage * heroes.Blood * SupportFactor * SupportFactor;
+    public static double GetMaxCombatPower((double Damage, double Blood) heroTotals) =>
+        heroTotals.Damage * heroTotals.Blood * SupportFactor * SupportFactor;
 
-    /// <summary>Returns the highest possible damage in a given time.</summary>
-    /// <param name="heroes">The totals of all heroes in the uploaded save.</param>
-    /// <param name="dps">The damage per second that the client reports.</param>
-    public static double GetMaxDamage((double Damage, double Blood) heroes, double dps, TimeSpan time) =>
-        Math.Min(dps, heroes.Damage * SupportFactor) * SupportFactor * (time + addedTime).TotalSeconds;
+    /// <summary>
+    /// Returns the highest plausible damage of a player in the given time. <paramref name="heroTotals"/> are the damage
+    /// per second and the hit points of all heroes in the uploaded save. <paramref name="reportedDps"/> is the damage
+    /// per second according to the client.
+    /// </summary>
+    public static double GetMaxDamage(
+        (double Damage, double Blood) heroTotals,
+        double reportedDps,
+        TimeSpan duration
+    ) => Math.Min(reportedDps, heroTotals.Damage * SupportFactor) * SupportFactor * (duration + addedTime).TotalSeconds;
 
-    /// <summary>Returns a hero whose levels are limited to possible values, or null if there is no such hero.</summary>
+    /// <summary>
+    /// Returns the hero with all levels limited to the values that are possible in the game, or null if there is no
+    /// such hero.
+    /// </summary>
     public Hero? Clamp(Hero hero) =>
         catalogue.Heroes.TryGetValue(hero.heroId, out var design)
         && Clamp(design.evolutionList, hero.level, hero.evolutionLevel) is var (level, star)
@@ -59,7 +70,8 @@ sealed class DesignLimits(Catalogue catalogue)
             : null;
 
     /// <summary>
-    /// Returns an item whose levels are limited to possible values, or null if there is no such item.
+    /// Returns the item with its level and stars limited to the values that are possible in the game, or null if there
+    /// is no such item.
     /// </summary>
     public Item? Clamp(Item item) =>
         catalogue.Items.TryGetValue(item.itemID, out var design)
@@ -71,7 +83,9 @@ sealed class DesignLimits(Catalogue catalogue)
             }
             : null;
 
-    /// <summary>Returns the valid perks, each only once and with its level limited to a possible value.</summary>
+    /// <summary>
+    /// Returns the perks that exist in the game, each only once and with its level limited to the possible values.
+    /// </summary>
     public List<Perk> Clamp(IEnumerable<Perk> perks) =>
         [
             .. perks

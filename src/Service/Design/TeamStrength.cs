@@ -10,12 +10,13 @@ sealed class TeamStrength(Catalogue catalogue)
         TypicalShotsPerSecond = 3;
 
     /// <summary>
-    /// Returns the combat power of a team. Two teams with the same combat power win equally often against each other.
+    /// Returns the combat power of a team, which is its damage per second multiplied by its hit points. Two teams with
+    /// the same combat power win equally often against each other.
     /// </summary>
     public double GetPower(Team team) => GetTotals(team) is var (damage, blood) ? damage * blood : 0;
 
     /// <summary>
-    /// Returns the damage per second and the hit points of a team. Armour is included in the hit points.
+    /// Returns the total damage per second and the total hit points of a team. Armour counts as additional hit points.
     /// </summary>
     public (double Damage, double Blood) GetTotals(Team team)
     {
@@ -64,10 +65,13 @@ sealed class TeamStrength(Catalogue catalogue)
         return (damage, blood);
     }
 
-    /// <summary>Returns the fraction of the damage that armour lets through.</summary>
+    /// <summary>Returns the fraction of the damage that a fighter with the given armour still takes.</summary>
     static double GetArmourFactor(double armour) => Math.Pow(1 - 0.03 * armour / (1 + 0.04 * armour), 2);
 
-    /// <summary>Returns the factor by which a perk increases a value, or 1 if the team doesn't have the perk.</summary>
+    /// <summary>
+    /// Returns the factor by which the team's perks increase a value, such as "AttackSpeed". Returns 1 if the team has
+    /// no such perk.
+    /// </summary>
     double GetPerkFactor(Team team, string? valueName)
     {
         foreach (var ownedPerk in team.listResearchModel)

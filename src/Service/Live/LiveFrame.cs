@@ -14,8 +14,11 @@ public static class LiveFrame
     const int HeaderBytes = 2;
     const int MaxTextBytes = 1 << 18;
 
-    /// <summary>Returns the bytes of a message.</summary>
-    public static byte[] Pack(string text, bool fromServer)
+    /// <summary>
+    /// Returns the bytes to send for a text on a live connection. The format of messages from the server differs
+    /// slightly from that of messages from the game.
+    /// </summary>
+    public static byte[] Pack(string text, bool isFromServer)
     {
         using var frame = new MemoryStream();
         frame.Write(stackalloc byte[HeaderBytes]);
@@ -24,14 +27,17 @@ public static class LiveFrame
         var bytes = frame.ToArray();
         BinaryPrimitives.WriteUInt16BigEndian(
             bytes,
-            checked((ushort)(fromServer ? bytes.Length : bytes.Length - HeaderBytes))
+            checked((ushort)(isFromServer ? bytes.Length : bytes.Length - HeaderBytes))
         );
         return bytes;
     }
 
-    /// <summary>Reads the next message. Returns null if the other side has closed the connection.</summary>
+    /// <summary>
+    /// Returns the text of the next message on a live connection, or null if the other side has closed it. The format
+    /// of messages from the server differs slightly from that of messages from the game.
+    /// </summary>
     /// <exception cref="InvalidDataException">The message is invalid.</exception>
-    public static async Task<string?> Read(Stream stream, bool fromServer, CancellationToken cancellationToken)
+    public static async Task<string?> Read(Stream stream, bool isFromServer, CancellationToken cancellationToken)
     {
         var header = new byte[HeaderBytes];
         if (
@@ -40,7 +46,7 @@ public static class LiveFrame
                 .ConfigureAwait(false) < HeaderBytes
         )
             return null;
-        var length = BinaryPrimitives.ReadUInt16BigEndian(header) - (fromServer ? HeaderBytes : 0);
+        var length = BinaryPrimitives.ReadUInt16BigEndian(header) - (isFromServer ? HeaderBytes : 0);
         if (length <= 0)
             throw new InvalidDataException("the message is empty");
         var packed = new byte[length];

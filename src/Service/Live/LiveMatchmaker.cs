@@ -14,38 +14,41 @@ sealed class LiveMatchmaker
 
     readonly List<Seeker> seekers = [];
 
-    /// <summary>Returns the account ID of an opponent, or null if no suitable player has appeared in time.</summary>
-    /// <param name="strength">The combat power of the player's team.</param>
+    /// <summary>
+    /// Waits until another player searches for an opponent, too, and returns the account ID of that player. Returns
+    /// null if no player with a similar combat power has appeared within two seconds.
+    /// </summary>
+    /// <param name="combatPower">The combat power of the player's team.</param>
     /// <param name="maxDifference">
-    /// The maximum difference in combat power, as a fraction of <paramref name="strength"/>.
+    /// The maximum difference in combat power, as a fraction of <paramref name="combatPower"/>.
     /// </param>
-    /// <param name="disconnected">Cancelled when the player has disconnected.</param>
+    /// <param name="cancellationToken">Cancelled when the player has disconnected.</param>
     public async Task<int?> FindOpponent(
-        int account,
-        double strength,
+        int accountId,
+        double combatPower,
         double maxDifference,
-        CancellationToken disconnected
+        CancellationToken cancellationToken
     )
     {
-        var player = new Seeker(account, strength, disconnected);
+        var player = new Seeker(accountId, combatPower, cancellationToken);
         lock (seekers)
         {
-            seekers.RemoveAll(seeker => seeker.Account == account);
+            seekers.RemoveAll(seeker => seeker.Account == accountId);
             if (
                 seekers.Find(seeker =>
                     !seeker.Disconnected.IsCancellationRequested
-                    && Math.Abs(seeker.Strength / strength - 1) <= maxDifference
+                    && Math.Abs(seeker.Strength / combatPower - 1) <= maxDifference
                 ) is
                 { } opponent
             )
             {
                 seekers.Remove(opponent);
-                opponent.Opponent.SetResult(account);
+                opponent.Opponent.SetResult(accountId);
                 return opponent.Account;
             }
             seekers.Add(player);
         }
-        await Task.WhenAny(player.Opponent.Task, Task.Delay(maxWaitingTime, disconnected)).ConfigureAwait(false);
+        await Task.WhenAny(player.Opponent.Task, Task.Delay(maxWaitingTime, cancellationToken)).ConfigureAwait(false);
         lock (seekers)
             seekers.Remove(player);
         return player.Opponent.Task.IsCompletedSuccessfully ? player.Opponent.Task.Result : null;

@@ -12,24 +12,24 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
     const int No = 0;
 
     /// <summary>
-    /// Returns the reply to a message, which can contain several requests. If one of them is invalid, it and the later
-    /// ones aren't answered.
+    /// Handles a message from a live connection, which can contain several requests, and returns the JSON reply. If a
+    /// request is invalid, it and all later ones are ignored.
     /// </summary>
-    /// <param name="disconnected">Cancelled when the client has disconnected.</param>
-    public async Task<string> Answer(string text, CancellationToken disconnected)
+    /// <param name="cancellationToken">Cancelled when the client has disconnected.</param>
+    public async Task<string> Answer(string message, CancellationToken cancellationToken)
     {
         var replies = new List<Dictionary<string, object>>();
         try
         {
             // Clients send at most one request of each kind, so ignore the others.
             foreach (
-                var message in JsonDocument
-                    .Parse(text)
+                var request in JsonDocument
+                    .Parse(message)
                     .RootElement.GetProperty("req")
                     .EnumerateArray()
                     .DistinctBy(GetKind)
             )
-                replies.Add(await Answer(message, disconnected).ConfigureAwait(false));
+                replies.Add(await Answer(request, cancellationToken).ConfigureAwait(false));
         }
         catch (Exception e)
             when (e is JsonException or InvalidOperationException or KeyNotFoundException or RefusedRequestException)
@@ -39,7 +39,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         return JsonSerializer.Serialize(new { res = replies });
     }
 
-    async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken disconnected)
+    async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken cancellationToken)
     {
         var id = GetKind(message);
         var user = Text("3");
@@ -51,7 +51,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
             return new() { ["0"] = id, ["9"] = Yes };
         if (id != FindMatch)
             throw new RefusedRequestException("there is no such kind of message");
-        return await arena.MatchLive(user, disconnected).ConfigureAwait(false) is var (match, opponent)
+        return await arena.MatchLive(user, cancellationToken).ConfigureAwait(false) is var (match, opponent)
             ? new()
             {
                 ["0"] = id,
@@ -64,7 +64,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         string Text(string key) => message.GetProperty(key).ToString();
     }
 
-    /// <summary>Returns the kind of a request, or 0 if it isn't a number.</summary>
-    static int GetKind(JsonElement message) =>
-        int.TryParse(message.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
+    /// <summary>Returns the number that identifies the kind of a request, or 0 if it is invalid.</summary>
+    static int GetKind(JsonElement request) =>
+        int.TryParse(request.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
 }

@@ -23,10 +23,12 @@ sealed class Arena(
 
     readonly LiveMatchmaker matchmaker = new();
 
-    /// <summary>Returns the current season and the player's results in it.</summary>
-    public async Task<string> GetSeason(RequestFields form)
+    /// <summary>
+    /// Handles a request about the current arena season, and returns the season and the player's results as JSON.
+    /// </summary>
+    public async Task<string> GetSeason(RequestFields fields)
     {
-        var user = GetSignedUser(form);
+        var user = GetSignedUser(fields);
         var ranking = await standings.GetPlaces().ConfigureAwait(false);
         return await database
             .Execute(
@@ -42,24 +44,27 @@ sealed class Arena(
                         }
                     );
                 },
-                form.Disconnected
+                fields.Disconnected
             )
             .ConfigureAwait(false);
     }
 
-    /// <summary>Creates a match against a team of similar strength and returns it.</summary>
-    public async Task<string> FindMatch(RequestFields form)
+    /// <summary>
+    /// Handles a request for an arena match. Creates a match against a team of similar strength, and returns it as
+    /// JSON.
+    /// </summary>
+    public async Task<string> FindMatch(RequestFields fields)
     {
-        var user = GetSignedUser(form);
+        var user = GetSignedUser(fields);
         var team = new SentTeam(
-            form.GetText("team"),
-            Math.Max(1, form.GetAmount("team_dps")),
-            Math.Max(1, form.GetAmount("team_hp"))
+            fields.GetText("team"),
+            Math.Max(1, fields.GetAmount("team_dps")),
+            Math.Max(1, fields.GetAmount("team_hp"))
         );
         var standing = await database
             .Execute(
                 connection => seasons.GetOrStartStanding(connection, connection.GetAccountId(user)),
-                form.Disconnected
+                fields.Disconnected
             )
             .ConfigureAwait(false);
         var (id, opponent) = await opponents.FindOpponent(standing, team).ConfigureAwait(false);
@@ -75,25 +80,25 @@ sealed class Arena(
                             data = opponent,
                         }
                     ),
-                form.Disconnected
+                fields.Disconnected
             )
             .ConfigureAwait(false);
     }
 
-    string CreateMatch(SQLiteConnection connection, int account, int opponent)
+    string CreateMatch(SQLiteConnection connection, int accountId, int opponentArenaId)
     {
         var match = new Match
         {
             Id = Guid.NewGuid().ToString("N"),
-            Account = account,
-            Opponent = opponent,
+            Account = accountId,
+            Opponent = opponentArenaId,
             Made = settings.Now(),
         };
         // If the clock was set back, earlier matches seem to be in the future and would block the next victory.
         connection.Execute(
             "update Match set Made = ? where Account = ? and Made > ?",
             match.Made - minFightTime,
-            account,
+            accountId,
             match.Made
         );
         connection.Insert(match);
@@ -101,23 +106,19 @@ sealed class Arena(
     }
 
     /// <summary>
-    /// Creates a match against another player who is searching at the same time. Each player fights against the other's
-    /// last team.
+    /// Creates an arena match against another player who is searching at the same time. Returns the ID of the match and
+    /// the opponent's last team as JSON, or null if no suitable player was found.
     /// </summary>
-    /// <returns>
-    /// The ID of the match and the opponent's team as JSON. Null if no suitable player was found, or if the player has
-    /// no team yet.
-    /// </returns>
-    public async Task<(string Match, string Opponent)?> MatchLive(string user, CancellationToken disconnected)
+    public async Task<(string Match, string Opponent)?> MatchLive(string userId, CancellationToken cancellationToken)
     {
         var account = await database
-            .Execute(connection => connection.GetAccountId(user), disconnected)
+            .Execute(connection => connection.GetAccountId(userId), cancellationToken)
             .ConfigureAwait(false);
         var power = await opponents.UpdateLineUp(account).ConfigureAwait(false);
         if (
             power <= 0
             || await matchmaker
-                .FindOpponent(account, power, OpponentFinder.MaxStrengthDifference, disconnected)
+                .FindOpponent(account, power, OpponentFinder.MaxStrengthDifference, cancellationToken)
                 .ConfigureAwait(false)
                 is not { } opponentAccount
         )
@@ -130,16 +131,16 @@ sealed class Arena(
     }
 
     /// <summary>
-    /// Records the result of a match. If the client reports it again because it missed the reply, the result counts
-    /// only once.
+    /// Handles a request that reports the result of an arena match, and returns the player's new results as JSON. If
+    /// the client repeats the request because it missed the reply, the match counts only once.
     /// </summary>
-    public async Task<string> FinishMatch(RequestFields form)
+    public async Task<string> FinishMatch(RequestFields fields)
     {
-        var user = form.GetText("userId");
-        var id = form.GetText("matchId");
-        var winner = form.GetNumber("win");
-        var date = form.GetTimestamp("date");
-        form.CheckSignature(user, id, form.GetText("win"), date);
+        var user = fields.GetText("userId");
+        var id = fields.GetText("matchId");
+        var winner = fields.GetNumber("win");
+        var date = fields.GetTimestamp("date");
+        fields.CheckSignature(user, id, fields.GetText("win"), date);
         var ranking = await standings.GetPlaces().ConfigureAwait(false);
         return await database
             .Execute(connection =>
@@ -163,10 +164,11 @@ sealed class Arena(
     }
 
     /// <summary>
-    /// Returns whether enough time has passed for a victory, since the start of this match and between it and others.
-    /// If the clock was set back during the match, its duration is unknown and accepted.
+    /// Returns whether the player can have won a match by now. This requires a minimum time since its start, and
+    /// between the starts of all finished matches.
     /// </summary>
     bool IsPlausibleWin(SQLiteConnection connection, Match match) =>
+        // If the clock was set back during the match, its duration is unknown.
         (settings.Now() < match.Made || settings.Now() - match.Made >= minFightTime)
         && connection.ExecuteScalar<int>(
             "select count(*) from Match where Account = ? and Result is not null and Made > ? and Made < ?",
@@ -175,13 +177,13 @@ sealed class Arena(
             match.Made + minFightTime
         ) == 0;
 
-    /// <summary>Updates the player's points and returns the reply.</summary>
-    string RecordResult(SQLiteConnection connection, Account account, bool won, ArenaPlaces ranking)
+    /// <summary>Updates the player's points after a victory or defeat, and returns the new results as JSON.</summary>
+    string RecordResult(SQLiteConnection connection, Account account, bool hasWon, ArenaPlaces ranking)
     {
         var standing = seasons.GetOrStartStanding(connection, account.Id);
         var oldPoints = standing.Point;
-        standing.Point = won ? oldPoints + PointsWon : Math.Max(0, oldPoints - PointsLost);
-        if (won)
+        standing.Point = hasWon ? oldPoints + PointsWon : Math.Max(0, oldPoints - PointsLost);
+        if (hasWon)
             standing.Win++;
         else
             standing.Lose++;
@@ -204,7 +206,10 @@ sealed class Arena(
         );
     }
 
-    /// <summary>Returns the player's results in the format of the game.</summary>
+    /// <summary>
+    /// Returns the player's results in the current season, as an object with the property names of the game's JSON
+    /// format.
+    /// </summary>
     static object Describe(Account account, Standing standing, ArenaPlaces ranking) =>
         new
         {
@@ -219,11 +224,13 @@ sealed class Arena(
             locale = "",
         };
 
-    /// <summary>Returns the user ID after checking the signature.</summary>
-    static string GetSignedUser(RequestFields form)
+    /// <summary>
+    /// Returns the secret user ID from a request. If the signature is invalid, the request is refused.
+    /// </summary>
+    static string GetSignedUser(RequestFields fields)
     {
-        var user = form.GetText("userId");
-        form.CheckSignature(user, form.GetText("version"), form.GetTimestamp("date"));
+        var user = fields.GetText("userId");
+        fields.CheckSignature(user, fields.GetText("version"), fields.GetTimestamp("date"));
         return user;
     }
 }

@@ -14,21 +14,19 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
     /// <summary>The relative difference in strength up to which a team is similar enough.</summary>
     const double MaxDifference = 0.06;
 
-    /// <summary>Returns a team whose strength is close to the given values.</summary>
-    /// <param name="damage">The damage per second of the whole team.</param>
-    /// <param name="blood">The hit points of the whole team.</param>
-    /// <param name="size">The number of fighters.</param>
-    /// <param name="skill">The skill level of the fighters.</param>
-    public Team CreateSimilar(double damage, double blood, int size, int skill)
+    /// <summary>
+    /// Returns a random team whose total damage per second and total hit points are close to the given values.
+    /// </summary>
+    public Team CreateSimilar(double damagePerSecond, double hitPoints, int fighterCount, int skillLevel)
     {
         var best = new Team();
         var smallestError = double.MaxValue;
         for (var i = 0; i < MaxAttempts && smallestError > MaxDifference; i++)
         {
-            var fighters = ChooseFighters(Math.Clamp(size, 1, Teams.MaxFighters));
+            var fighters = ChooseFighters(Math.Clamp(fighterCount, 1, Teams.MaxFighters));
             var level = FindFirstLevel(
                 MaxHeroLevel,
-                level => teamStrength.GetTotals(CreateTeam(fighters, level, 1, skill)).Blood >= blood
+                level => teamStrength.GetTotals(CreateTeam(fighters, level, 1, skillLevel)).Blood >= hitPoints
             );
             var team = CreateTeam(
                 fighters,
@@ -36,12 +34,13 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
                 FindFirstLevel(
                     MaxWeaponLevel,
                     weaponLevel =>
-                        teamStrength.GetTotals(CreateTeam(fighters, level, weaponLevel, skill)).Damage >= damage
+                        teamStrength.GetTotals(CreateTeam(fighters, level, weaponLevel, skillLevel)).Damage
+                        >= damagePerSecond
                 ),
-                skill
+                skillLevel
             );
             var error = teamStrength.GetTotals(team) is var totals
-                ? Math.Abs(Math.Log(totals.Damage / damage)) + Math.Abs(Math.Log(totals.Blood / blood))
+                ? Math.Abs(Math.Log(totals.Damage / damagePerSecond)) + Math.Abs(Math.Log(totals.Blood / hitPoints))
                 : 0;
             if (error < smallestError)
             {
@@ -56,8 +55,8 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
     /// <param name="Talent">The factor by which the fighter's level differs from the average of the team.</param>
     sealed record RandomFighter(int Cell, int Hero, int Weapon, double Talent);
 
-    /// <summary>Returns random fighters with random weapons on random cells.</summary>
-    List<RandomFighter> ChooseFighters(int size)
+    /// <summary>Returns the given number of random heroes, each with a random weapon on a random cell.</summary>
+    List<RandomFighter> ChooseFighters(int fighterCount)
     {
         var cells = Enumerable.Range(0, CellCount).ToArray();
         var heroes = catalogue.Heroes.Keys.ToArray();
@@ -71,12 +70,15 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
         return
         [
             .. Enumerable
-                .Range(0, size)
+                .Range(0, fighterCount)
                 .Select(i => new RandomFighter(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * random.NextDouble())),
         ];
     }
 
-    /// <summary>Returns the lowest level that meets a condition, or the highest level if none does.</summary>
+    /// <summary>
+    /// Returns the lowest level that meets a condition, or <paramref name="maxLevel"/> if none does. All levels above
+    /// the lowest one must meet it, too.
+    /// </summary>
     static int FindFirstLevel(int maxLevel, Func<int, bool> condition)
     {
         var low = 1;
@@ -92,13 +94,13 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
         return low;
     }
 
-    /// <summary>Returns a team with the given average levels.</summary>
-    Team CreateTeam(List<RandomFighter> fighters, int heroLevel, int weaponLevel, int skill)
+    /// <summary>Returns a team of the given fighters, whose levels are about the given values.</summary>
+    Team CreateTeam(List<RandomFighter> fighters, int averageHeroLevel, int averageWeaponLevel, int skillLevel)
     {
         var team = new Team();
         foreach (var fighter in fighters)
         {
-            var level = (int)(heroLevel * fighter.Talent);
+            var level = (int)(averageHeroLevel * fighter.Talent);
             team.Add(
                 fighter.Cell,
                 limits.Clamp(
@@ -107,14 +109,14 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
                         level,
                         GetMinStar(catalogue.Heroes[fighter.Hero].evolutionList, level),
                         fighter.Weapon,
-                        skill
+                        skillLevel
                     )
                 )!,
                 limits.Clamp(
                     new Item(
                         fighter.Weapon,
-                        weaponLevel,
-                        GetMinStar(catalogue.Items[fighter.Weapon].evolutionList, weaponLevel)
+                        averageWeaponLevel,
+                        GetMinStar(catalogue.Items[fighter.Weapon].evolutionList, averageWeaponLevel)
                     )
                 )!
             );
@@ -122,7 +124,9 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
         return team;
     }
 
-    /// <summary>Returns the lowest number of stars with which a level is possible.</summary>
-    static int GetMinStar(Catalogue.Star[] stars, int level) =>
-        Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var index ? index + 1 : stars.Length;
+    /// <summary>Returns the minimum number of stars that a hero or weapon needs to have the given level.</summary>
+    static int GetMinStar(Catalogue.Star[] starValues, int level) =>
+        Array.FindIndex(starValues, star => star.maxLevel >= level) is >= 0 and var index
+            ? index + 1
+            : starValues.Length;
 }

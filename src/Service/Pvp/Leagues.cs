@@ -7,6 +7,9 @@ public static class Leagues
     public const int Count = 36;
     public const int PointsPerLeague = 100;
 
-    /// <summary>Returns the league of a player with the given points.</summary>
-    public static int FromPoints(int point) => Math.Min(Count, point / PointsPerLeague + 1);
+    /// <summary>
+    /// Returns the number of the arena league, from 1 to <see cref="Count"/>, to which a player with the given points
+    /// belongs.
+    /// </summary>
+    public static int FromPoints(int points) => Math.Min(Count, points / PointsPerLeague + 1);
 }

@@ -42,8 +42,8 @@ sealed class OpponentFinder(
     const double MaxRivalStrength = 1.3;
 
     /// <summary>
-    /// Returns the arena ID and the team of an opponent. The player's own team is stored, so that others can fight
-    /// against it.
+    /// Returns the arena ID and the team of a suitable opponent. Also stores the player's own team, so that others can
+    /// fight against it.
     /// </summary>
     public async Task<(int Id, object Record)> FindOpponent(Standing standing, SentTeam sentTeam)
     {
@@ -81,48 +81,53 @@ sealed class OpponentFinder(
         );
     }
 
-    /// <summary>Updates the player's last team with the current levels from the uploaded save.</summary>
-    /// <returns>The combat power of the team, or 0 if the player has no team.</returns>
-    public async Task<double> UpdateLineUp(int account)
+    /// <summary>
+    /// Updates the player's last arena team with the current levels from the uploaded save. Returns the combat power of
+    /// the team, or 0 if the player has no team.
+    /// </summary>
+    public async Task<double> UpdateLineUp(int accountId)
     {
         if (
-            await database.Execute(connection => connection.Find<LineUp>(account)).ConfigureAwait(false)
+            await database.Execute(connection => connection.Find<LineUp>(accountId)).ConfigureAwait(false)
             is not { Power: > 0 } previous
         )
             return 0;
         var positions = JsonSerializer.Deserialize<Team>(previous.Team)!.listHeroPlace;
         var team = await teams
-            .GetTeam(account, positions.Select(static position => (position.place, position.heroId)))
+            .GetTeam(accountId, positions.Select(static position => (position.place, position.heroId)))
             .ConfigureAwait(false);
         if (team.listHeroPlace.Count == 0)
             return previous.Power;
-        var updated = CreateLineUp(account, team);
+        var updated = CreateLineUp(accountId, team);
         await database.Execute(connection => connection.InsertOrReplace(updated)).ConfigureAwait(false);
         return updated.Power;
     }
 
-    /// <summary>Returns the row that stores a team.</summary>
-    LineUp CreateLineUp(int account, Team team) =>
+    /// <summary>Returns a database row that contains a player's team and its combat power.</summary>
+    LineUp CreateLineUp(int accountId, Team team) =>
         new()
         {
-            Account = account,
+            Account = accountId,
             Power = teamStrength.GetPower(team),
             Team = JsonSerializer.Serialize(team),
         };
 
-    /// <summary>Returns the arena ID and the last team of a real player.</summary>
-    public async Task<(int Id, object Record)> GetPlayer(int account)
+    /// <summary>
+    /// Returns the arena ID of a real player, and the player's name, points and last team as an object for the JSON
+    /// reply.
+    /// </summary>
+    public async Task<(int Id, object Record)> GetPlayer(int accountId)
     {
         var (player, team) = await database
             .Execute(connection =>
                 (
-                    connection.FindWithQuery<BoardEntry>(OpponentQuery + " where LineUp.Account = ?", account),
-                    connection.Find<LineUp>(account).Team
+                    connection.FindWithQuery<BoardEntry>(OpponentQuery + " where LineUp.Account = ?", accountId),
+                    connection.Find<LineUp>(accountId).Team
                 )
             )
             .ConfigureAwait(false);
         return Describe(
-            AccountQueries.GetArenaId(account),
+            AccountQueries.GetArenaId(accountId),
             player,
             JsonSerializer.Deserialize<Team>(team)!,
             await standings.GetPlaces().ConfigureAwait(false)
@@ -130,20 +135,21 @@ sealed class OpponentFinder(
     }
 
     /// <summary>
-    /// Returns players with teams of similar strength, whose points in the season are closest to the player's.
+    /// Returns some players whose teams have about the given combat power. Players whose points are close to those in
+    /// <paramref name="standing"/> are preferred.
     /// </summary>
-    List<BoardEntry> FindSimilarPlayers(SQLiteConnection connection, Standing standing, double power)
+    List<BoardEntry> FindSimilarPlayers(SQLiteConnection connection, Standing standing, double combatPower)
     {
         // Start the search at a random strength, so that the result isn't always the same.
-        var startPower = power * (1 + MaxStrengthDifference * (2 * random.NextDouble() - 1));
+        var startPower = combatPower * (1 + MaxStrengthDifference * (2 * random.NextDouble() - 1));
         var stronger = connection.Query<BoardEntry>(
             $"{OpponentQuery} where Power between ? and ? order by Power limit {NeighbourCount}",
             startPower,
-            power * (1 + MaxStrengthDifference)
+            combatPower * (1 + MaxStrengthDifference)
         );
         var weaker = connection.Query<BoardEntry>(
             $"{OpponentQuery} where Power between ? and ? order by Power desc limit {NeighbourCount}",
-            power * (1 - MaxStrengthDifference),
+            combatPower * (1 - MaxStrengthDifference),
             startPower
         );
         return
@@ -158,8 +164,8 @@ sealed class OpponentFinder(
     }
 
     /// <summary>
-    /// Returns the strength of a simulated opponent, compared with the player's team. It increases with victories and
-    /// decreases with defeats, so that all players win about half of their matches.
+    /// Returns the strength of a simulated opponent as a fraction of the player's own strength. It increases with
+    /// victories and decreases with defeats, so that all players win about half of their matches.
     /// </summary>
     static double GetRivalStrength(Standing standing) =>
         Math.Clamp(
@@ -171,20 +177,22 @@ sealed class OpponentFinder(
     static int GetAverageSkill(Team team) =>
         (int)Math.Round(team.listHeroModel.Select(static hero => hero.skill1Level).DefaultIfEmpty(1).Average());
 
-    /// <summary>Returns an opponent in the format of the game.</summary>
-    static (int Id, object Record) Describe(int id, BoardEntry player, Team team, ArenaPlaces ranking) =>
+    /// <summary>
+    /// Returns an opponent's arena ID, and the name, points and team as an object for the JSON reply.
+    /// </summary>
+    static (int Id, object Record) Describe(int arenaId, BoardEntry opponent, Team team, ArenaPlaces ranking) =>
         (
-            id,
+            arenaId,
             new
             {
-                id,
+                id = arenaId,
                 matchId = "",
-                name = player.Name,
-                rank = Leagues.FromPoints((int)player.Point),
-                rankPlace = ranking.GetPlace((int)player.Point),
-                point = (int)player.Point,
-                avatar = player.Avatar,
-                locale = player.Country,
+                name = opponent.Name,
+                rank = Leagues.FromPoints((int)opponent.Point),
+                rankPlace = ranking.GetPlace((int)opponent.Point),
+                point = (int)opponent.Point,
+                avatar = opponent.Avatar,
+                locale = opponent.Country,
                 team.listHeroPlace,
                 team.listHeroModel,
                 team.listItemModel,

@@ -12,14 +12,16 @@ sealed class Seasons(ServiceSettings settings)
 
     readonly Lazy<Prizes> prizes = new(() => settings.GetOperatorFile<Prizes>("pvp-prizes.json"));
 
-    /// <summary>Reads the file with the prizes, if that hasn't happened yet.</summary>
+    /// <summary>Reads the file with the prizes, unless it has already been read.</summary>
     public void LoadFile() => _ = prizes.Value;
 
-    /// <summary>The number of the current season.</summary>
+    /// <summary>The number of the current arena season. It increases by 1 every month.</summary>
     public int CurrentSeason =>
         settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
 
-    /// <summary>Returns the current season in the format of the game.</summary>
+    /// <summary>
+    /// Returns the current arena season, as an object with the property names of the game's JSON format.
+    /// </summary>
     public object Describe()
     {
         var now = settings.Now();
@@ -42,12 +44,12 @@ sealed class Seasons(ServiceSettings settings)
     }
 
     /// <summary>
-    /// Returns the player's results in the current season. If they are from an earlier season, pays its prize and
-    /// starts the new one with half of the points.
+    /// Returns the player's results in the current arena season. If the stored ones are from an earlier season, pays
+    /// the prize for that season and starts the new one with half of the points.
     /// </summary>
-    public Standing GetOrStartStanding(SQLiteConnection connection, int account)
+    public Standing GetOrStartStanding(SQLiteConnection connection, int accountId)
     {
-        var standing = connection.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
+        var standing = connection.Find<Standing>(accountId) ?? new() { Account = accountId, BestLeague = 1 };
         if (standing.Season == CurrentSeason)
             return standing;
         if (standing.Season < CurrentSeason)
@@ -64,17 +66,16 @@ sealed class Seasons(ServiceSettings settings)
         return standing;
     }
 
-    /// <summary>
-    /// Pays the prize for an earlier season, if there is one. The player needn't visit the arena for it.
-    /// </summary>
-    public void PayPastSeason(SQLiteConnection connection, int account)
+    /// <summary>Pays the player's prize for an earlier arena season, unless it has already been paid.</summary>
+    public void PayPastSeason(SQLiteConnection connection, int accountId)
     {
-        if (connection.Find<Standing>(account) is { } standing && standing.Season < CurrentSeason)
-            GetOrStartStanding(connection, account);
+        if (connection.Find<Standing>(accountId) is { } standing && standing.Season < CurrentSeason)
+            GetOrStartStanding(connection, accountId);
     }
 
     /// <summary>
-    /// Returns the prizes for all leagues that the player has reached for the first time, and marks them as paid.
+    /// Returns the prizes for all arena leagues that the player has reached for the first time, and records that they
+    /// have been paid.
     /// </summary>
     public RewardJson[] ClaimLeaguePrizes(Standing standing)
     {
@@ -90,7 +91,10 @@ sealed class Seasons(ServiceSettings settings)
         return duePrizes;
     }
 
-    /// <summary>Adds the prize for a season to the player's waiting gifts.</summary>
+    /// <summary>
+    /// Adds the prize for a finished arena season to the gifts that are waiting for the player.
+    /// <paramref name="standing"/> contains the player's results in that season.
+    /// </summary>
     void PaySeasonPrize(SQLiteConnection connection, Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);

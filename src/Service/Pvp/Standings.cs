@@ -13,7 +13,7 @@ sealed class Standings(ServiceDatabase database, Func<DateTime> now, Seasons sea
         season => database.ReadInParallel(connection => Ranking.Read(connection, "Standing", "Point", "Season", season))
     );
 
-    /// <summary>Returns the current ranking.</summary>
+    /// <summary>Returns the ranking of the current arena season.</summary>
     public async Task<ArenaPlaces> GetPlaces()
     {
         var ranking = await cachedRanking.Get(seasons.CurrentSeason).ConfigureAwait(false);
@@ -35,7 +35,7 @@ sealed class Standings(ServiceDatabase database, Func<DateTime> now, Seasons sea
 /// <param name="CountedRivals">The number of simulated players that are part of the ranking, which is all or 0.</param>
 sealed record ArenaPlaces(Ranking Ranking, (Rival Rival, int Point)[] Rivals, int CountedRivals)
 {
-    /// <summary>Returns the rank of a player with the given points, starting at 1.</summary>
-    public int GetPlace(int point) =>
-        1 + Ranking.CountBetter(point) + Rivals.Take(CountedRivals).Count(rival => rival.Point > point);
+    /// <summary>Returns the rank of a player with the given points. The best rank is 1.</summary>
+    public int GetPlace(int points) =>
+        1 + Ranking.CountBetter(points) + Rivals.Take(CountedRivals).Count(rival => rival.Point > points);
 }

@@ -17,9 +17,10 @@ sealed record Team(
     public Team()
         : this([], [], [], [], []) { }
 
-    /// <summary>Adds a fighter.</summary>
-    /// <param name="cell">The cell of the fighter.</param>
-    /// <param name="otherItems">The equipped items except for the weapon.</param>
+    /// <summary>
+    /// Adds a hero with a weapon and other equipped items to the team. <paramref name="cell"/> is the number of the
+    /// cell on which the hero is placed.
+    /// </summary>
     public void Add(int cell, Hero hero, Item weapon, params IEnumerable<Item> otherItems)
     {
         listHeroPlace.Add(new(cell, hero.heroId));
@@ -30,7 +31,7 @@ sealed record Team(
         );
     }
 
-    /// <summary>Returns the equipped items of a hero, except for the weapon.</summary>
+    /// <summary>Returns the items that a hero has equipped, except for the weapon.</summary>
     public IEnumerable<Item> GetWornItems(Hero hero) =>
         (listWornModel ?? [])
             .Where(item => item.heroId == hero.heroId)

@@ -17,19 +17,18 @@ sealed class Teams(CloudCopy cloud, Catalogue catalogue, DesignLimits limits)
     /// <summary>The maximum number of fighters in a team.</summary>
     public const int MaxFighters = 9;
 
-    /// <summary>Returns a team of all the player's heroes.</summary>
-    public Task<Team> GetTeamOfAllHeroes(int account) =>
-        GetTeam(account, catalogue.Heroes.Keys.Select(static hero => (0, hero)));
+    /// <summary>Returns a team of all heroes in the player's uploaded save.</summary>
+    public Task<Team> GetTeamOfAllHeroes(int accountId) =>
+        GetTeam(accountId, catalogue.Heroes.Keys.Select(static hero => (0, hero)));
 
     /// <summary>
-    /// Returns a team of the given heroes, with the levels and items from the player's save. Heroes without a weapon,
-    /// and those that the save doesn't contain, are left out.
+    /// Returns a team of the given heroes on the given cells, with their levels and items from the player's uploaded
+    /// save. Heroes that are missing there or have no weapon are left out.
     /// </summary>
-    /// <param name="lineUp">The heroes and the cells on which they are placed.</param>
-    public async Task<Team> GetTeam(int account, IEnumerable<(int Cell, int Hero)> lineUp)
+    public async Task<Team> GetTeam(int accountId, IEnumerable<(int Cell, int Hero)> lineUp)
     {
         var save = await cloud
-            .ReadTables(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
+            .ReadTables(accountId, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
             .ConfigureAwait(false);
         var heroes = IndexById(save["MainHeroesDBModel"].Take(MaxRows), "charID");
         var items = IndexById(save["ItemsDBModel"], "counterID");
@@ -78,8 +77,10 @@ sealed class Teams(CloudCopy cloud, Catalogue catalogue, DesignLimits limits)
                 : null;
     }
 
-    /// <summary>Returns the heroes in a line-up and their cells. Invalid entries and duplicates are left out.</summary>
-    /// <param name="lineUp">The line-up in the format of the client, such as "1_3#5_12".</param>
+    /// <summary>
+    /// Returns the cell and the hero ID of each fighter in a text such as "1_3#5_12". Invalid entries and duplicates
+    /// are left out.
+    /// </summary>
     public static List<(int Cell, int Hero)> ParseLineUp(string lineUp) =>
         [
             .. lineUp

@@ -17,7 +17,8 @@ sealed class CachedResult<T>(Func<DateTime> now, Func<int, Task<T>> calculate)
     (int Key, DateTime Time) lastCalculation;
 
     /// <summary>
-    /// Returns the result for a number, such as a round. Only the result for the last number is cached.
+    /// Returns the result for a key, such as the number of a round. It is calculated if the cached result has another
+    /// key or is older than ten seconds.
     /// </summary>
     public Task<T> Get(int key)
     {

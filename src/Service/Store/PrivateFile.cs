@@ -5,7 +5,10 @@ namespace Tolvane.QV.Service;
 /// </summary>
 public static class PrivateFile
 {
-    /// <summary>Creates a file, and its folder if needed. Throws an exception if the file exists.</summary>
+    /// <summary>
+    /// Creates a file that only the current user can read, and its folder if necessary. Throws an exception if the file
+    /// already exists.
+    /// </summary>
     public static FileStream Create(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -14,7 +14,7 @@ sealed class Account
     [Unique]
     public string Device { get; set; } = "";
 
-    /// <summary>The digest of the user ID, see <see cref="Identity.HashUserId"/>.</summary>
+    /// <summary>The hash of the secret user ID, see <see cref="Identity.HashUserId"/>.</summary>
     [Unique]
     public string User { get; set; } = "";
     public string Name { get; set; } = "";
@@ -22,7 +22,7 @@ sealed class Account
     /// <summary>The ID of the player's main hero, whose portrait is shown to others.</summary>
     public string Avatar { get; set; } = "1";
 
-    /// <summary>The day of the last login.</summary>
+    /// <summary>The day of the last login, or null if it was before the server recorded it.</summary>
     public DateTime? Seen { get; set; }
 
     /// <summary>
@@ -35,10 +35,12 @@ sealed class Account
     public int Research { get; set; }
     public int Scrap { get; set; }
 
-    /// <summary>The arena season for which the gifts are a prize, or 0.</summary>
+    /// <summary>
+    /// The number of the arena season for which the waiting gifts are a prize, or 0 if they aren't a prize.
+    /// </summary>
     public int PaidSeason { get; set; }
 
-    /// <summary>The league that the player reached in that season, or 0.</summary>
+    /// <summary>The league that the player reached in the season <see cref="PaidSeason"/>, or 0.</summary>
     public int PaidLeague { get; set; }
 }
 
@@ -51,7 +53,7 @@ sealed class Letter
     public int Account { get; set; }
     public string Id { get; set; } = "";
 
-    /// <summary>The complete reply to the client.</summary>
+    /// <summary>The complete JSON reply that delivers the gifts to the client.</summary>
     public string Content { get; set; } = "";
 }
 
@@ -69,8 +71,8 @@ sealed class Entry
     public DateTime Written { get; set; }
 
     /// <summary>
-    /// The player's current stage, which is a level of the campaign. Null for all tables except the one that contains
-    /// it, and in rows from old versions.
+    /// The number of the player's current campaign level, or null if this table doesn't contain it. Also null in rows
+    /// from old versions.
     /// </summary>
     public int? Stage { get; set; }
 }
@@ -89,7 +91,7 @@ sealed class Waiting
     public DateTime Written { get; set; }
     public int? Stage { get; set; }
 
-    /// <summary>The ID of the upload.</summary>
+    /// <summary>The ID of the upload to which the table belongs.</summary>
     public string Upload { get; set; } = "";
 }
 
@@ -134,11 +136,11 @@ sealed class Standing
     [Indexed("BySeason", 2)]
     public int Point { get; set; }
 
-    /// <summary>The number of victories in the season.</summary>
+    /// <summary>The number of the player's victories in the season.</summary>
     public int Win { get; set; }
     public int Lose { get; set; }
 
-    /// <summary>The highest league for which the player has received a prize.</summary>
+    /// <summary>The highest arena league for which the player has received a prize.</summary>
     public int BestLeague { get; set; }
 }
 
@@ -173,8 +175,8 @@ sealed class Match
     public DateTime Made { get; set; }
 
     /// <summary>
-    /// The reply to the result of the match, or null while the match is undecided. If the client reports the result
-    /// again, it receives the same reply.
+    /// The reply that the client received when it reported the result of the match, or null if it hasn't reported one.
+    /// The client receives the same reply again if it repeats the report.
     /// </summary>
     public string? Result { get; set; }
 }

@@ -29,7 +29,10 @@ sealed class ServiceDatabase : IDisposable
         completion = ExecuteQueue();
     }
 
-    /// <summary>Adds a task to the queue and returns its result when its changes have been stored.</summary>
+    /// <summary>
+    /// Executes a task on the database and returns its result when all its changes have been stored. Tasks are executed
+    /// one after another.
+    /// </summary>
     /// <param name="work">
     /// The task. If it throws a <see cref="RefusedRequestException"/>, it must not have changed anything.
     /// </param>
@@ -41,16 +44,18 @@ sealed class ServiceDatabase : IDisposable
         return task.Result;
     }
 
-    /// <summary>Runs a slow query on a separate connection, so that other tasks don't have to wait for it.</summary>
-    public async Task<T> ReadInParallel<T>(Func<SQLiteConnection, T> work)
+    /// <summary>
+    /// Executes a slow query on a separate connection and returns its result. Other tasks don't have to wait for it.
+    /// </summary>
+    public async Task<T> ReadInParallel<T>(Func<SQLiteConnection, T> query)
     {
         if (file == InMemory)
-            return await Execute(work).ConfigureAwait(false);
+            return await Execute(query).ConfigureAwait(false);
         await Execute(static _ => true).ConfigureAwait(false);
         return await Task.Run(() =>
             {
                 using var readConnection = new SQLiteConnection(file, SQLiteOpenFlags.ReadOnly);
-                return work(readConnection);
+                return query(readConnection);
             })
             .ConfigureAwait(false);
     }
@@ -81,8 +86,8 @@ sealed class ServiceDatabase : IDisposable
     }
 
     /// <summary>
-    /// Executes several tasks in a transaction. If any of them fails, none is stored and the method returns false. The
-    /// caller then repeats each task on its own, so that one failure doesn't affect the others.
+    /// Executes several tasks in one transaction and returns true. If a task fails, undoes all of them and returns
+    /// false, so that the caller can repeat each task separately.
     /// </summary>
     bool TryExecute(IReadOnlyList<Work> batch)
     {
@@ -109,8 +114,8 @@ sealed class ServiceDatabase : IDisposable
     }
 
     /// <summary>
-    /// Ends a transaction whose commit has failed, for example because the disk is full. SQLite leaves it open, so all
-    /// later changes would become a part of it and never reach the file.
+    /// Undoes a transaction whose commit has failed, for example because the disk is full, and logs the error. SQLite
+    /// would otherwise keep it open, and never store any later changes.
     /// </summary>
     void RollBack(SQLiteConnection connection, Exception exception)
     {
@@ -162,13 +167,13 @@ sealed class ServiceDatabase : IDisposable
     /// <summary>A task for the database.</summary>
     abstract class Work
     {
-        /// <summary>The exception with which the task ends, or null.</summary>
+        /// <summary>The exception that the task has thrown, or null if it was successful.</summary>
         public Exception? Error { get; set; }
 
-        /// <summary>Executes the task.</summary>
+        /// <summary>Executes the task, whose result is then stored until <see cref="SetResult"/> is called.</summary>
         public abstract void Execute(SQLiteConnection connection);
 
-        /// <summary>Passes the result or the error to the caller.</summary>
+        /// <summary>Passes the result of the task, or its exception, to the caller who is waiting for it.</summary>
         public abstract void SetResult();
     }
 

@@ -74,7 +74,7 @@ public sealed class LiveMatchmakingTests : OnlineHost
                             (
                                 await LiveFrame.Read(
                                     game.GetStream(),
-                                    fromServer: false,
+                                    isFromServer: false,
                                     TestContext.Current.CancellationToken
                                 )
                             )!
@@ -89,7 +89,7 @@ public sealed class LiveMatchmakingTests : OnlineHost
         {
             var count = answers.Count;
             await game.GetStream()
-                .WriteAsync(LiveFrame.Pack(text, fromServer: true), TestContext.Current.CancellationToken);
+                .WriteAsync(LiveFrame.Pack(text, isFromServer: true), TestContext.Current.CancellationToken);
             WaitForAnswers(count + 1);
         }
         void WaitForAnswers(int count) =>
