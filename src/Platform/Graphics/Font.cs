@@ -24,10 +24,10 @@ public static class Font
 
     static Font() => Texts.LanguageChanged += static () => glyphs = [];
 
-    static Lazy<SKTypeface> OpenFont(string file) =>
+    static Lazy<SKTypeface> OpenFont(string fileName) =>
         new(() =>
         {
-            var path = Path.Combine(Device.ContentFolder, "fonts", file);
+            var path = Path.Combine(Device.ContentFolder, "fonts", fileName);
             if (SKTypeface.FromFile(path) is { } typeface)
                 return typeface;
             Log.ErrorOnce($"Cannot read the font '{path}'");

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Platform;
 /// The drawing of a letter, or of its outline only, in white. Its coordinates are in pixels, starting at the left end
 /// of the baseline.
 /// </summary>
-/// <param name="size">The font size in pixels.</param>
+/// <param name="fontSize">The font size in pixels.</param>
 /// <param name="outlineWidth">The width of the outline in pixels, or 0 to draw the letter itself.</param>
-sealed class LetterDrawing(Glyph glyph, float size, float outlineWidth) : Drawing
+sealed class LetterDrawing(Glyph glyph, float fontSize, float outlineWidth) : Drawing
 {
     /// <summary>
     /// The distance by which the outline extends below the letter, as a fraction of the font size. It makes the letter
@@ -21,7 +21,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float outlineWidth) : Drawin
 
     public override Raster Rasterize(float density, float pixelsPerCanvasUnit)
     {
-        using var path = glyph.GetOutline(size);
+        using var path = glyph.GetOutline(fontSize);
         if (path is null || path.IsEmpty)
             return Raster.Empty;
         using var paint = new SKPaint
@@ -30,12 +30,12 @@ sealed class LetterDrawing(Glyph glyph, float size, float outlineWidth) : Drawin
             IsAntialias = true,
             Style = SKPaintStyle.StrokeAndFill,
             StrokeJoin = SKStrokeJoin.Round,
-            StrokeWidth = outlineWidth > 0 ? outlineWidth : size * AddedWeight,
+            StrokeWidth = outlineWidth > 0 ? outlineWidth : fontSize * AddedWeight,
         };
         var area = path.Bounds;
         area.Inflate(paint.StrokeWidth / 2 + 1, paint.StrokeWidth / 2 + 1);
         if (outlineWidth > 0)
-            area.Bottom += size * OutlineDrop;
+            area.Bottom += fontSize * OutlineDrop;
         return Raster.Paint(
             SKRectI.Ceiling(area, outwards: true),
             Vector2.One,
@@ -44,7 +44,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float outlineWidth) : Drawin
                 canvas.DrawPath(path, paint);
                 if (outlineWidth == 0)
                     return;
-                canvas.Translate(0, size * OutlineDrop);
+                canvas.Translate(0, fontSize * OutlineDrop);
                 canvas.DrawPath(path, paint);
             }
         );

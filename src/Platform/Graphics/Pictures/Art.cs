@@ -34,12 +34,14 @@ public static class Art
     /// Returns the picture with the given key, such as "ui/panel" or "noto:coin". If there is none, returns a
     /// placeholder.
     /// </summary>
-    public static Picture Get(string key) =>
-        pictures.TryGetValue(key, out var cached) ? cached : pictures[key] = OpenPicture(key) ?? CreateMissing(key);
+    public static Picture Get(string pictureKey) =>
+        pictures.TryGetValue(pictureKey, out var cached)
+            ? cached
+            : pictures[pictureKey] = OpenPicture(pictureKey) ?? CreateMissing(pictureKey);
 
     /// <summary>Returns whether there is a picture with the given key.</summary>
-    public static bool Exists(string key) =>
-        (pictures.TryGetValue(key, out var cached) ? cached : OpenPicture(key)) is { } picture
+    public static bool Exists(string pictureKey) =>
+        (pictures.TryGetValue(pictureKey, out var cached) ? cached : OpenPicture(pictureKey)) is { } picture
         && picture.Drawing != Placeholder;
 
     /// <summary>
@@ -57,18 +59,18 @@ public static class Art
     /// Returns the picture with the given key, in which <paramref name="oldColor"/> and its shades are replaced by
     /// <paramref name="newColor"/> and its shades.
     /// </summary>
-    public static Picture GetRecolored(string key, Color oldColor, Color newColor) =>
-        recoloredPictures.TryGetValue((key, oldColor, newColor), out var cached)
+    public static Picture GetRecolored(string pictureKey, Color oldColor, Color newColor) =>
+        recoloredPictures.TryGetValue((pictureKey, oldColor, newColor), out var cached)
             ? cached
-            : recoloredPictures[(key, oldColor, newColor)] = CreateRecolored(key, oldColor, newColor);
+            : recoloredPictures[(pictureKey, oldColor, newColor)] = CreateRecolored(pictureKey, oldColor, newColor);
 
-    static Picture CreateRecolored(string key, Color oldColor, Color newColor)
+    static Picture CreateRecolored(string pictureKey, Color oldColor, Color newColor)
     {
-        var name = $"{key} {Shades.ToHex(oldColor)} {Shades.ToHex(newColor)}";
+        var name = $"{pictureKey} {Shades.ToHex(oldColor)} {Shades.ToHex(newColor)}";
         if (pictures.TryGetValue(name, out var cached))
             return cached;
-        var original = Get(key);
-        Func<string> svg = () => Shades.Recolor(ReadSvg(key), oldColor, newColor);
+        var original = Get(pictureKey);
+        Func<string> svg = () => Shades.Recolor(ReadSvg(pictureKey), oldColor, newColor);
         return pictures[name] = new(name, original.Size)
         {
             Drawing = original.Drawing switch
@@ -88,14 +90,14 @@ public static class Art
     /// area of the SVG coordinates that it shows. It can be much larger than the drawing, because transparent borders
     /// cost no memory.
     /// </summary>
-    /// <param name="key">A unique name for the picture. If it exists already, that picture is returned.</param>
+    /// <param name="pictureKey">A unique name for the picture. If it exists already, that picture is returned.</param>
     /// <param name="createSvg">
     /// Returns the SVG elements. Called on a background thread each time the picture is rendered in a new size.
     /// </param>
-    public static Picture FromSvg(string key, Func<string> createSvg, Rect viewBox) =>
-        pictures.TryGetValue(key, out var cached)
+    public static Picture FromSvg(string pictureKey, Func<string> createSvg, Rect viewBox) =>
+        pictures.TryGetValue(pictureKey, out var cached)
             ? cached
-            : pictures[key] = new(key, viewBox.Size) { Drawing = new SvgDrawing(createSvg, viewBox) };
+            : pictures[pictureKey] = new(pictureKey, viewBox.Size) { Drawing = new SvgDrawing(createSvg, viewBox) };
 
     /// <summary>
     /// Returns a picture from the contents of a PNG or JPEG file, or null if the file is invalid or the picture is too
@@ -103,21 +105,24 @@ public static class Art
     /// </summary>
     public static Picture? FromPhoto(byte[] fileContents)
     {
-        var key = "photo:" + Convert.ToHexString(SHA256.HashData(fileContents));
-        if (pictures.TryGetValue(key, out var cached))
+        var pictureKey = "photo:" + Convert.ToHexString(SHA256.HashData(fileContents));
+        if (pictures.TryGetValue(pictureKey, out var cached))
             return cached;
         return PhotoDrawing.ReadSize(fileContents) is { } size
-            ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(fileContents, size) }
+            ? pictures[pictureKey] = new(pictureKey, size) { Drawing = new PhotoDrawing(fileContents, size) }
             : null;
     }
 
     /// <summary>Returns a picture of a text in large golden letters, as on the title screen.</summary>
     public static Picture GetTitlePicture(string text)
     {
-        var key = "title " + text;
-        return pictures.TryGetValue(key, out var cached)
+        var pictureKey = "title " + text;
+        return pictures.TryGetValue(pictureKey, out var cached)
             ? cached
-            : pictures[key] = new(key, TitleDrawing.PictureSize) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
+            : pictures[pictureKey] = new(pictureKey, TitleDrawing.PictureSize)
+            {
+                Drawing = new TitleDrawing(Font.GetGlyphs(text)),
+            };
     }
 
     /// <summary>
@@ -140,39 +145,39 @@ public static class Art
     /// <summary>Returns an error message for each invalid SVG file in the folder content/art.</summary>
     public static IEnumerable<string> FindErrors() => ArtFile.FindErrors();
 
-    static Picture? OpenPicture(string key)
+    static Picture? OpenPicture(string pictureKey)
     {
-        if (key.IndexOf(':') < 0)
-            return ArtFile.Open(key);
-        var (set, icon) = ParseIconKey(key);
+        if (pictureKey.IndexOf(':') < 0)
+            return ArtFile.Open(pictureKey);
+        var (set, icon) = ParseIconKey(pictureKey);
         return !set.Has(icon)
             ? null
-            : new(key, new(IconSize)) { Drawing = new IconDrawing(() => ReadSvg(key), IconSize) };
+            : new(pictureKey, new(IconSize)) { Drawing = new IconDrawing(() => ReadSvg(pictureKey), IconSize) };
     }
 
     /// <summary>Splits the key of an icon, such as "noto:coin", into the icon set and the name of the icon.</summary>
-    static (IconSet Set, string Name) ParseIconKey(string key)
+    static (IconSet Set, string Name) ParseIconKey(string pictureKey)
     {
-        var set = key[..key.IndexOf(':')];
-        var icon = key[(key.IndexOf(':') + 1)..];
+        var set = pictureKey[..pictureKey.IndexOf(':')];
+        var icon = pictureKey[(pictureKey.IndexOf(':') + 1)..];
         lock (iconSets)
             return (iconSets.TryGetValue(set, out var cached) ? cached : iconSets[set] = new(set), icon);
     }
 
     /// <summary>Returns the SVG source of the picture or icon with the given key.</summary>
-    static string ReadSvg(string key)
+    static string ReadSvg(string pictureKey)
     {
-        if (key.IndexOf(':') < 0)
-            return File.ReadAllText(ArtFile.GetPath(key));
-        var (set, icon) = ParseIconKey(key);
+        if (pictureKey.IndexOf(':') < 0)
+            return File.ReadAllText(ArtFile.GetPath(pictureKey));
+        var (set, icon) = ParseIconKey(pictureKey);
         return set.ReadSvg(icon).Replace("currentColor", Shades.ToHex(IconColor));
     }
 
     /// <summary>Returns a placeholder for a picture that doesn't exist, and logs an error.</summary>
-    static Picture CreateMissing(string key)
+    static Picture CreateMissing(string pictureKey)
     {
-        Log.ErrorOnce($"There is no picture '{key}'");
-        return new(key, new(100, 100));
+        Log.ErrorOnce($"There is no picture '{pictureKey}'");
+        return new(pictureKey, new(100, 100));
     }
 }
 

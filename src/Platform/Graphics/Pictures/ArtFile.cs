@@ -26,25 +26,27 @@ static partial class ArtFile
 
     public static string Folder => Path.Combine(Device.ContentFolder, "art");
 
-    public static string GetPath(string key) => Path.Combine(Folder, key + ".svg");
+    public static string GetPath(string pictureKey) => Path.Combine(Folder, pictureKey + ".svg");
 
     /// <summary>
     /// Returns the picture from the SVG file with the given key, or null if there is no such file. The file is rendered
     /// later, when the picture is first drawn.
     /// </summary>
-    public static Picture? Open(string key)
+    public static Picture? Open(string pictureKey)
     {
-        var path = GetPath(key);
+        var path = GetPath(pictureKey);
         if (!File.Exists(path))
             return null;
         var size = ReadSize(path);
-        var pivots = key.StartsWith("effects/")
+        var pivots = pictureKey.StartsWith("effects/")
             ? [.. FramePattern().Matches(File.ReadAllText(path)).Select(m => m.Groups[1].Value)]
             : Array.Empty<string>();
-        return new(key, size)
+        return new(pictureKey, size)
         {
             Drawing = new SvgDrawing(() => File.ReadAllText(path), new(0, 0, size.X, size.Y)),
-            Slices = Array.Find(frames, f => key.StartsWith(f.Name)) is { Name: not null } frame ? frame.Slices : null,
+            Slices = Array.Find(frames, f => pictureKey.StartsWith(f.Name)) is { Name: not null } frame
+                ? frame.Slices
+                : null,
             FrameCount = Math.Max(1, pivots.Length),
             HasStackedFrames = pivots.Length > 1 && pivots[0] == pivots[1],
         };

@@ -86,14 +86,14 @@ sealed class RasterCache
     /// Returns the pixels of a picture from the cache. If it doesn't contain them, calls <paramref name="render"/> and
     /// caches the result. <paramref name="density"/> is the number of pixels per unit of the picture.
     /// </summary>
-    /// <param name="key">The key of the picture.</param>
-    public Raster GetOrRender(string key, float density, float pixelsPerCanvasUnit, Func<Raster> render)
+    /// <param name="pictureKey">The key of the picture.</param>
+    public Raster GetOrRender(string pictureKey, float density, float pixelsPerCanvasUnit, Func<Raster> render)
     {
         if (folder.Value is null)
             return render();
         var path = Path.Combine(
             folder.Value,
-            GetFileName(FormattableString.Invariant($"{key} {density} {pixelsPerCanvasUnit}"))
+            GetFileName(FormattableString.Invariant($"{pictureKey} {density} {pixelsPerCanvasUnit}"))
         );
         if (Read(path) is { } cached)
             return cached;

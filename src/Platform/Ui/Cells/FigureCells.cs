@@ -3,14 +3,14 @@ namespace Tolvane.QV.Platform;
 /// <summary>A square cell that shows the head and shoulders of a figure, with its level and name.</summary>
 public sealed class FigureTile : ItemCell
 {
-    /// <param name="figure">The key of the figure's drawing, such as "heroes/01-punker".</param>
+    /// <param name="figureKey">The key of the figure's drawing, such as "heroes/01-punker".</param>
     /// <param name="side">The width and height in canvas units.</param>
-    public FigureTile(string figure, string name = "", int level = 0, float side = 168)
+    public FigureTile(string figureKey, string name = "", int level = 0, float side = 168)
         : base(null, side)
     {
         Caption = name;
         Level = level;
-        Content = new FigureView(figure, side * 0.0045f) { Position = new(-side * 0.02f, side * 0.21f) };
+        Content = new FigureView(figureKey, side * 0.0045f) { Position = new(-side * 0.02f, side * 0.21f) };
     }
 }
 
