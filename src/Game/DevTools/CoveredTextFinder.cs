@@ -50,11 +50,16 @@ sealed class CoveredTextFinder : Painter
     public override void DrawText(string text, Vector2 position, in LetterStyle style)
     {
         var area = GetVisibleArea(
-            new(at.X, at.Y - look.Size * Font.CapHeight, Font.MeasureWidth(text, look.Size), look.Size * Font.CapHeight)
+            new(
+                position.X,
+                position.Y - style.Size * Font.CapHeight,
+                Font.MeasureWidth(text, style.Size),
+                style.Size * Font.CapHeight
+            )
         );
         if (
             IsUpright
-            && Alpha * look.Color.A / 255 > MinVisibleAlpha
+            && Alpha * style.Color.A / 255 > MinVisibleAlpha
             && area.Width > 0
             && area.Height > 0
             && !words.Contains((text, area))

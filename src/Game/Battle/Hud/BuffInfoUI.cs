@@ -42,7 +42,7 @@ sealed class BuffInfoUI : Widget
             Area.Expanded(-2),
             Palette.Green,
             double.IsInfinity(time.End) ? 1 : (float)(secondsLeft / (time.End - time.From)),
-            round: true
+            isRound: true
         );
         painter.DrawIcon(icon, Area.Expanded(-5), Color.White);
     }

@@ -146,14 +146,14 @@ public sealed class UDPConnection : IDisposable
             while (messages.TryRead(out var message))
                 req.Add(message);
             await stream
-                .WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), fromServer: false), cancellationToken)
+                .WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), isFromServer: false), cancellationToken)
                 .ConfigureAwait(false);
         }
     }
 
     async Task ReceiveReplies(Stream stream, CancellationToken cancellationToken)
     {
-        while (await LiveFrame.Read(stream, fromServer: true, cancellationToken).ConfigureAwait(false) is { } text)
+        while (await LiveFrame.Read(stream, isFromServer: true, cancellationToken).ConfigureAwait(false) is { } text)
             foreach (var message in ServerReply.Parse(text)?.GetReplies("res") ?? [])
                 if (message.GetInt("0") == MatchingMessage)
                     MainThreadDispatcher.Instance.Enqueue(() =>

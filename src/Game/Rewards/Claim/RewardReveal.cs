@@ -171,7 +171,7 @@ public sealed class RewardReveal : Widget
             cell.Show(rewards[i]);
             cell.Punch(0.2f, PopSeconds).InRealTime();
             if (i % Columns == 0)
-                list.ScrollIntoView(cell, glides: true);
+                list.ScrollIntoView(cell, isAnimated: true);
         }
         btnBack.Active = true;
         btnBack.UniformScale = 0.6f;

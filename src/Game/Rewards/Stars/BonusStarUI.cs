@@ -99,7 +99,7 @@ static class StarMark
         {
             Children =
             [
-                new Stars(of: 1, size: requiredStars % LargeStarInterval == 0 ? 120 : 96)
+                new Stars(total: 1, size: requiredStars % LargeStarInterval == 0 ? 120 : 96)
                 {
                     Anchor = new(0.5f, 0.5f),
                     Filled = playerStars >= requiredStars ? 1 : 0,
