@@ -51,13 +51,13 @@ static partial class FatalError
         Log.File?.Flush();
         if (Device.Language == "")
             Device.Language = GetLanguage();
-        var message = GetReason(exception);
+        var message = GetMessage(exception);
         Console.Error.WriteLine(message);
         ShowMessage(message);
     }
 
     /// <summary>Returns the message for the player.</summary>
-    static string GetReason(Exception exception)
+    static string GetMessage(Exception exception)
     {
         var language = GameLanguage.FromComputer().Code;
         if (exception.GetBaseException() is DllNotFoundException)

@@ -35,7 +35,7 @@ sealed class InputReader
             // Paste in the next frame. Reading the clipboard may take a while, and SDL would insert the letter "v" if
             // this handler waited.
             if (letter == 'v' && Sdl.IsCommandKeyDown)
-                MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(TextKey.Paste));
+                MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(EditingKey.Paste));
         };
         Sdl.LeftButtonChanged += static (isDown, position) =>
         {
@@ -114,10 +114,10 @@ sealed class InputReader
     static char? GetEditingKey(Keys key) =>
         key switch
         {
-            Keys.Left => TextKey.Left,
-            Keys.Right => TextKey.Right,
-            Keys.Home => TextKey.Home,
-            Keys.End => TextKey.End,
+            Keys.Left => EditingKey.Left,
+            Keys.Right => EditingKey.Right,
+            Keys.Home => EditingKey.Home,
+            Keys.End => EditingKey.End,
             _ => null,
         };
 

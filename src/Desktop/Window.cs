@@ -162,7 +162,7 @@ sealed class Window : Game
             !upload.IsDone && (now = Uptime.Seconds) < end;
             Engine.Step(0)
         )
-            Http.WaitForReplies(end - now);
+            Http.WaitForResponses(end - now);
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)

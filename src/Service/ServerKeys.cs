@@ -56,15 +56,15 @@ public sealed class ServerKeys(string signingKey, string sharedKey)
     /// Returns the signature that a client must send with a message on a live connection. <paramref name="timestamp"/>
     /// is the time of the message, as a text.
     /// </summary>
-    public string CreateGreeting(string timestamp, string deviceId) =>
+    public string SignLiveMessage(string timestamp, string deviceId) =>
         ComputeDigest(timestamp + sharedKey + deviceId).ToLowerInvariant();
 
     /// <summary>
     /// Returns whether the signature of a message on a live connection is valid, which means that it was created by
-    /// <see cref="CreateGreeting"/> with the same keys.
+    /// <see cref="SignLiveMessage"/> with the same keys.
     /// </summary>
-    internal bool IsValidGreeting(string signature, string timestamp, string deviceId) =>
-        EqualsInConstantTime(signature, CreateGreeting(timestamp, deviceId));
+    internal bool IsValidLiveSignature(string signature, string timestamp, string deviceId) =>
+        EqualsInConstantTime(signature, SignLiveMessage(timestamp, deviceId));
 
     /// <summary>
     /// Returns whether two secrets are equal. The comparison always takes the same time, so that attackers can't guess

@@ -53,7 +53,7 @@ static class Beginning
         StageWin.AdvanceProgress(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
-        me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.GetBehindBoss(level), CurrencySource.EndCampaign);
+        me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.GetForBoss(level), CurrencySource.EndCampaign);
         me.IncreaseDiamond(GemsPerStage, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
         Reward.Give(StageWin.GetStageGift(level), CurrencySource.EndCampaign);

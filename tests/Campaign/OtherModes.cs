@@ -25,7 +25,7 @@ static class OtherModes
     /// <param name="day">The number of the day, starting at 0.</param>
     public static void ClaimDay(int day)
     {
-        if (Features.IsUnlocked(Feature.Wheel) && LuckyWheel.TakeFreeSpin())
+        if (Features.IsUnlocked(Feature.Wheel) && LuckyWheel.UseFreeSpin())
             new LuckyWheel().Spin();
         for (var hunt = 0; hunt < HuntsPerDay && Features.IsUnlocked(Feature.BossHunter); hunt++)
             WinHunt();

@@ -137,7 +137,7 @@ static class Rivals
     /// <summary>Waits until the server has replied and the game has processed the reply.</summary>
     static void WaitForReply()
     {
-        Http.WaitForReplies();
+        Http.WaitForResponses();
         Engine.Step(0.02f);
         Engine.Step(0.02f);
     }

@@ -103,10 +103,10 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
             return false;
         if (
             Engine
-                .FindAll<SupplyButton>()
+                .FindAll<BattleItemButton>()
                 .Where(static button =>
                     rescues.Contains(button.Item.skillID)
-                    && button.Item is { IsLocked: false, Stock: > 0, CooldownShare: 0 }
+                    && button.Item is { IsLocked: false, Stock: > 0, CooldownFractionLeft: 0 }
                 )
                 .MinBy(static button => button.Item.skillID)
             is not { } button

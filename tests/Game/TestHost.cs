@@ -48,7 +48,7 @@ public abstract class TestHost : IDisposable
     static void ResetGame()
     {
         // The embedded game server may still be writing to the data folder.
-        Http.WaitForReplies();
+        Http.WaitForResponses();
         Engine.Reset();
         Singletons.Clear();
         Texts.SetLanguage("zh");

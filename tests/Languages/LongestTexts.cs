@@ -13,7 +13,7 @@ sealed partial class LongestTexts
 
     /// <summary>The localisation keys that contain a number, grouped by <see cref="GetPattern"/>.</summary>
     readonly Dictionary<string, string[]> keysByPattern = Texts
-        .Topics.SelectMany(static topic => topic.Value.Keys)
+        .OriginalTexts.SelectMany(static topic => topic.Value.Keys)
         .Where(static key => key.Any(char.IsDigit))
         .GroupBy(GetPattern)
         .ToDictionary(static kind => kind.Key, static kind => kind.ToArray());

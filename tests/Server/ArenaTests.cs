@@ -177,7 +177,7 @@ public sealed class ArenaTests : ServiceHost
                 ["3"] = user,
                 ["a"] = "somebody",
                 ["t"] = "1",
-                ["s"] = keys.CreateGreeting("1", "somebody"),
+                ["s"] = keys.SignLiveMessage("1", "somebody"),
             };
     }
 

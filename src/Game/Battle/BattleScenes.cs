@@ -14,11 +14,11 @@ public static class BattleScenes
         MainController.IsFighting = static () => GamePlayController.instance is { gameStatus: GameStatus.Play };
         HomePrompts.Register(
             HomePromptPriority.Return,
-            static () => Game.Battle is TrialMode { OpensChestsAtHome: true },
+            static () => Game.Battle is TrialMode { LeadsToChests: true },
             static () =>
             {
-                ((TrialMode)Game.Battle!).OpensChestsAtHome = false;
-                MainController.LeadTo(Feature.Shop);
+                ((TrialMode)Game.Battle!).LeadsToChests = false;
+                MainController.OpenFeature(Feature.Shop);
             }
         );
         GuardedRecipe.GetUpcoming = StageWin.FindRecipesAhead;

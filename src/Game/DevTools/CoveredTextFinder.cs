@@ -27,8 +27,8 @@ sealed class CoveredTextFinder : Painter
     const float MinThickness = 0.3f;
 
     readonly Stack<Rect> clips = new([new(default, Screen.SizeInPixels)]);
-    readonly List<(string Text, Rect Area)> words = [];
-    readonly List<string> found = [];
+    readonly List<(string Text, Rect Area)> texts = [];
+    readonly List<string> problems = [];
 
     /// <summary>
     /// Returns a description of each text on the current screen that is partly covered by something else.
@@ -41,7 +41,7 @@ sealed class CoveredTextFinder : Painter
             {
                 var painter = new CoveredTextFinder();
                 canvas.DrawAll(painter);
-                return painter.found;
+                return painter.problems;
             });
 
     /// <summary>Whether the painter currently draws without rotation.</summary>
@@ -62,9 +62,9 @@ sealed class CoveredTextFinder : Painter
             && Alpha * style.Color.A / 255 > MinVisibleAlpha
             && area.Width > 0
             && area.Height > 0
-            && !words.Contains((text, area))
+            && !texts.Contains((text, area))
         )
-            words.Add((text, area));
+            texts.Add((text, area));
     }
 
     /// <summary>
@@ -81,19 +81,19 @@ sealed class CoveredTextFinder : Painter
             && visibleArea.Width >= Screen.SizeInPixels.X
             && visibleArea.Height >= Screen.SizeInPixels.Y
         )
-            words.Clear();
+            texts.Clear();
         if (alpha < MinOpaqueAlpha || !IsUpright)
             return;
-        for (var i = words.Count - 1; i >= 0; i--)
+        for (var i = texts.Count - 1; i >= 0; i--)
         {
-            var textArea = words[i].Area;
+            var textArea = texts[i].Area;
             var coveredArea = Intersect(textArea, visibleArea);
             var coveredShare = coveredArea.Width * coveredArea.Height / (textArea.Width * textArea.Height);
             if (coveredShare < MaxHiddenShare || visibleArea.Height < textArea.Height * MinThickness)
                 continue;
             if (coveredShare < FullyHiddenShare)
-                found.Add($"'{words[i].Text}' is {coveredShare:P0} covered by {description}");
-            words.RemoveAt(i);
+                problems.Add($"'{texts[i].Text}' is {coveredShare:P0} covered by {description}");
+            texts.RemoveAt(i);
         }
     }
 

@@ -39,7 +39,7 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
         {
             Engine.Play(Seconds / StepCount);
             // Time passes faster here than in the game, so wait for the replies of the server.
-            Http.WaitForReplies();
+            Http.WaitForResponses();
             // Nothing is drawn meanwhile, so update the layout, which drawing would otherwise do.
             foreach (var canvas in Engine.Spaces.OfType<Canvas>().ToArray())
                 canvas.UpdateLayout();

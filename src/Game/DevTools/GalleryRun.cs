@@ -76,7 +76,7 @@ public sealed partial class GalleryRun : IDisposable
             Engine
                 .FindAll<Label>()
                 .Select(label => label.DisplayedText)
-                .FirstOrDefault(text => RawTextKey().IsMatch(text)) is
+                .FirstOrDefault(text => RawTextKeyPattern().IsMatch(text)) is
             { } textKey
         )
             return $"missing text for the key '{textKey}'";
@@ -87,7 +87,7 @@ public sealed partial class GalleryRun : IDisposable
     /// Returns a regular expression that matches localisation keys, to find labels that show a key instead of its text.
     /// </summary>
     [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
-    private static partial Regex RawTextKey();
+    private static partial Regex RawTextKeyPattern();
 
     void Finish()
     {

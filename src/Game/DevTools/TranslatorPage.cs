@@ -40,7 +40,7 @@ sealed class TranslatorPage
             <table><tr><th>Key<th>English<th>Chinese<th>{{GameLanguage.Selected.NativeName}}<th>Example from the game<th>Pictures</tr>
             {{string.Join(
                 '\n',
-                Texts.Topics.Select(topic =>
+                Texts.OriginalTexts.Select(topic =>
                     $"<tr><th colspan=6>{topic.Key}</tr>\n{string.Join('\n', topic.Value.Select(entry => CreateRow(entry.Key, entry.Value)))}"
                 )
             )}}

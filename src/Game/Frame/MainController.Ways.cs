@@ -41,13 +41,13 @@ public sealed partial class MainController
     public static Action? ShowPopupProfile { get; set; }
 
     /// <summary>Opens the page of the given feature, or the page of the next battle if the feature is null.</summary>
-    public static Action<Feature?> LeadTo { get; set; } = static _ => { };
+    public static Action<Feature?> OpenFeature { get; set; } = static _ => { };
 
     /// <summary>Opens the last campaign stage with a boss that the player has reached.</summary>
-    public static Action LeadToBoss { get; set; } = static () => { };
+    public static Action OpenBossStage { get; set; } = static () => { };
 
     /// <summary>Opens the workshop's page with the player's items, where they can be sold.</summary>
-    public static Action ShowBag { get; set; } = static () => { };
+    public static Action ShowInventory { get; set; } = static () => { };
 
     /// <summary>Opens the offers of research points. Null if there are none.</summary>
     public static Action? ShowPopupBuyResearch { get; set; }

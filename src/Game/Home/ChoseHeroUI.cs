@@ -100,7 +100,7 @@ public sealed class ChoseHeroUI : BasePopup
     public void GoAction()
     {
         btnGo.IsInteractable = false;
-        ReplaceStarter(curHero);
+        ReplaceFirstHero(curHero);
         HasChosen.Value = true;
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null)
             GameStageManager.GetInstance().UnlockStage(1, 1);
@@ -111,7 +111,7 @@ public sealed class ChoseHeroUI : BasePopup
     /// Makes a hero the player's main hero. The new hero replaces the one that the player had from the start, and takes
     /// over its weapon.
     /// </summary>
-    static void ReplaceStarter(int heroId)
+    static void ReplaceFirstHero(int heroId)
     {
         Player.mainHero = heroId;
         PlayerManager.GetInstance().SavePlayerData();

@@ -12,7 +12,7 @@ public sealed partial class HomeController : BaseGameController
     HomeController() =>
         tabs = Enum.GetValues<HomeTab>()
             .Where(static tab => tab != HomeTab.Nothing)
-            .ToDictionary(static tab => tab, HomeTabUI.CreateRoot);
+            .ToDictionary(static tab => tab, HomeTabUI.CreateContainer);
 
     /// <summary>The home screen, or null while another scene is open.</summary>
     public static HomeController? instance
@@ -54,7 +54,7 @@ public sealed partial class HomeController : BaseGameController
     protected override void OnStart()
     {
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
-        imgBgCurCity.Picture = StageId.GetCityPicture(StageId.NextToPlay.City);
+        imgBgCurCity.PictureKey = StageId.GetCityPicture(StageId.NextToPlay.CityIndex);
         Run(LoadDataOnStart());
     }
 

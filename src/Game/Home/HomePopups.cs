@@ -9,9 +9,9 @@ public static class HomePopups
 
     public static void Register()
     {
-        MainController.LeadTo = LeadTo;
-        MainController.LeadToBoss = LeadToBoss;
-        MainController.ShowBag = LeadToBag;
+        MainController.OpenFeature = LeadTo;
+        MainController.OpenBossStage = LeadToBoss;
+        MainController.ShowInventory = LeadToBag;
         MainController.ShowPopupRaidLevel = static battle => Prepare((BattleMode)battle);
     }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>Selects the music for each scene.</summary>
 public static class SceneMusic
 {
-    public static void Register() => BgSoundManager.GetTunes = GetTunes;
+    public static void Register() => BgSoundManager.GetTracks = GetTunes;
 
     static string[] GetTunes(string scene) =>
         scene switch

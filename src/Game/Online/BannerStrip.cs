@@ -6,7 +6,7 @@ public sealed class BannerStrip : Widget
     const int FirstStage = 7;
     const float BannerHeight = 120;
 
-    readonly Widget[] below;
+    readonly Widget[] widgetsBelow;
 
     /// <summary>Creates the strip.</summary>
     /// <param name="widgetsBelow">
@@ -14,7 +14,7 @@ public sealed class BannerStrip : Widget
     /// </param>
     public BannerStrip(params Widget[] widgetsBelow)
     {
-        this.below = widgetsBelow;
+        this.widgetsBelow = widgetsBelow;
         Height = 0;
         Add(new BannerDisplay());
     }
@@ -49,7 +49,7 @@ public sealed class BannerStrip : Widget
         {
             var strip = (BannerStrip)Node;
             strip.Height = height;
-            foreach (var widget in strip.below)
+            foreach (var widget in strip.widgetsBelow)
                 widget.Position = new(0, height);
         }
     }

@@ -10,7 +10,7 @@ public static class RewardPopups
 {
     public static void Register() =>
         MainController.ShowPopupClaimListPerk = static perks =>
-            MainController.GetInstance().ShowPopupRewards([.. perks.Select(RewardView.CreatePerk)]);
+            MainController.GetInstance().ShowPopupRewards([.. perks.Select(RewardView.CreateForPerk)]);
 
     extension(MainController main)
     {
@@ -52,7 +52,7 @@ public static class RewardPopups
         public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) =>
             Reward.GiveAndShow(StarRewardManager.GetGifts(tier), source);
 
-        public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenAtReady();
+        public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenClaimablePage();
 
         public void ShowPopupLuckySpin() => PopupManager.Open<LuckySpinWheel>();
 
@@ -63,7 +63,7 @@ public static class RewardPopups
         public void ShowPopupTotalTax() => PopupManager.Open<TotalTaxUI>();
 
         public void ShowPopupFreeStuff(Kind currency = Kind.Coins) =>
-            PopupManager.Open<FreeStuffControl>().Choose(currency);
+            PopupManager.Open<FreeStuffControl>().SelectCurrency(currency);
 
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
     }

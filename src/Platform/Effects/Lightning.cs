@@ -8,28 +8,28 @@ public sealed class Lightning(float width = 0.9f) : Effect
     const float FramesPerSecond = 18;
     readonly Cutout drawing = Cutout.Get("effects/lightning");
 
-    public Node? From { get; set; }
-    public Node? To { get; set; }
+    public Node? StartNode { get; set; }
+    public Node? EndNode { get; set; }
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>Sets the two objects between which the lightning is shown, and returns this effect.</summary>
     public Lightning Connect(Node startNode, Node endNode)
     {
-        From = startNode;
-        To = endNode;
+        StartNode = startNode;
+        EndNode = endNode;
         return this;
     }
 
     protected override void PaintAt(Painter painter, float ageSeconds)
     {
         if (
-            From.IfAlive() is not { ActiveInHierarchy: true } from
-            || To.IfAlive() is not { ActiveInHierarchy: true } to
+            StartNode.IfAlive() is not { ActiveInHierarchy: true } from
+            || EndNode.IfAlive() is not { ActiveInHierarchy: true } to
             || !Matrix3x2.Invert(WorldTransform, out var inverse)
         )
             return;
-        Vector2 a = Vector2.Transform(Centre(from), inverse);
-        Vector2 b = Vector2.Transform(Centre(to), inverse);
+        Vector2 a = Vector2.Transform(GetCentre(from), inverse);
+        Vector2 b = Vector2.Transform(GetCentre(to), inverse);
         Vector2 difference = b - a;
         var slot = drawing.Slots[(int)(ageSeconds * FramesPerSecond) % drawing.Slots.Count];
         var frameHeight = drawing.PageSize.Y / drawing.Slots.Count;
@@ -41,5 +41,5 @@ public sealed class Lightning(float width = 0.9f) : Effect
         painter.Draw(slot.Picture, transform, slot.PageArea, Tint);
     }
 
-    static Vector2 Centre(Node node) => node is Figure figure ? figure.Bounds.Centre : node.WorldPosition;
+    static Vector2 GetCentre(Node node) => node is Figure figure ? figure.Bounds.Centre : node.WorldPosition;
 }

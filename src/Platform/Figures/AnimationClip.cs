@@ -84,7 +84,7 @@ public sealed class AnimationClip
         bool addToPoses = false
     )
     {
-        var allPoses = frames ?? Bake();
+        var allPoses = frames ?? CalculatePoses();
         var exactStep = Math.Clamp(time / Length, 0, 1) * stepCount;
         var step = Math.Min((int)exactStep, stepCount - 1);
         var start = step * rig.SlotNames.Count;
@@ -114,7 +114,7 @@ public sealed class AnimationClip
     /// are ordered by time, then by slot.
     /// </summary>
     /// <exception cref="FormatException">The clip contains an unknown easing.</exception>
-    internal SlotPose[] Bake()
+    internal SlotPose[] CalculatePoses()
     {
         // The clip "aim" has one pose per degree.
         stepCount = Math.Max(1, (int)MathF.Ceiling(Name == "aim" ? Length : Length * FramesPerSecond));

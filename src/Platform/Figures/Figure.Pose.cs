@@ -124,9 +124,9 @@ public sealed partial class Figure
 
     void StartFade(AnimationClip newClip)
     {
-        if (fadeStartPose.Length != bones.Pose.Length)
-            fadeStartPose = new SlotPose[bones.Pose.Length];
-        bones.Pose.CopyTo(fadeStartPose, 0);
+        if (fadeStartPose.Length != bones.Poses.Length)
+            fadeStartPose = new SlotPose[bones.Poses.Length];
+        bones.Poses.CopyTo(fadeStartPose, 0);
         fadeProgress = 0;
         fadeSeconds = newClip.FadeInSeconds;
         isPoseCurrent = false;
@@ -137,7 +137,7 @@ public sealed partial class Figure
         if (isPoseCurrent)
             return;
         isPoseCurrent = true;
-        var pose = bones.Pose;
+        var pose = bones.Poses;
         if (mainClip.Clip is not { } clip)
             Array.Fill(pose, SlotPose.Rest);
         else

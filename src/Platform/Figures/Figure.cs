@@ -157,7 +157,7 @@ public sealed partial class Figure : Node
     /// </summary>
     /// <param name="clipName">The name of the clip, such as "walk".</param>
     /// <param name="worldUnitsPerSecond">The speed at which the figure moves.</param>
-    public float GetWalkingSpeed(string clipName, float worldUnitsPerSecond) =>
+    public float GetWalkPlaybackSpeed(string clipName, float worldUnitsPerSecond) =>
         FindClip(clipName) is { TravelPerLoop: > 0 } animation
             ? worldUnitsPerSecond
                 * animation.Length

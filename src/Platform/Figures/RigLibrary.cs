@@ -77,7 +77,7 @@ public static class RigLibrary
         foreach (var clip in GetRig(profile).Clips.Values)
             try
             {
-                clip.Bake();
+                clip.CalculatePoses();
             }
             catch (Exception e)
             {

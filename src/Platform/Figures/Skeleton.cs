@@ -21,14 +21,14 @@ sealed class Skeleton
         order = [.. Enumerable.Range(0, slots.Length).OrderBy(GetDepth)];
         RigSlotIndexes = [.. slots.Select(s => rig.IndexOf(s.Name))];
         motionFactors = [.. slots.Select(s => profile?.GetMotionFactor(s.Name) ?? 1)];
-        Pose = new SlotPose[slots.Length];
+        Poses = new SlotPose[slots.Length];
         transforms = new Matrix3x2[slots.Length];
-        Array.Fill(Pose, SlotPose.Rest);
+        Array.Fill(Poses, SlotPose.Rest);
         grips = [.. rig.HandGrips.Select(h => CreateGrip(IndexOf(h.Hand), IndexOf(h.HeldSlot))).OfType<Grip>()];
     }
 
     public Slot[] Slots { get; }
-    public SlotPose[] Pose { get; }
+    public SlotPose[] Poses { get; }
 
     /// <summary>For each slot (movable part) of the figure, its index in the rig, or -1 if no clip moves it.</summary>
     public int[] RigSlotIndexes { get; }
@@ -78,13 +78,13 @@ sealed class Skeleton
         foreach (var i in order)
             UpdateTransform(i);
         foreach (var grip in grips)
-            if (Pose[grip.Hand].GripStrength > 0)
+            if (Poses[grip.Hand].GripStrength > 0)
                 ApplyGrip(grip);
     }
 
     void UpdateTransform(int i)
     {
-        var local = Pose[i].ToMatrix(Slots[i].Pivot);
+        var local = Poses[i].ToMatrix(Slots[i].Pivot);
         transforms[i] = parents[i] < 0 ? local : local * transforms[parents[i]];
     }
 
@@ -102,7 +102,7 @@ sealed class Skeleton
         Vector2 hand = Slots[grip.Hand].Pivot;
         Vector2 upperArm = elbowJoint - shoulder;
         Vector2 forearm = hand - elbowJoint;
-        Vector2 armVector = Vector2.Transform(hand, heldTransform) - shoulder - Pose[grip.UpperArm].Offset;
+        Vector2 armVector = Vector2.Transform(hand, heldTransform) - shoulder - Poses[grip.UpperArm].Offset;
         float upperArmLength = upperArm.Length();
         float forearmLength = forearm.Length();
         float reach = Math.Clamp(
@@ -128,13 +128,13 @@ sealed class Skeleton
     }
 
     void RotateSlot(int slot, float radians, in Grip grip) =>
-        Pose[slot] = SlotPose.Blend(
-            Pose[slot],
-            Pose[slot] with
+        Poses[slot] = SlotPose.Blend(
+            Poses[slot],
+            Poses[slot] with
             {
                 Degrees = radians * (180 / MathF.PI),
             },
-            Pose[grip.Hand].GripStrength
+            Poses[grip.Hand].GripStrength
         );
 
     bool IsInSubtreeOf(int slot, int root)

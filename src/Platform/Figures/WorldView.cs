@@ -54,7 +54,7 @@ public sealed class FigureView : WorldView
     /// The height of the character in canvas units, which are the units of the user interface. Setting it scales the
     /// character.
     /// </summary>
-    public float FitHeight
+    public float FigureHeight
     {
         init => Magnification = value / (Figure.StandingSize.Y * CanvasUnitsPerWorldUnit);
     }

@@ -37,7 +37,7 @@ public enum Key
 /// <summary>
 /// Keys that edit a text without adding a letter, as control characters for <see cref="Input.TypeCharacter"/>.
 /// </summary>
-public static class TextKey
+public static class EditingKey
 {
     public const char Home = '\x01';
     public const char Left = '\x02';
@@ -184,7 +184,7 @@ public static class Input
     public static void PressKey(Key key) => pressedKeys.Add(key);
 
     /// <summary>
-    /// Types a character into the active text field. Besides letters, it can be a <see cref="TextKey"/>, '\b' to delete
+    /// Types a character into the active text field. Besides letters, it can be a <see cref="EditingKey"/>, '\b' to delete
     /// the previous letter or '\r' to finish.
     /// </summary>
     public static void TypeCharacter(char character) => CharacterTyped.NotifyAll(handler => handler(character));
@@ -212,9 +212,9 @@ public static class Input
         TouchRouter.HandleUp(touch, phase == TouchPhase.Ended);
     }
 
-    internal static void NextFrame()
+    internal static void EndFrame()
     {
-        TouchRouter.NextFrame();
+        TouchRouter.Advance();
         pressedKeys.Clear();
         touches.RemoveAll(static t => t.HasEnded);
         foreach (var touch in touches)

@@ -103,11 +103,11 @@ static class TouchRouter
     public static void TurnWheel(Vector2 position, float notches)
     {
         for (var node = HitTest(position, out _); node is not null; node = node.Parent)
-            if (node is IWheel wheel && AskSafely(wheel, wheel => wheel.OnWheel(notches)))
+            if (node is IWheel wheel && CheckSafely(wheel, wheel => wheel.OnWheel(notches)))
                 return;
     }
 
-    public static void NextFrame()
+    public static void Advance()
     {
         for (var i = contacts.Count - 1; i >= 0; i--)
         {
@@ -208,13 +208,13 @@ static class TouchRouter
     static T? FindOwnHandler<T>(Node node, Func<T, bool> accepts)
         where T : class
     {
-        if (node is T handler && AskSafely(handler, accepts))
+        if (node is T handler && CheckSafely(handler, accepts))
             return handler;
         foreach (var component in node.AttachedComponents)
             if (
                 component is T attached
                 && component is { Enabled: true, IsDestroyed: false }
-                && AskSafely(attached, accepts)
+                && CheckSafely(attached, accepts)
             )
                 return attached;
         return null;
@@ -224,7 +224,7 @@ static class TouchRouter
     /// Returns the result of <paramref name="check"/> for <paramref name="handler"/>, an object that may react to a
     /// touch. If the check throws an exception, logs the error once and returns false.
     /// </summary>
-    static bool AskSafely<T>(T handler, Func<T, bool> check)
+    static bool CheckSafely<T>(T handler, Func<T, bool> check)
     {
         try
         {
@@ -320,7 +320,7 @@ static class TouchRouter
 
     static bool IsInteractive(Node node)
     {
-        if (node is IDrag || node is IPress press && AskSafely(press, static press => press.CanPress))
+        if (node is IDrag || node is IPress press && CheckSafely(press, static press => press.CanPress))
             return true;
         foreach (var component in node.AttachedComponents)
             if (component is IPress or IDrag or IHover && component.Enabled)

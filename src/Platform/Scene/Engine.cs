@@ -52,7 +52,7 @@ public static partial class Engine
         static () => RunRoutines(Wait.Kind.EndOfFrame),
         static () => FrameEnded.NotifyAll(static handler => handler()),
         SaveFolder.Advance,
-        Input.NextFrame,
+        Input.EndFrame,
         DestroyPending,
         Audio.Advance,
     ];

@@ -46,7 +46,7 @@ public sealed class Pool(string name)
     /// <summary>
     /// The parent of all unused nodes, and of those for which <see cref="Rent"/> was called without a parent.
     /// </summary>
-    Node Home => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
+    Node DefaultParent => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
 
     /// <summary>
     /// Returns an active node that was created from <paramref name="template"/>, and reuses a node of the pool if
@@ -58,8 +58,12 @@ public sealed class Pool(string name)
         var node = FindAvailable(template) ?? template.Create();
         rented[node] = template;
         node.Name = template.Name;
-        if (node.Parent is null || parent != null && node.Parent != parent || parent == null && node.Parent != Home)
-            node.SetParent(parent.IfAlive() ?? Home);
+        if (
+            node.Parent is null
+            || parent != null && node.Parent != parent
+            || parent == null && node.Parent != DefaultParent
+        )
+            node.SetParent(parent.IfAlive() ?? DefaultParent);
         node.WorldPosition = position;
         node.Rotation = rotation;
         node.Active = true;
@@ -92,8 +96,8 @@ public sealed class Pool(string name)
         rented.Remove(returned, out var template);
         returned.Active = false;
         returned.StopEverything();
-        if (returned.Parent != Home)
-            returned.SetParent(Home);
+        if (returned.Parent != DefaultParent)
+            returned.SetParent(DefaultParent);
         if (!available.TryGetValue(template!, out var nodes))
             available[template!] = nodes = [];
         nodes.Push(returned);

@@ -58,7 +58,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
             ServicePrompts.Ask(
                 new(kind, "", choices)
                 {
-                    Seconds = seconds,
+                    DelaySeconds = seconds,
                     Answered = choice => HandleEnd(choice == "watched" ? onRewarded : null, onClosed),
                 }
             )

@@ -78,7 +78,7 @@ public static partial class Http
     /// Waits until all requests have ended, but at most <paramref name="maxSeconds"/>. If that is null, there is no
     /// limit. The callbacks of the requests run in the next frame.
     /// </summary>
-    public static void WaitForReplies(double? maxSeconds = null)
+    public static void WaitForResponses(double? maxSeconds = null)
     {
         Task[] tasks;
         lock (pending)

@@ -32,7 +32,7 @@ public sealed class ServicePromptView : Component
                 .Select(choice => new Button("card_" + choice) { Grow = 1, Clicked = () => Choose(choice) }),
         ];
         buttons[^1].Kind = ButtonKind.Primary;
-        countDown = new() { Width = 600, Active = prompt.Seconds > 0 };
+        countDown = new() { Width = 600, Active = prompt.DelaySeconds > 0 };
     }
 
     public static void Show(ServicePrompt prompt) =>
@@ -73,12 +73,12 @@ public sealed class ServicePromptView : Component
     protected override void OnFrame()
     {
         secondsWaited += Time.RealDeltaSeconds;
-        var secondsLeft = Math.Max(0, prompt.Seconds - secondsWaited);
+        var secondsLeft = Math.Max(0, prompt.DelaySeconds - secondsWaited);
         // Only the first choice is delayed, because the others cancel.
         buttons[^1].IsInteractable = secondsLeft <= 0;
-        if (prompt.Seconds == 0)
+        if (prompt.DelaySeconds == 0)
             return;
-        countDown.Value = (float)(1 - secondsLeft / prompt.Seconds);
+        countDown.Value = (float)(1 - secondsLeft / prompt.DelaySeconds);
         countDown.Text.Text = secondsLeft > 0 ? FormattableString.Invariant($"{Math.Ceiling(secondsLeft)}") : "";
     }
 }

@@ -12,7 +12,7 @@ public sealed record ServicePrompt(string Kind, string Text, params string[] Cho
     /// The number of seconds that the player must wait before the first answer can be selected. The other answers are
     /// available immediately.
     /// </summary>
-    public int Seconds { get; init; }
+    public int DelaySeconds { get; init; }
 
     /// <summary>Called with the answer that the player has selected, which is one of <see cref="Choices"/>.</summary>
     public required Action<string> Answered { private get; init; }

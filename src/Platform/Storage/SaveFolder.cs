@@ -14,7 +14,7 @@ public sealed partial class SaveFolder : IDisposable
     /// The number of failed attempts after which the player sees a warning. A single failure is often caused by another
     /// program that uses a file for a moment.
     /// </summary>
-    const int MaxSilentFailures = 2;
+    const int FailuresBeforeWarning = 2;
 
     /// <summary>
     /// The time after which a drive is considered to hang. It is long enough for a drive to wake from standby.
@@ -253,7 +253,7 @@ public sealed partial class SaveFolder : IDisposable
         else
         {
             nextTry = Time.RealSeconds + RetrySeconds;
-            if (++failures < MaxSilentFailures)
+            if (++failures < FailuresBeforeWarning)
                 return;
             writeError = error;
             Log.ErrorOnce($"Cannot save the game yet, trying again: {error.Message}");

@@ -33,7 +33,7 @@ public static class Texts
     {
         folder = folderPath;
         textsByKey.Clear();
-        foreach (var (topic, entries) in Topics)
+        foreach (var (topic, entries) in OriginalTexts)
         foreach (var (key, texts) in entries)
             if (!textsByKey.TryAdd(key, texts))
                 Log.Error($"The text '{key}' is defined twice, the second time in {topic}.json");
@@ -85,7 +85,7 @@ public static class Texts
     /// contains the texts by localisation key and then by language. "note" contains a hint for translators instead of a
     /// language.
     /// </summary>
-    public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> Topics =>
+    public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> OriginalTexts =>
         Directory
             .EnumerateFiles(folder, "*.json")
             .Order(StringComparer.Ordinal)

@@ -8,12 +8,12 @@ static class AccountQueries
     /// <summary>
     /// The offset between account IDs and arena IDs. The arena IDs up to this number belong to simulated players.
     /// </summary>
-    const int FirstArenaId = 1000;
+    const int ArenaIdOffset = 1000;
 
     /// <summary>
     /// Returns the arena ID that belongs to an account ID. Game clients use it to identify opponents.
     /// </summary>
-    public static int GetArenaId(int accountId) => FirstArenaId + accountId;
+    public static int GetArenaId(int accountId) => ArenaIdOffset + accountId;
 
     /// <summary>Returns the arena ID of a player. Game clients use it to identify opponents.</summary>
     public static int GetArenaId(this Account account) => GetArenaId(account.Id);

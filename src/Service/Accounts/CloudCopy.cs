@@ -60,7 +60,7 @@ sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimit
                 ) >= MaxTables
             )
                 throw new RefusedRequestException("the save contains too many tables");
-            if (limits.FindPortrait(GetNumber(player, "mainHero")) is { } hero)
+            if (limits.FindHeroId(GetNumber(player, "mainHero")) is { } hero)
                 connection.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
             if (upload is null)
                 connection.InsertOrReplace(entry);

@@ -34,7 +34,7 @@ sealed class DesignLimits(Catalogue catalogue)
     public static int GetMaxLevel(int savedStage) => Math.Min(LevelCount, savedStage + LevelsSinceUpload);
 
     /// <summary>Returns <paramref name="heroId"/> if there is such a hero, or null if not.</summary>
-    public int? FindPortrait(int heroId) => catalogue.Heroes.ContainsKey(heroId) ? heroId : null;
+    public int? FindHeroId(int heroId) => catalogue.Heroes.ContainsKey(heroId) ? heroId : null;
 
     /// <summary>
     /// Returns the highest plausible combat power of a player. <paramref name="heroTotals"/> are the damage per second

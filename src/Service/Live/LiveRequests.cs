@@ -45,7 +45,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         var user = Text("3");
         var device = Text("a");
         var time = Text("t");
-        if (!settings.ValidKeys.Any(keys => keys.IsValidGreeting(Text("s"), time, device)))
+        if (!settings.ValidKeys.Any(keys => keys.IsValidLiveSignature(Text("s"), time, device)))
             throw new WrongKeysException();
         if (id == LogIn)
             return new() { ["0"] = id, ["9"] = Yes };

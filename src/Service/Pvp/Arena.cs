@@ -29,7 +29,7 @@ sealed class Arena(
     public async Task<string> GetSeason(RequestFields fields)
     {
         var user = GetSignedUser(fields);
-        var ranking = await standings.GetPlaces().ConfigureAwait(false);
+        var ranking = await standings.GetRanking().ConfigureAwait(false);
         return await database
             .Execute(
                 connection =>
@@ -141,7 +141,7 @@ sealed class Arena(
         var winner = fields.GetNumber("win");
         var date = fields.GetTimestamp("date");
         fields.CheckSignature(user, id, fields.GetText("win"), date);
-        var ranking = await standings.GetPlaces().ConfigureAwait(false);
+        var ranking = await standings.GetRanking().ConfigureAwait(false);
         return await database
             .Execute(connection =>
             {
@@ -178,7 +178,7 @@ sealed class Arena(
         ) == 0;
 
     /// <summary>Updates the player's points after a victory or defeat, and returns the new results as JSON.</summary>
-    string RecordResult(SQLiteConnection connection, Account account, bool hasWon, ArenaPlaces ranking)
+    string RecordResult(SQLiteConnection connection, Account account, bool hasWon, ArenaRanking ranking)
     {
         var standing = seasons.GetOrStartStanding(connection, account.Id);
         var oldPoints = standing.Point;
@@ -210,12 +210,12 @@ sealed class Arena(
     /// Returns the player's results in the current season, as an object with the property names of the game's JSON
     /// format.
     /// </summary>
-    static object Describe(Account account, Standing standing, ArenaPlaces ranking) =>
+    static object Describe(Account account, Standing standing, ArenaRanking ranking) =>
         new
         {
             id = account.GetArenaId(),
             league = Leagues.FromPoints(standing.Point),
-            rank = ranking.GetPlace(standing.Point),
+            rank = ranking.GetRank(standing.Point),
             win = standing.Win,
             lose = standing.Lose,
             point = standing.Point,

@@ -107,7 +107,7 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
                     new Hero(
                         fighter.Hero,
                         level,
-                        GetMinStar(catalogue.Heroes[fighter.Hero].evolutionList, level),
+                        GetMinStarCount(catalogue.Heroes[fighter.Hero].evolutionList, level),
                         fighter.Weapon,
                         skillLevel
                     )
@@ -116,7 +116,7 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
                     new Item(
                         fighter.Weapon,
                         averageWeaponLevel,
-                        GetMinStar(catalogue.Items[fighter.Weapon].evolutionList, averageWeaponLevel)
+                        GetMinStarCount(catalogue.Items[fighter.Weapon].evolutionList, averageWeaponLevel)
                     )
                 )!
             );
@@ -125,7 +125,7 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
     }
 
     /// <summary>Returns the minimum number of stars that a hero or weapon needs to have the given level.</summary>
-    static int GetMinStar(Catalogue.Star[] starValues, int level) =>
+    static int GetMinStarCount(Catalogue.Star[] starValues, int level) =>
         Array.FindIndex(starValues, star => star.maxLevel >= level) is >= 0 and var index
             ? index + 1
             : starValues.Length;

@@ -67,7 +67,7 @@ sealed class OpponentFinder(
             .ConfigureAwait(false);
         if (random.Next(CandidateCount) is var index && index < candidates.Count)
             return await GetPlayer(candidates[index].Account).ConfigureAwait(false);
-        var ranking = await standings.GetPlaces().ConfigureAwait(false);
+        var ranking = await standings.GetRanking().ConfigureAwait(false);
         var (rival, point) = ranking
             .Rivals.OrderBy(simulated => Math.Abs(simulated.Point - standing.Point))
             .Take(CandidateCount)
@@ -130,7 +130,7 @@ sealed class OpponentFinder(
             AccountQueries.GetArenaId(accountId),
             player,
             JsonSerializer.Deserialize<Team>(team)!,
-            await standings.GetPlaces().ConfigureAwait(false)
+            await standings.GetRanking().ConfigureAwait(false)
         );
     }
 
@@ -180,7 +180,7 @@ sealed class OpponentFinder(
     /// <summary>
     /// Returns an opponent's arena ID, and the name, points and team as an object for the JSON reply.
     /// </summary>
-    static (int Id, object Record) Describe(int arenaId, BoardEntry opponent, Team team, ArenaPlaces ranking) =>
+    static (int Id, object Record) Describe(int arenaId, BoardEntry opponent, Team team, ArenaRanking ranking) =>
         (
             arenaId,
             new
@@ -189,7 +189,7 @@ sealed class OpponentFinder(
                 matchId = "",
                 name = opponent.Name,
                 rank = Leagues.FromPoints((int)opponent.Point),
-                rankPlace = ranking.GetPlace((int)opponent.Point),
+                rankPlace = ranking.GetRank((int)opponent.Point),
                 point = (int)opponent.Point,
                 avatar = opponent.Avatar,
                 locale = opponent.Country,

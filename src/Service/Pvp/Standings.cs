@@ -14,7 +14,7 @@ sealed class Standings(ServiceDatabase database, Func<DateTime> now, Seasons sea
     );
 
     /// <summary>Returns the ranking of the current arena season.</summary>
-    public async Task<ArenaPlaces> GetPlaces()
+    public async Task<ArenaRanking> GetRanking()
     {
         var ranking = await cachedRanking.Get(seasons.CurrentSeason).ConfigureAwait(false);
         return new(
@@ -33,9 +33,9 @@ sealed class Standings(ServiceDatabase database, Func<DateTime> now, Seasons sea
 /// <param name="Ranking">The ranking of the real players.</param>
 /// <param name="Rivals">All simulated players with their points.</param>
 /// <param name="CountedRivals">The number of simulated players that are part of the ranking, which is all or 0.</param>
-sealed record ArenaPlaces(Ranking Ranking, (Rival Rival, int Point)[] Rivals, int CountedRivals)
+sealed record ArenaRanking(Ranking Ranking, (Rival Rival, int Point)[] Rivals, int CountedRivals)
 {
     /// <summary>Returns the rank of a player with the given points. The best rank is 1.</summary>
-    public int GetPlace(int points) =>
+    public int GetRank(int points) =>
         1 + Ranking.CountBetter(points) + Rivals.Take(CountedRivals).Count(rival => rival.Point > points);
 }

@@ -437,7 +437,9 @@ public sealed class BattleResultTests : BattleHost
         PopupLoseController.UpgradeHEro();
         Engine.Play(1);
         var popup = Engine.Find<UpgradePopupControl>()!;
-        Input.Tap(popup.Node.FindAll<FieldedHero>().First(static cell => cell.curHero != null).Find<PriceButton>()!);
+        Input.Tap(
+            popup.Node.FindAll<HeroUpgradeWidget>().First(static cell => cell.curHero != null).Find<PriceButton>()!
+        );
         Assert.True(Player.money < 1e6 && Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > before);
     }
 

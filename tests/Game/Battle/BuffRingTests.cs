@@ -9,11 +9,11 @@ public sealed class BuffRingTests : TestHost
         Scenes.Current.Add(new Node { Components = [rings] });
         rings.AddBuff(new() { skillID = 2, duaration = 10 }, null);
         Engine.Play(5);
-        Assert.Equal(0.5, rings.GetTimeShareLeft(0, 2), 0.02);
+        Assert.Equal(0.5, rings.GetTimeFractionLeft(0, 2), 0.02);
         rings.AddBuff(new() { skillID = 2, duaration = 10 }, null);
-        Assert.Equal(1, rings.GetTimeShareLeft(0, 2), 0.02);
+        Assert.Equal(1, rings.GetTimeFractionLeft(0, 2), 0.02);
         Engine.Play(10.1);
-        Assert.Equal(0, rings.GetTimeShareLeft(0, 2));
+        Assert.Equal(0, rings.GetTimeFractionLeft(0, 2));
     }
 
     [Fact]
@@ -27,7 +27,7 @@ public sealed class BuffRingTests : TestHost
         var passive = new SkillModel { skillID = 3, Kind = SkillKind.Passive };
         foreach (var skill in (SkillModel[])[blessing, blessing, passive])
             rings.AddBuff(skill, ally);
-        Assert.Equal((2, 0), (rings.Icons.ChildNodes.Count, rings.GetTimeShareLeft(ally.charID, 2)));
+        Assert.Equal((2, 0), (rings.Icons.ChildNodes.Count, rings.GetTimeFractionLeft(ally.charID, 2)));
         Engine.Play(10.2);
         Assert.Single(rings.Icons.ChildNodes);
     }

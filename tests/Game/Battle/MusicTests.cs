@@ -10,18 +10,18 @@ public sealed class MusicTests : BattleHost
         Player.stageID = 1;
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(1);
-        Assert.Equal("home-halloween", BgSoundManager.Instance.CurrentTune);
+        Assert.Equal("home-halloween", BgSoundManager.Instance.CurrentTrack);
         StartStage(1, 1);
-        Assert.StartsWith("battle-", BgSoundManager.Instance.CurrentTune, StringComparison.Ordinal);
+        Assert.StartsWith("battle-", BgSoundManager.Instance.CurrentTrack, StringComparison.Ordinal);
 
         Waves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
         Engine.Play(0.5);
-        Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
+        Assert.Equal("boss", BgSoundManager.Instance.CurrentTrack);
         Battle.OpenPauseMenu();
         Engine.Play(0.5);
-        Assert.Equal("", BgSoundManager.Instance.CurrentTune);
+        Assert.Equal("", BgSoundManager.Instance.CurrentTrack);
         PressBack();
-        Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
+        Assert.Equal("boss", BgSoundManager.Instance.CurrentTrack);
     }
 
     [Theory]
@@ -34,18 +34,18 @@ public sealed class MusicTests : BattleHost
         Engine.Play(0.5);
         Waves.listEnemy[0].EnemyDie(default, 1);
         Engine.Play(1);
-        Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
+        Assert.Equal("boss", BgSoundManager.Instance.CurrentTrack);
         Battle.OpenPauseMenu();
         if (!paused)
         {
             PressBack();
-            Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
+            Assert.Equal("boss", BgSoundManager.Instance.CurrentTrack);
         }
         Battle.ReplayGame();
         for (var frame = 0; frame < 300; frame++)
         {
             Engine.Step(1 / 60f);
-            Assert.StartsWith("battle-", BgSoundManager.Instance.CurrentTune, StringComparison.Ordinal);
+            Assert.StartsWith("battle-", BgSoundManager.Instance.CurrentTrack, StringComparison.Ordinal);
         }
     }
 }

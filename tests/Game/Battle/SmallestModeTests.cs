@@ -6,7 +6,7 @@ public sealed class SmallestModeTests : BattleHost
     class Drill : BattleMode
     {
         public override string Scene => "Drill";
-        public override string RoadName => "endless";
+        public override string BackgroundName => "endless";
         public override (string Term, object[] Values) Location => ("endless_km", [7]);
         public override (string Term, object[] Values, float Share) Progress => ("battle_wave", [1, 1], 0);
         public override float SpeedUpFactor => 1.5f;

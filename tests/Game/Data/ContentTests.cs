@@ -54,7 +54,7 @@ public sealed class ContentTests : TestHost
     [Fact]
     public void EveryTextHasChineseAndEnglishWithSamePlaceholders() =>
         AssertNoErrors(
-            from topic in Texts.Topics
+            from topic in Texts.OriginalTexts
             from term in topic.Value
             where
                 !term.Value.ContainsKey("zh")
@@ -71,7 +71,7 @@ public sealed class ContentTests : TestHost
     public void TranslationsKeepPlaceholdersAndTags()
     {
         var originals = Texts
-            .Topics.SelectMany(topic => topic.Value)
+            .OriginalTexts.SelectMany(topic => topic.Value)
             .ToDictionary(term => term.Key, term => term.Value["en"]);
         AssertNoErrors(
             from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts", "languages"))

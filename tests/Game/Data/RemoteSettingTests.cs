@@ -63,7 +63,7 @@ public sealed class RemoteSettingTests : TestHost
                 Http.Handler = new FakeServer(reply);
                 Assert.False(Remote.isGetDataFromServer);
                 RemoteSettingsLoader.Fetch();
-                Http.WaitForReplies();
+                Http.WaitForResponses();
                 Engine.Step(0.02f);
                 Assert.Equal(33, Remote.speedUpLevel);
                 RestartGame();

@@ -36,7 +36,7 @@ public sealed class FestivalTests : TestHost
         Assert.Equal(feature, Festival.Active?.Feature);
         Assert.Equal(
             feature,
-            HomeEntries.GetAvailable(HomeSection.Events).FirstOrDefault(static entry => entry.IsFestive)?.Feature
+            HomeEntries.GetAvailable(HomeSection.Events).FirstOrDefault(static entry => entry.IsSeasonal)?.Feature
         );
         Player.zoneID = 1;
         Assert.Null(Festival.Active);
@@ -51,7 +51,7 @@ public sealed class FestivalTests : TestHost
     public void CaughtReindeerUnlockChristmasGifts(int deer, int gifts)
     {
         XmasEventDBAssetData.SetXMasDeer(deer);
-        Assert.Equal((gifts, gifts), (XMasEventManager.ReachedCount, XMasEventManager.ReadyCount));
+        Assert.Equal((gifts, gifts), (XMasEventManager.UnlockedCount, XMasEventManager.ReadyCount));
         PopupManager.Open<XMasEventUI>();
         Engine.Play(2);
         Assert.Empty(Log.Errors);

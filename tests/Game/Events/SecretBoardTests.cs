@@ -24,12 +24,12 @@ public sealed class SecretBoardTests : TestHost
         Enumerable
             .Range(0, 25)
             .Where(cellIndex => Event.IsOpen(cellIndex) == open)
-            .First(static cellIndex => SecretEventManager.IsGrand(Event.Board[cellIndex]));
+            .First(static cellIndex => SecretEventManager.IsGrandPrize(Event.Board[cellIndex]));
 
     [Fact]
     public void SecretBoardSurvivesRestart()
     {
-        Assert.Equal((25, 5), (Event.Board.Count, Event.Board.Count(SecretEventManager.IsGrand)));
+        Assert.Equal((25, 5), (Event.Board.Count, Event.Board.Count(SecretEventManager.IsGrandPrize)));
         for (var cellIndex = 0; cellIndex < 9; cellIndex++)
             Assert.NotEmpty(Event.Open(cellIndex));
         var before = Cells;
@@ -47,7 +47,7 @@ public sealed class SecretBoardTests : TestHost
         Player.pvpPoint = points;
         var ordinary = Enumerable
             .Range(0, 25)
-            .First(static cellIndex => !SecretEventManager.IsGrand(Event.Board[cellIndex]));
+            .First(static cellIndex => !SecretEventManager.IsGrandPrize(Event.Board[cellIndex]));
         Assert.Equal((prizes, pointsLeft), (Event.Open(ordinary).Count, Player.pvpPoint));
         Assert.Equal(40, Event.NewBoardPrice);
         Assert.False(Event.BuyNewBoard());
@@ -66,7 +66,7 @@ public sealed class SecretBoardTests : TestHost
         Assert.InRange(moves, 65, 92);
 
         for (var cellIndex = 0; cellIndex < 25; cellIndex++)
-            if (!SecretEventManager.IsGrand(Event.Board[cellIndex]))
+            if (!SecretEventManager.IsGrandPrize(Event.Board[cellIndex]))
                 Event.Open(cellIndex);
         // One grand cell gives all grand prizes of the board.
         Assert.Equal(5, Event.Open(FindGrandCell(open: false)).Count);

@@ -77,7 +77,7 @@ public sealed class HeroDataTests : HeroHost
         var data = CreateData(CreateHero(level: level));
         Assert.Equal(100, data.GetHeroDamage());
         Assert.Equal(100 * damage, data.GetHeroDamageEndless(), 0.01);
-        data.SetLoadout(data.Loadout! with { GrowsInLeaps = true });
+        data.SetLoadout(data.Loadout! with { UsesEndlessGrowth = true });
         Assert.Equal(100 * damage, data.GetHeroDamage(), 0.01);
         Assert.Equal(100 * blood, data.GetHeroBlood(), 0.01);
     }

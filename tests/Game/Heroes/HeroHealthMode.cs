@@ -19,5 +19,5 @@ sealed class HeroHealthMode : CampaignMode
     public override bool HeroesHaveHealth => true;
     public override (float, float)? Revival => (RevivalSeconds, ProtectedSeconds);
 
-    public override void OnSquadFell() => Defeats++;
+    public override void OnSquadDefeated() => Defeats++;
 }

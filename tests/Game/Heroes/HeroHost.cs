@@ -10,7 +10,7 @@ public abstract class HeroHost : TestHost
     protected HeroHost()
     {
         field = Scenes.Current.Add(new Camera());
-        field.Add(ListEnemyOnRange.CreateFieldRange());
+        field.Add(ListEnemyOnRange.CreateFieldList());
         field.Add(InGameAreaClick.CreateTouchArea());
     }
 

@@ -114,7 +114,7 @@ public sealed class HomePromptTests : TestHost
     [Fact]
     public void ReturnPromptOpensPageOnceFromAnyTab()
     {
-        BattleMode.Current = new TrialMode(10) { OpensChestsAtHome = true };
+        BattleMode.Current = new TrialMode(10) { LeadsToChests = true };
         OpenHome(20, afterBattle: true, Tabbar.Heroes);
         Assert.Equal(HomeTab.Shop, HomeController.instance!.curHomeTab);
         HomeController.instance.ShowTab(Tabbar.Fight, true);

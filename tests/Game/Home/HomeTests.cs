@@ -34,7 +34,7 @@ public sealed class HomeTests : TestHost
     {
         SetProgress(zone, stage, stars);
         var next = StageId.NextToPlay;
-        Assert.Equal((number, city, page), (next.Number, next.City, next.ZoneInCity));
+        Assert.Equal((number, city, page), (next.Number, next.CityIndex, next.ZoneInCity));
     }
 
     /// <summary>Opens every page after the last stage is won, and again on the next day.</summary>
@@ -56,14 +56,14 @@ public sealed class HomeTests : TestHost
                 OpenAndCheck(() => HomeController.instance!.ShowTab(tab, true));
             OpenAndCheck(() => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay));
             OpenAndCheck(MainController.GetInstance().ShowPopupCampaignDetail);
-            OpenAndCheck(MainController.LeadToBoss);
+            OpenAndCheck(MainController.OpenBossStage);
             foreach (
                 var entry in Enum.GetValues<HomeSection>()
                     .SelectMany(HomeEntries.GetAvailable)
                     .Where(static entry => entry.Feature is not null)
                     .ToList()
             )
-                OpenAndCheck(() => MainController.LeadTo(entry.Feature));
+                OpenAndCheck(() => MainController.OpenFeature(entry.Feature));
             Device.FixedTime = Device.Now.AddDays(1);
             RestartGame();
             Ringwall.Register();
@@ -128,13 +128,13 @@ public sealed class HomeTests : TestHost
         Assert.Equal(
             (true, false),
             (
-                OpensPage<CannonTabControl>(static () => MainController.LeadTo(Feature.Cannons)),
+                OpensPage<CannonTabControl>(static () => MainController.OpenFeature(Feature.Cannons)),
                 OpensPage<CastleController>(static () => { })
             )
         );
-        Assert.True(OpensPage<ListItemTabController>(MainController.ShowBag));
-        Assert.False(OpensPage<ListItemTabController>(static () => MainController.LeadTo(Feature.Heroes)));
-        Assert.False(OpensPage<ListItemTabController>(static () => MainController.LeadTo(Feature.Workshop)));
+        Assert.True(OpensPage<ListItemTabController>(MainController.ShowInventory));
+        Assert.False(OpensPage<ListItemTabController>(static () => MainController.OpenFeature(Feature.Heroes)));
+        Assert.False(OpensPage<ListItemTabController>(static () => MainController.OpenFeature(Feature.Workshop)));
 
         static bool OpensPage<T>(Action navigate)
             where T : Component
@@ -375,7 +375,7 @@ public sealed class HomeTests : TestHost
         var squad = Engine.Find<SquadUI>()!;
         OpenAndCloseHeroList();
         Assert.True(pack.ActiveInHierarchy);
-        IAPMoneyController.Instance().Buy(IAPOfferManager.FindCityPack(StageId.NextToPlay.City)!.packID);
+        IAPMoneyController.Instance().Buy(IAPOfferManager.FindCityPack(StageId.NextToPlay.CityIndex)!.packID);
         Engine.Play(1);
         OpenAndCloseHeroList();
         Assert.False(pack.ActiveInHierarchy);

@@ -26,7 +26,7 @@ public sealed class RandomTapTests : TestHost
             for (var back = 0; back < 15 && PopupManager.Top is not null; back++)
             {
                 // The embedded server runs in real time, not in game time.
-                Http.WaitForReplies();
+                Http.WaitForResponses();
                 PressBack();
             }
             // A tutorial ignores the back key until its button is tapped.
@@ -97,7 +97,7 @@ public sealed class RandomTapTests : TestHost
         if (buttons.Length > 0)
             Input.Tap(buttons[random.Next(buttons.Length)]);
         // The embedded server needs real time. On a busy machine, a second of game time can pass before it answers.
-        Http.WaitForReplies();
+        Http.WaitForResponses();
         Engine.Play(0.1 + random.NextDouble());
         if (random.Next(8) == 0)
             PressBack();

@@ -41,11 +41,11 @@ public sealed class ZoneTests : TestHost
     {
         Player.zoneID = 2;
         WinStages(1, 2, stages: 7);
-        Assert.False(ZoneChests.IsReady(1));
+        Assert.False(ZoneChests.CanClaimNext(1));
         WinStages(1, 2);
         for (var chest = 1; chest <= 4; chest++)
             ZoneChests.ClaimNext(1);
-        Assert.Equal((2, false), (ZoneChests.GetClaimedCount(1), ZoneChests.IsReady(1)));
+        Assert.Equal((2, false), (ZoneChests.GetClaimedCount(1), ZoneChests.CanClaimNext(1)));
         RestartGame();
         Assert.Equal((2, 0), (ZoneChests.GetClaimedCount(1), ZoneChests.GetClaimedCount(2)));
     }

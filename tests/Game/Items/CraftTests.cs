@@ -51,7 +51,7 @@ public sealed class CraftTests : TestHost
         var recipe = GetRecipe();
         Player.money = recipe.coinCraft;
         Player.diamond = 100;
-        Assert.Equal(15, Crafting.GetFillPrice(recipe));
+        Assert.Equal(15, Crafting.GetMissingMaterialsPrice(recipe));
         MainController.GetInstance().ShowPopupRecipe(recipe);
         var detail = Engine.Find<DetailCraftUI>()!;
         detail.FillAllMaterial();
@@ -76,7 +76,7 @@ public sealed class CraftTests : TestHost
         Give(Kind.Recipe, Gun);
         var recipe = GetRecipe();
         recipe.listCraftItems = [new() { itemId = 2, numbItem = 4 }];
-        Assert.Equal(0, Crafting.GetFillPrice(recipe));
+        Assert.Equal(0, Crafting.GetMissingMaterialsPrice(recipe));
         recipe.listCraftItems[0].numbItem = 2;
         Player.money = recipe.coinCraft;
         Assert.Null(Crafting.Craft(recipe));
@@ -109,7 +109,7 @@ public sealed class CraftTests : TestHost
         Assert.Equal(
             [3, 1, 2],
             ListItemRecipeUI
-                .SortUsable([
+                .GetUsableRecipes([
                     new()
                     {
                         craftId = 1,

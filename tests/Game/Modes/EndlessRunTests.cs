@@ -146,7 +146,7 @@ public sealed class EndlessRunTests : EndlessHost
         Player.token = 1e6;
         Player.diamond = 1000;
         MainController.GetInstance().ShowPopupFreeStuff();
-        Engine.Find<FreeStuffControl>()!.Choose(BonusItems.BonusItemType.EndlessToken);
+        Engine.Find<FreeStuffControl>()!.SelectCurrency(BonusItems.BonusItemType.EndlessToken);
         MainController.ShowPopupExchangeToken!();
         AdvanceClock(EndlessRound.SecondsLeft / 60 + 1);
         Engine.Play(1.5);

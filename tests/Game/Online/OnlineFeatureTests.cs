@@ -61,7 +61,7 @@ public sealed class OnlineFeatureTests : TestHost
             var cells = new[] { "fb/1", "fb2", "3" }
                 .Select(static userId => PlayerPortrait.CreatePicture(userId, 100))
                 .ToArray();
-            Http.WaitForReplies();
+            Http.WaitForResponses();
             Engine.Step(0.02f);
             Assert.Equal([true, false, false], cells.Select(static cell => cell.Content is Image));
         }

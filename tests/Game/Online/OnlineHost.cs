@@ -12,7 +12,7 @@ public abstract class OnlineHost : TestHost
     {
         for (var idleSteps = 0; idleSteps < 3; idleSteps++)
         {
-            Http.WaitForReplies();
+            Http.WaitForResponses();
             Engine.Step(0.02f);
             if (Cloud.IsTransferring)
                 idleSteps = 0;

@@ -382,7 +382,7 @@ public sealed class TwoComputersTests : OnlineHost
         SaveZone(3);
         LogIn();
         SplashController.CheckDailyLogin(Device.Now);
-        SplashController.SkipOldLessons(Player);
+        SplashController.SkipTutorials(Player);
         OpenHome();
         PlayInScene(300);
         Device.FixedTime = Device.Now.AddHours(1);
@@ -775,7 +775,7 @@ public sealed class TwoComputersTests : OnlineHost
 
     public override void Dispose()
     {
-        Http.WaitForReplies();
+        Http.WaitForResponses();
         Http.Handler = null;
         RestartGame();
         service.Dispose();

@@ -119,7 +119,7 @@ public sealed class PlatformServiceTests : TestHost
     /// <summary>Waits for the reply to a call, which the game receives in the next frame.</summary>
     static HttpCall FinishCall(HttpCall call)
     {
-        Http.WaitForReplies();
+        Http.WaitForResponses();
         Assert.False(call.IsDone);
         Engine.Step(0.01f);
         Assert.True(call.IsDone);
@@ -173,7 +173,7 @@ public sealed class PlatformServiceTests : TestHost
         void Request(Action<Action<bool, DateTime>> request)
         {
             request((success, time) => result = (success, time));
-            Http.WaitForReplies();
+            Http.WaitForResponses();
             Engine.Play(0.1);
         }
     }

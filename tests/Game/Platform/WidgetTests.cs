@@ -155,7 +155,7 @@ public sealed class WidgetTests : IDisposable
         var hoverRecorder = new HoverRecorder();
         var button = new PriceButton("buy")
         {
-            PriceAndBalance = () => (price, balance),
+            GetPriceAndBalance = () => (price, balance),
             HoldAction = () => price *= 1.1,
         };
         AddToCanvas(

@@ -67,7 +67,7 @@ public sealed class AllyGrowthTests : ProgressionHost
         SaveAndRestart();
         Assert.Equal(
             (1, first.index, 2),
-            (AllyLineUp.Deployed.Keys.Single(), AllyLineUp.FindAlly(1)!.index, AllyLineUp.FirstFreeSlot)
+            (AllyLineUp.Deployed.Keys.Single(), AllyLineUp.FindAlly(1)!.index, AllyLineUp.FirstEmptySlot)
         );
         AllyLineUp.SetAlly(1, null);
         Assert.Equal(0, CastleManager.GetInstance().curCastleDBModel.leftHero1);

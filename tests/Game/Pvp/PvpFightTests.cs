@@ -278,7 +278,7 @@ public sealed class PvpFightTests : TestHost
         var teamPanel = new PvpPlayerUI(Palette.Blue);
         teamPanel.TrackTeam(fight.PlayerTeam);
         fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
-        teamPanel.ShowBlood();
+        teamPanel.UpdateHitPoints();
         Assert.Equal(0.5f, teamPanel.Find<ProgressBar>()!.Value, 3);
     }
 
@@ -287,6 +287,6 @@ public sealed class PvpFightTests : TestHost
     {
         public List<HeroPvpInGameControl> Clones { get; } = [];
 
-        public void OnClone(HeroPvpInGameControl clone) => Clones.Add(clone);
+        public void OnCloneAppeared(HeroPvpInGameControl clone) => Clones.Add(clone);
     }
 }

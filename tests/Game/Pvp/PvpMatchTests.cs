@@ -149,7 +149,7 @@ public sealed class PvpMatchTests : OnlineHost
         SearchMatch();
         Engine.Play(3);
         var rival = History.Matches.Single().opponentID;
-        Http.WaitForReplies();
+        Http.WaitForResponses();
         RestartGame();
         // Without a reply from the server, the result stays unsent.
         UseFakeServer(static _ => "");

@@ -99,7 +99,7 @@ public sealed class CityTaxTests : TestHost
         WinCity(1);
         var row = Taxes.ReloadCityData(city);
         row.lastTimeClaimBonus = FormatMinutesAgo(-3e6);
-        Assert.Equal(0, Taxes.GetMinutes(row));
+        Assert.Equal(0, Taxes.GetTaxMinutes(row));
         Taxes.ReloadCityData(city);
         Assert.Equal(FormatMinutesAgo(0), row.lastTimeClaimBonus);
     }

@@ -136,7 +136,7 @@ public sealed class GiftTests : TestHost
     public void DailyFreeSpinIsUsedBeforeGiftedSpins()
     {
         Stored.ForPlayer("luckyspin.numb").Value = 2;
-        Assert.True(LuckyWheel.TakeFreeSpin());
+        Assert.True(LuckyWheel.UseFreeSpin());
         Assert.Equal(2, LuckyWheel.FreeSpins);
         RestartOn(Device.Now.AddDays(1));
         Assert.Equal(3, LuckyWheel.FreeSpins);
@@ -160,8 +160,8 @@ public sealed class GiftTests : TestHost
         ListIAPManager.GetInstance().GetInAppModelWithPackID(GoldenWheel.PackId)!.Give();
         RestartOn(Device.Now);
         var gems = Player.diamond;
-        Assert.Equal(1, GoldenWheel.TurnsLeft);
+        Assert.Equal(1, GoldenWheel.SpinsLeft);
         GoldenWheel.Spin();
-        Assert.Equal((0, gems + 500), (GoldenWheel.TurnsLeft, Player.diamond));
+        Assert.Equal((0, gems + 500), (GoldenWheel.SpinsLeft, Player.diamond));
     }
 }

@@ -49,7 +49,7 @@ public sealed class QuestTests : TestHost
         [
             .. QuestBook
                 .Story.Concat(QuestBook.Daily)
-                .Where(static quest => !quest.IsReady && !quest.IsLastOfDay)
+                .Where(static quest => !quest.IsReady && !quest.IsFinalDailyQuest)
                 .Select(static quest => (Action)quest.OpenLocation),
             .. DailyQuests.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.OpenLocation),
         ];
@@ -244,6 +244,6 @@ public sealed class QuestTests : TestHost
         // If no question was open, the new day has also given the prizes of the other chests.
         Assert.Equal(asksQuestion ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
         Assert.Equal(asksQuestion, NewDay.TryStart());
-        Assert.Equal((0, false), (DailyQuests.GetActivePoint(), DailyChests.IsTaken(0)));
+        Assert.Equal((0, false), (DailyQuests.GetActivePoint(), DailyChests.IsClaimed(0)));
     }
 }

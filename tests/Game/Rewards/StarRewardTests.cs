@@ -21,7 +21,7 @@ public sealed class StarRewardTests : TestHost
                         numbStar = 3,
                     }
                 );
-        Assert.Equal(2, Manager.GetNumbNotifi());
+        Assert.Equal(2, Manager.GetClaimableCount());
         var gems = Player.diamond;
         Player.Tutorial = 1;
         MainController.GetInstance().ShowPopupStarReward();
@@ -30,11 +30,11 @@ public sealed class StarRewardTests : TestHost
         var second = ClaimButtons[1];
         second.Click();
         second.Click();
-        Assert.Equal((gems + 5, 1, 0), (Player.diamond, Manager.GetNumbNotifi(), Manager.GetCurrentStarReward()));
+        Assert.Equal((gems + 5, 1, 0), (Player.diamond, Manager.GetClaimableCount(), Manager.GetCurrentStarReward()));
         Engine.Play(1);
         RestartGame();
         Assert.False(Manager.ClaimStarReward(2));
-        Assert.Equal((gems + 5, 1), (Player.diamond, Manager.GetNumbNotifi()));
+        Assert.Equal((gems + 5, 1), (Player.diamond, Manager.GetClaimableCount()));
         Assert.Empty(Log.Errors);
     }
 

@@ -197,7 +197,7 @@ public sealed class OfferTests : TestHost
         static void Restore()
         {
             RestorePurchaseControl.RestoreAction();
-            Http.WaitForReplies();
+            Http.WaitForResponses();
             Engine.Play(1);
         }
     }

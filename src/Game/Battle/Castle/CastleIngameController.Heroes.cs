@@ -217,13 +217,13 @@ public sealed partial class CastleIngameController
     /// <summary>
     /// Called when a hero has been defeated. Notifies the battle mode, and notifies it again if no hero is left.
     /// </summary>
-    public void OnHeroFell(CharacterModel hero)
+    public void OnHeroDefeated(CharacterModel hero)
     {
         if (!IsPlaying)
             return;
-        Mode.OnHeroFell(hero);
+        Mode.OnHeroDefeated(hero);
         if (listMainHero.TrueForAll(IsDown))
-            Mode.OnSquadFell();
+            Mode.OnSquadDefeated();
     }
 
     /// <summary>Sets the current and the full health of the castle to the totals of its heroes.</summary>

@@ -50,7 +50,7 @@ public sealed partial class CastleIngameController
 
     void DamageCastle(in Attack attack)
     {
-        var damage = ShowItemLesson() ? 1 : attack.GetDamageAfterArmour(castleArmor + armorBulf);
+        var damage = ShowItemTutorial() ? 1 : attack.GetDamageAfterArmour(castleArmor + armorBulf);
         TakeDamage(damage, attack.Source);
         if (!isCastleTakeHit)
             Run(CastleTakeHitPreset());
@@ -85,9 +85,9 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>Opens the tutorial on battle items if it is due, and returns whether it was opened.</summary>
-    bool ShowItemLesson()
+    bool ShowItemTutorial()
     {
-        if (!isTutorialItem || HealthShare >= ItemLessonShare || !BattleLessons.Show(BattleHint.UsedSkill))
+        if (!isTutorialItem || HealthShare >= ItemLessonShare || !BattleLessons.Show(BattleHint.BattleItems))
             return false;
         return _imortalMode = true;
     }

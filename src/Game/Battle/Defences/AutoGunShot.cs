@@ -21,8 +21,8 @@ public sealed class AutoGunShot(TurretControl cannonControl) : Component
     {
         if (Time.GameSeconds < nextShotTime || GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
-        if (!cannonControl.IsInReach(targetEnemy))
-            targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, cannonControl.Reach);
+        if (!cannonControl.IsInRange(targetEnemy))
+            targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, cannonControl.FiringRange);
         if (targetEnemy is { } target)
             cannonControl.GunShoot(target);
         // Count from the planned time of the shot, not from this frame, so that the average firing rate is exact.

@@ -37,7 +37,7 @@ public sealed class BarrierTemdUI : PlacementPreview
         StartPlacing(isHeld);
     }
 
-    protected override void Drop(Vector2 position)
+    protected override void PlaceObject(Vector2 position)
     {
         if (InGameSupportManager.instance is { } manager && manager.FinishBuyBarrier(barrierID))
             BarrierControl.SpawnWithEffects(barrierID, position);

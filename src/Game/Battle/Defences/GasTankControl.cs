@@ -83,7 +83,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     }
 
     /// <summary>Makes the gas tank explode at once, however many hits it has taken.</summary>
-    public void BurstNow()
+    public void ExplodeNow()
     {
         numbAttack = 1;
         GasAttack();

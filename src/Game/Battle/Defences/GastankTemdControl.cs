@@ -38,5 +38,5 @@ public sealed class GastankTemdControl : PlacementPreview
         StartPlacing(isHeld);
     }
 
-    protected override void Drop(Vector2 position) => skillGastankControl?.DropGastank(position);
+    protected override void PlaceObject(Vector2 position) => skillGastankControl?.DropGastank(position);
 }

@@ -9,12 +9,12 @@ static class InitialBarriers
     const int WoodBarrierId = 1;
     const int LastGuaranteedStage = 4;
     const double Probability = 4 / 9.0;
-    static readonly Vector2[] places = [new(-1.5f, -1.9f), new(1.6f, -1.6f)];
+    static readonly Vector2[] positions = [new(-1.5f, -1.9f), new(1.6f, -1.6f)];
 
     /// <summary>Places the wooden barriers that are on the road when a battle on the given stage begins.</summary>
     public static void Build(StageId stage)
     {
-        foreach (var position in places)
+        foreach (var position in positions)
             if (stage.Number <= LastGuaranteedStage || GameRandom.NextDouble() < Probability)
                 BarrierControl.Spawn(WoodBarrierId, position);
     }

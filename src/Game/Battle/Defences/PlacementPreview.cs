@@ -35,7 +35,7 @@ public abstract class PlacementPreview : Component
     protected abstract float MinY { get; }
 
     /// <summary>Called when the player has chosen a valid position. Implementations place the object there.</summary>
-    protected abstract void Drop(Vector2 position);
+    protected abstract void PlaceObject(Vector2 position);
 
     /// <summary>
     /// Shows the preview of an object to place, or hides it if the player has tapped the same button twice. If the
@@ -79,7 +79,7 @@ public abstract class PlacementPreview : Component
             return;
         Node.Active = false;
         if (touch.Phase == TouchPhase.Ended && CanDrop)
-            Drop(Node.WorldPosition);
+            PlaceObject(Node.WorldPosition);
     }
 
     protected override void OnDisable()

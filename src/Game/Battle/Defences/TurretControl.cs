@@ -18,7 +18,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     float recoil;
 
     /// <summary>The range of the cannon in world units.</summary>
-    public required float Reach { get; init; }
+    public required float FiringRange { get; init; }
 
     /// <summary>The kind of shot that the cannon fires, or null if it fires no shots, like a flame turret.</summary>
     protected virtual WeaponBullet? Shot =>
@@ -58,8 +58,8 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     /// <summary>
     /// Returns whether an enemy can be hit and is in the range of the cannon. False if the enemy is null.
     /// </summary>
-    public bool IsInReach(Enemy? enemy) =>
-        enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= Reach;
+    public bool IsInRange(Enemy? enemy) =>
+        enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= FiringRange;
 
     void WeaponShoot(WeaponBullet shot, Enemy enemy)
     {

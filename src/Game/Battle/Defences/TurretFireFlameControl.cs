@@ -38,12 +38,12 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         yield return Wait.Seconds(StartDelay);
         for (var ticksLeft = AfterBurnTicks; ticksLeft > 0; ticksLeft--)
         {
-            if (IsInReach(target))
+            if (IsInRange(target))
             {
                 Aim(target!);
                 ticksLeft = AfterBurnTicks + 1;
             }
-            Scorch();
+            BurnEnemies();
             yield return Wait.Seconds(_cannonModel.GetGunRate());
         }
         target = null;
@@ -51,7 +51,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
     }
 
     /// <summary>Shows the flame of the turret and damages all enemies in it once.</summary>
-    void Scorch()
+    void BurnEnemies()
     {
         var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);
         gunFire.WorldPosition = Muzzle;

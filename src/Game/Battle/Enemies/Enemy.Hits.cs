@@ -12,8 +12,13 @@ public partial class Enemy
     /// <param name="DamageShare">The share of the damage that the enemy takes.</param>
     /// <param name="BossSlowShare">The share of a slow that affects bosses.</param>
     /// <param name="AlwaysSlows">Whether a slow applies without regard to chance.</param>
-    /// <param name="Wide">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
-    readonly record struct HitKind(float DamageShare, float BossSlowShare, bool AlwaysSlows = false, bool Wide = false)
+    /// <param name="IsAreaHit">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
+    readonly record struct HitKind(
+        float DamageShare,
+        float BossSlowShare,
+        bool AlwaysSlows = false,
+        bool IsAreaHit = false
+    )
     {
         public static readonly HitKind Area = new(1, 0),
             Rocket = new(0.2f, 0),
@@ -33,7 +38,7 @@ public partial class Enemy
     /// <param name="isRocket">Whether the hit deals only a fifth of its damage.</param>
     /// <returns>Whether the hit was critical.</returns>
     public bool AttachByHero(Hit? model, bool isSkill, bool isRocket) =>
-        ApplyHit(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
+        ApplyHit(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { IsAreaHit = isSkill });
 
     /// <summary>Applies a hit with reduced damage.</summary>
     /// <param name="damageBasePercent">The percentage of the damage that the enemy takes.</param>
@@ -65,7 +70,7 @@ public partial class Enemy
         if (hit is null || enemyStatus == EnemyStatus.Die)
             return false;
         var (damage, crit) = CalculateDamage(hit);
-        if (TakeHit(damage * kind.DamageShare * GetDamageShare(Armour), crit, hit, kind.Wide))
+        if (TakeHit(damage * kind.DamageShare * GetDamageShare(Armour), crit, hit, kind.IsAreaHit))
             ApplyHitEffects(hit, kind.AlwaysSlows, kind.BossSlowShare);
         return crit;
     }

@@ -51,7 +51,7 @@ public partial class Enemy
     /// </summary>
     void SyncWalkAnimation() =>
         Body.Figure.PlaybackSpeed =
-            animationSpeed * Body.Figure.GetWalkingSpeed(WalkClip, _moveObj?.UnitsPerSecond / Node.Scale.X ?? 0);
+            animationSpeed * Body.Figure.GetWalkPlaybackSpeed(WalkClip, _moveObj?.UnitsPerSecond / Node.Scale.X ?? 0);
 
     /// <summary>Sets the speed of all animations of the enemy, where 1 is normal.</summary>
     public void SetAnimationSpeed(float speed) => Body.Figure.PlaybackSpeed = animationSpeed = speed;

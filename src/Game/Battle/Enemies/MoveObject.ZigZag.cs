@@ -32,7 +32,7 @@ public sealed partial class MoveObject
     /// <summary>
     /// The distance in world units from the middle of the road at which an enemy turns back during a zigzag walk.
     /// </summary>
-    float MaxX =>
+    float TurningX =>
         (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - EdgeMargin - randRangeMove;
 
     /// <summary>
@@ -43,9 +43,9 @@ public sealed partial class MoveObject
     {
         if (move == Move.ZigZagMove2)
             UpdateZigZagDirection();
-        if (moveZigZagType == MoveZigZagType.ZigZagLeft && position.X > MaxX)
+        if (moveZigZagType == MoveZigZagType.ZigZagLeft && position.X > TurningX)
             Turn(MoveZigZagType.ZigZagRight);
-        else if (moveZigZagType == MoveZigZagType.ZigZagRight && position.X < -MaxX)
+        else if (moveZigZagType == MoveZigZagType.ZigZagRight && position.X < -TurningX)
             Turn(MoveZigZagType.ZigZagLeft);
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
             return new(

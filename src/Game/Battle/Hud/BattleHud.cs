@@ -32,7 +32,7 @@ public sealed class BattleHud : Widget
         box = new(listItemObj);
         auto = new(listItemObj.AutoButton);
         listItemObj.UpgradeButton.Button.Clicked = ToggleUpgrades;
-        listItemObj.BoxButton.Button.Clicked = ToggleBox;
+        listItemObj.BoxButton.Button.Clicked = ToggleItemBox;
         listItemObj.AutoButton.Button.Clicked = () =>
         {
             SeenFeatures.MarkIntroduced(Feature.Auto);
@@ -85,7 +85,7 @@ public sealed class BattleHud : Widget
     public void ToggleUpgrades() => ToggleDrawer(Upgrades);
 
     /// <summary>Opens or closes the item box, which is the drawer with all unlocked battle items.</summary>
-    public void ToggleBox() => ToggleDrawer(box);
+    public void ToggleItemBox() => ToggleDrawer(box);
 
     void ToggleDrawer(Drawer drawer)
     {
@@ -134,7 +134,7 @@ public sealed class BattleHud : Widget
     public void ShowMinimal(bool keepPauseButton)
     {
         pause.Active = keepPauseButton;
-        foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.PlaceLabel])
+        foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.TitleLabel])
             part.Active = false;
     }
 

@@ -92,7 +92,7 @@ sealed class BossBar : Widget
             Rarity = Rarity.Epic,
             Content = new FigureView(figureName)
             {
-                FitHeight = figureHeight,
+                FigureHeight = figureHeight,
                 Position = new(0, figureHeight - tileSize * (Window - Above)),
             },
         };

@@ -55,7 +55,7 @@ public sealed class BuffDebuffUIController : Component
     {
         foreach (var (skill, icon) in icons)
         {
-            if (!icon.IsOver)
+            if (!icon.IsExpired)
                 continue;
             icons.Remove(skill);
             icon.Destroy();
@@ -67,7 +67,7 @@ public sealed class BuffDebuffUIController : Component
     /// Returns the remaining fraction of a buff's duration, from 1 to 0, or 0 if the buff isn't active. For a battle
     /// item, <paramref name="heroId"/> is 0 and <paramref name="skillId"/> is the ID of the item.
     /// </summary>
-    public float GetTimeShareLeft(int heroId, int skillId) =>
+    public float GetTimeFractionLeft(int heroId, int skillId) =>
         _dicBuffDebuff.TryGetValue((heroId, skillId), out var time) && time.End > Time.GameSeconds
             ? (float)((time.End - Time.GameSeconds) / (time.End - time.From))
             : 0;

@@ -22,7 +22,7 @@ sealed class BuffInfoUI : Widget
     }
 
     /// <summary>Whether the buff has expired.</summary>
-    public bool IsOver => Time.GameSeconds >= time.End;
+    public bool IsExpired => Time.GameSeconds >= time.End;
 
     /// <summary>
     /// Starts or restarts the buff for the given number of <paramref name="seconds"/>. If it is null, the buff lasts

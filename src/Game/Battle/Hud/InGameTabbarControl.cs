@@ -66,7 +66,7 @@ public sealed class InGameTabbarControl : Drawer
     /// Adds a button for a special feature of a battle mode between the tabs and the close button. The tabs become
     /// narrower to make room for it.
     /// </summary>
-    public void AddTool(Button button)
+    public void AddModeButton(Button button)
     {
         tabs.Width -= button.Width + ToolGap;
         tools.Add(button).SiblingIndex = 1;

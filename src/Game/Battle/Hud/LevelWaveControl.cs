@@ -64,7 +64,7 @@ public sealed class LevelWaveControl : Widget
         var wait = level.GetWaveDelay(Math.Min(waveIndex + 1, waves.Count - 1));
         Show((float)waveIndex / waves.Count, "battle_wave", [waveIndex + 1, waves.Count]);
         if (waveIcons.GetValueOrDefault(waveIndex) is { } boss)
-            Swell(boss);
+            EnlargeBriefly(boss);
         Tween
             .Custom(
                 bar,
@@ -97,7 +97,7 @@ public sealed class LevelWaveControl : Widget
     }
 
     /// <summary>Briefly enlarges the icon of a wave on the progress bar.</summary>
-    static void Swell(Image waveIcon)
+    static void EnlargeBriefly(Image waveIcon)
     {
         waveIcon.UniformScale = SwellScale;
         waveIcon.ScaleTo(1, 0.4f).Eased(Ease.InCubic);

@@ -46,7 +46,7 @@ public sealed class SpeedButton : Button
             return;
         }
         battle.X2SpeedAction();
-        if (!battle.IsSpedUp && doubleSpeed.IsNextSpeed)
+        if (!battle.IsSpedUp && doubleSpeed.IsOffered)
             doubleSpeed.X2Action();
     }
 

@@ -13,7 +13,7 @@ public sealed class WaveHud : Widget
     const float LabelWidthWithBoss = 348;
 
     public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(34, 34, 0, 0) };
-    public readonly Label PlaceLabel = new("", Style.Title with { Size = 37, Color = Palette.TitleGold })
+    public readonly Label TitleLabel = new("", Style.Title with { Size = 37, Color = Palette.TitleGold })
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, 4, 0, 0),
@@ -39,7 +39,7 @@ public sealed class WaveHud : Widget
         Add(_panelWaveStep);
         Add(new Band());
         Add(Coins);
-        Add(PlaceLabel);
+        Add(TitleLabel);
         Add(waves = new Widget { Children = [imgWaveBlood, _levelWaveControl] });
         Add(boss = new() { BossAppeared = _panelWaveStep.ShowBoss });
         Components = [new Watch(this)];
@@ -49,7 +49,7 @@ public sealed class WaveHud : Widget
     /// Sets the title of the bar, such as the name of the stage. The title consists of a localisation key and the
     /// values for the placeholders in its text.
     /// </summary>
-    public void ShowPlace((string TextKey, object[] Values) title) => (PlaceLabel.Text, PlaceLabel.Values) = title;
+    public void ShowTitle((string TextKey, object[] Values) title) => (TitleLabel.Text, TitleLabel.Values) = title;
 
     /// <summary>Shows the waves of a stage on the progress bar, and announces the stage in a banner.</summary>
     public void ShowLevel(LevelModel level)
@@ -81,7 +81,7 @@ public sealed class WaveHud : Widget
     /// Immediately sets the health bar of the current wave. <paramref name="healthFraction"/> is the remaining health
     /// of all its enemies, from 0 to 1.
     /// </summary>
-    public void SetBlood(float healthFraction)
+    public void SetWaveHealth(float healthFraction)
     {
         Tween.Stop(imgWaveBlood);
         imgWaveBlood.Value = healthFraction;
@@ -91,12 +91,12 @@ public sealed class WaveHud : Widget
     /// Fills the health bar for a new wave, within a second if <paramref name="isGradual"/> is true or immediately if
     /// it is false.
     /// </summary>
-    public void FillBlood(bool isGradual)
+    public void FillWaveHealth(bool isGradual)
     {
         var from = imgWaveBlood.Value;
         if (!isGradual)
         {
-            SetBlood(1);
+            SetWaveHealth(1);
             return;
         }
         Tween.Custom(imgWaveBlood, FillSeconds, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
@@ -135,7 +135,7 @@ public sealed class WaveHud : Widget
         {
             hud.boss.UpdateBoss();
             hud.waves.Active = !hud.boss.Active;
-            hud.PlaceLabel.Width = hud.boss.Active ? LabelWidthWithBoss : LabelWidth;
+            hud.TitleLabel.Width = hud.boss.Active ? LabelWidthWithBoss : LabelWidth;
         }
     }
 }

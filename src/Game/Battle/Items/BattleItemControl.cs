@@ -42,7 +42,7 @@ public abstract partial class BattleItemControl : Component
     public bool IsLocked => !Features.IsUnlocked(feature);
 
     /// <summary>The remaining fraction of the item's cooldown, from 1 to 0. The item can be used at 0.</summary>
-    public virtual float CooldownShare => 0;
+    public virtual float CooldownFractionLeft => 0;
 
     /// <summary>The price in coins or gems for which the player can buy the next item of this kind.</summary>
     public abstract Price Price { get; }
@@ -59,7 +59,7 @@ public abstract partial class BattleItemControl : Component
     /// <summary>
     /// Whether the player can use or buy the item now. It must be unlocked, its cooldown over and the battle running.
     /// </summary>
-    protected bool IsReady => !IsLocked && CooldownShare == 0 && IsPlaying;
+    protected bool IsReady => !IsLocked && CooldownFractionLeft == 0 && IsPlaying;
 
     protected static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play };
 

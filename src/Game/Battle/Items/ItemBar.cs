@@ -119,8 +119,8 @@ public sealed class ItemBar : Platform.Frame
                 new BoxRing(this)
                 {
                     Anchor = new(0.5f, 0),
-                    Width = SupplyButton.ButtonWidth,
-                    Height = SupplyButton.ButtonWidth,
+                    Width = BattleItemButton.ButtonWidth,
+                    Height = BattleItemButton.ButtonWidth,
                     IsTouchable = false,
                 }
             )
@@ -136,7 +136,7 @@ public sealed class ItemBar : Platform.Frame
     /// Adds a button with an icon and an optional caption for a feature of the current battle mode, and returns it. The
     /// row then has space for one item less.
     /// </summary>
-    public EntryButton AddTool(Icon icon, string captionKey = "")
+    public EntryButton AddModeButton(Icon icon, string captionKey = "")
     {
         modeRow.Active = true;
         itemCapacity = itemCapacity - 1;
@@ -153,9 +153,9 @@ public sealed class ItemBar : Platform.Frame
     static EntryButton CreateTool(Icon icon, string textKey)
     {
         var tool = new EntryButton(icon, textKey);
-        tool.Button.Width = SupplyButton.ButtonWidth;
+        tool.Button.Width = BattleItemButton.ButtonWidth;
         tool.Button.Height = 108;
-        tool.Label.TextStyle = SupplyButton.CaptionStyle;
+        tool.Label.TextStyle = BattleItemButton.CaptionStyle;
         tool.Label.ShrinksToFit = true;
         tool.Label.Margin = new(0, -6, 0, 0);
         // The skills cover the upper corner of the button.
@@ -171,20 +171,20 @@ public sealed class ItemBar : Platform.Frame
     /// <summary>
     /// Returns the button of the battle item with the given ID. If the item isn't in the row yet, adds it first.
     /// </summary>
-    public SupplyButton GetButton(int itemId) =>
+    public BattleItemButton GetButton(int itemId) =>
         Buttons.FirstOrDefault(button => button.Item.skillID == itemId) ?? Show(GetItem(itemId));
 
-    IEnumerable<SupplyButton> Buttons => itemRow.ChildNodes.OfType<SupplyButton>();
+    IEnumerable<BattleItemButton> Buttons => itemRow.ChildNodes.OfType<BattleItemButton>();
 
     bool IsShown(BattleItemControl item)
     {
         foreach (var button in itemRow.ChildNodes)
-            if (button is SupplyButton { Item: var own } && own == item)
+            if (button is BattleItemButton { Item: var own } && own == item)
                 return true;
         return false;
     }
 
-    SupplyButton Show(BattleItemControl item) => itemRow.Add(new SupplyButton(item));
+    BattleItemButton Show(BattleItemControl item) => itemRow.Add(new BattleItemButton(item));
 
     /// <summary>
     /// Presses the item button at an <paramref name="index"/> in the row, counted from 0. Does nothing if there is no
@@ -223,7 +223,7 @@ public sealed class ItemBar : Platform.Frame
             var shareLeft = 0f;
             foreach (var item in bar.Items)
                 if (!bar.IsShown(item))
-                    shareLeft = Math.Max(shareLeft, buffs.GetTimeShareLeft(0, item.skillID));
+                    shareLeft = Math.Max(shareLeft, buffs.GetTimeFractionLeft(0, item.skillID));
             BuffDebuffUIController.PaintRing(painter, Area, shareLeft);
         }
     }

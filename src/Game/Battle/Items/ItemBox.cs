@@ -49,14 +49,14 @@ public sealed class ItemBox : Drawer
     /// </summary>
     void UseItem(BattleItemControl item)
     {
-        if (item.CooldownShare > 0)
+        if (item.CooldownFractionLeft > 0)
             return;
         if (item.Source == ItemSource.Owned)
             Close();
         item.UsedSkill();
     }
 
-    sealed class BoxCell : SupplyCell
+    sealed class BoxCell : BattleItemCell
     {
         const float PictureSize = 92;
 

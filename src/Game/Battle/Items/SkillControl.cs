@@ -15,7 +15,7 @@ public class SkillControl : BattleItemControl
 
     /// <summary>Whether the item is unlocked and its cooldown is over.</summary>
     public bool canUsedSkill => !IsLocked && counterTime == 0;
-    public override float CooldownShare => counterTime / delayTime;
+    public override float CooldownFractionLeft => counterTime / delayTime;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
 
     /// <summary>

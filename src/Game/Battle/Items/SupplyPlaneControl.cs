@@ -17,5 +17,6 @@ public sealed class SupplyPlaneControl : SkillControl
     static float LoadingSecondsLeft =>
         // A date in the future counts like one in the past, so that a wrong clock can't keep the plane on the ground.
         (float)Math.Max(0, LoadingSeconds - Math.Abs((Now - lastCallTime.Value).TotalSeconds));
-    public override float CooldownShare => Math.Max(base.CooldownShare, LoadingSecondsLeft / LoadingSeconds);
+    public override float CooldownFractionLeft =>
+        Math.Max(base.CooldownFractionLeft, LoadingSecondsLeft / LoadingSeconds);
 }

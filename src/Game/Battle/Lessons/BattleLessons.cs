@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public enum BattleHint
 {
     HeroSkill,
-    UsedSkill,
+    BattleItems,
     UpgradeHero,
     NewHero,
     UpgradeWeapon,
@@ -32,7 +32,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new()
     {
         [BattleHint.HeroSkill] = TutorialUsedSkillHero.Create,
-        [BattleHint.UsedSkill] = TutorialUsedItemInGame.Create,
+        [BattleHint.BattleItems] = TutorialUsedItemInGame.Create,
         [BattleHint.UpgradeHero] = TutorialUpgradeHero.Create,
         [BattleHint.AutoTapper] = TutorialAutoTapper.Create,
     };

@@ -52,17 +52,17 @@ public sealed class TutorialController : Component
     static GamePlayController? Battle => GamePlayController.instance;
 
     // Hold the first wave back until the player has read the greeting.
-    protected override void OnStart() => SetWaiting(true);
+    protected override void OnStart() => SetPaused(true);
 
     /// <summary>Called when the player has read the greeting. Starts the battle.</summary>
     internal void BeginBattle()
     {
-        SetWaiting(false);
+        SetPaused(false);
         Run(ShowStepGame(FirstStepDelay));
     }
 
     /// <summary>Pauses the battle if <paramref name="isPaused"/> is true, or lets it continue if it is false.</summary>
-    static void SetWaiting(bool isPaused)
+    static void SetPaused(bool isPaused)
     {
         if (Battle is { gameStatus: GameStatus.Idle or GameStatus.Play } battle)
             battle.gameStatus = isPaused ? GameStatus.Idle : GameStatus.Play;
@@ -80,7 +80,7 @@ public sealed class TutorialController : Component
                 stepConditions[step].Y - enemy.Node.WorldPosition.Y is > 0 and < TriggerDepth
             )
         );
-        SetWaiting(true);
+        SetPaused(true);
         stepsObj[step].Active = true;
         yield return Wait.Seconds(SkipDelay);
         btnSkip.Active = true;
@@ -92,7 +92,7 @@ public sealed class TutorialController : Component
     {
         StopAllRoutines();
         step = completedStep + 1;
-        SetWaiting(false);
+        SetPaused(false);
         if (step < stepsObj.Length)
             Run(ShowStepGame(NextStepDelay));
     }

@@ -7,7 +7,7 @@ public sealed class TutorialInGameStep1 : Widget
 {
     static readonly string[] listChattext = ["tutorial_1", "tutorial_2", "tutorial_3"];
 
-    readonly TutorialController lesson;
+    readonly TutorialController tutorial;
     readonly ChatBox chatBox = new();
     readonly Button btnNext = new("battle_continue")
     {
@@ -30,7 +30,7 @@ public sealed class TutorialInGameStep1 : Widget
 
     public TutorialInGameStep1(TutorialController tutorial)
     {
-        this.lesson = tutorial;
+        this.tutorial = tutorial;
         Components = [new Beginning(this)];
         for (var i = 0; i < 4; i++)
             enemyLine.Add(
@@ -90,6 +90,6 @@ public sealed class TutorialInGameStep1 : Widget
         if (step != 2 || !Active)
             return;
         Active = false;
-        lesson.BeginBattle();
+        tutorial.BeginBattle();
     }
 }

@@ -15,7 +15,7 @@ public sealed class TutorialInGameStep2 : Widget
     static readonly Rect crowdArea = new(100, 320, 880, 900);
     static readonly Rect skillArea = new(100, 320, 880, 1540);
 
-    readonly string text;
+    readonly string textKey;
     readonly ChatBox chatBox = new();
     readonly PointingHand hand = new() { Anchor = Vector2.Zero, Active = false };
 
@@ -30,7 +30,7 @@ public sealed class TutorialInGameStep2 : Widget
     {
         Active = false;
         Components = [createPractice(this, tutorial)];
-        this.text = textKey;
+        this.textKey = textKey;
     }
 
     /// <summary>
@@ -58,7 +58,7 @@ public sealed class TutorialInGameStep2 : Widget
         Add(new Spotlight(brightArea, 110));
         Add(chatBox);
         Add(hand);
-        chatBox.ShowText(text, () => ShowGesture(start, end));
+        chatBox.ShowText(textKey, () => ShowGesture(start, end));
     }
 
     void ShowGesture(Vector2 from, Vector2 to)

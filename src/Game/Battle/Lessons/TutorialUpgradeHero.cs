@@ -23,7 +23,7 @@ public sealed class TutorialUpgradeHero : Lesson
     /// tutorial or can't afford an upgrade.
     /// </summary>
     public static Widget? Create() =>
-        IsWanted<TutorialUpgradeHero>()
+        CanStart<TutorialUpgradeHero>()
         && Features.IsUnlocked(Feature.Strengthening)
         && !SeenFeatures.IsIntroduced(Feature.Strengthening)
         && AffordableHeroCell is not null

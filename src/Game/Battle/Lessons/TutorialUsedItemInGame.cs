@@ -22,7 +22,7 @@ public sealed class TutorialUsedItemInGame : Lesson
         yield return WaitForUse(RepairKitId);
         if (IsBattleOver)
             yield break;
-        MarkLearned();
+        MarkCompleted();
         var hideEnd = Time.GameSeconds + 0.5;
         yield return HideUntil(() => Time.GameSeconds >= hideEnd);
         yield return ShowText("tutorial_item_ingame2");

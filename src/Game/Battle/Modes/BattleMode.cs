@@ -59,7 +59,7 @@ public abstract class BattleMode : ChosenBattle
     public virtual int? Stars => null;
 
     /// <summary>The localisation key of a hint shown before the battle, or null if there is no hint.</summary>
-    public virtual string? Note => null;
+    public virtual string? HintKey => null;
 
     /// <summary>
     /// The price of starting the battle, with one entry for each currency. Empty if the battle is free.
@@ -82,7 +82,7 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>
     /// The name of the battlefield's background. The name "01-3" stands for the picture "scene/field-01-3".
     /// </summary>
-    public abstract string RoadName { get; }
+    public abstract string BackgroundName { get; }
 
     /// <summary>
     /// Creates the component that spawns the enemies and updates the HUD. Called at the start of each battle and of
@@ -149,7 +149,7 @@ public abstract class BattleMode : ChosenBattle
     /// The amount of <see cref="RewardCurrency"/> in a supply crate or on a supply drone. A bird carries at least an
     /// eighth of it.
     /// </summary>
-    public virtual double HelpAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
+    public virtual double RewardAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
 
     /// <summary>The factor by which the money that automatic taps earn is multiplied.</summary>
     public virtual int TapRewardFactor => 1;
@@ -177,10 +177,10 @@ public abstract class BattleMode : ChosenBattle
     public virtual (float After, float Protected)? Revival => null;
 
     /// <summary>Called when a hero has been defeated.</summary>
-    public virtual void OnHeroFell(CharacterModel hero) { }
+    public virtual void OnHeroDefeated(CharacterModel hero) { }
 
-    /// <summary>Called when all heroes have been defeated. <see cref="OnHeroFell"/> is called first.</summary>
-    public virtual void OnSquadFell() { }
+    /// <summary>Called when all heroes have been defeated. <see cref="OnHeroDefeated"/> is called first.</summary>
+    public virtual void OnSquadDefeated() { }
 
     /// <summary>Whether the castle can be destroyed. False in the tutorial and in trial battles.</summary>
     public virtual bool CastleCanFall => true;
@@ -234,7 +234,7 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>
     /// The localisation key of a warning shown before the player leaves the battle, or null if there is no warning.
     /// </summary>
-    public virtual string? LeavingWarning => null;
+    public virtual string? LeavingWarningKey => null;
 
     /// <summary>Opens the popup that appears when the battle is lost.</summary>
     public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();

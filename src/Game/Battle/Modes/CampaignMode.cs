@@ -20,7 +20,8 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public virtual bool CountsForPlayer => true;
 
     public override string Scene => Game.GetGameplaySceneName(Level);
-    public override string Title => Level is { } stage ? $"{Game.GetCityName(stage.Place.City)} {stage.Place}" : "";
+    public override string Title =>
+        Level is { } stage ? $"{Game.GetCityName(stage.StageId.CityIndex)} {stage.StageId}" : "";
     public override int? Stars =>
         Level is { } stage ? GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id)?.numbStar ?? 0 : null;
     public override Price[] Prices => Stamina.Prices;
@@ -29,7 +30,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 
     public override bool HasFreeRetries => true;
 
-    public override string RoadName => Backdrop.GetRoadName(Level?.zoneID ?? 1);
+    public override string BackgroundName => Backdrop.GetRoadName(Level?.zoneID ?? 1);
 
     public override WaveManager CreateWaveManager(BattleHud hud)
     {
@@ -58,7 +59,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override (string Term, object[] Values, float Share) Progress =>
         GetWaveProgress(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0) with
         {
-            Share = EnemyWaveManager.Instance?.BeatenShare ?? 0,
+            Share = EnemyWaveManager.Instance?.CompletedShare ?? 0,
         };
 
     StageWin? stageWin;

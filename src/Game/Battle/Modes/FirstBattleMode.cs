@@ -68,7 +68,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
     public override void ArrangeHud(BattleHud hud)
     {
         hud.ShowMinimal(keepPauseButton: true);
-        hud.Waves.PlaceLabel.Active = true;
+        hud.Waves.TitleLabel.Active = true;
     }
 
     public override (string Term, object[] Values) Location =>
@@ -77,7 +77,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
     public override bool ShowsAllSkills => true;
 
     /// <summary>Whether the home screen leads the player to the chests in the shop after this battle.</summary>
-    public bool OpensChestsAtHome { get; set; }
+    public bool LeadsToChests { get; set; }
 
     public override void ShowWin() => PopupManager.Open<PopupTrialWin>();
 }

@@ -24,7 +24,7 @@ public abstract class PopupHeroWin : BasePopup
         {
             var hero = new FigureView(figureName)
             {
-                FitHeight = HeroHeight,
+                FigureHeight = HeroHeight,
                 Anchor = new(0.5f, 1),
                 Margin = new(0, 0, 0, 24),
             };

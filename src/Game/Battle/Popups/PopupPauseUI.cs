@@ -43,7 +43,7 @@ public sealed class PopupPauseUI : BasePopup
 
     static void GoHome()
     {
-        if (BattleMode.Current.LeavingWarning is not { } warning)
+        if (BattleMode.Current.LeavingWarningKey is not { } warning)
             Leave();
         else
             MainController

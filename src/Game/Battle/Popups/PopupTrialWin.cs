@@ -29,7 +29,7 @@ public sealed class PopupTrialWin : PopupHeroWin
             return;
         hasLeft = true;
         if (BattleMode.Current is TrialMode trial)
-            trial.OpensChestsAtHome = opensChests;
+            trial.LeadsToChests = opensChests;
         GamePlayController.instance?.HomeScene();
     }
 }

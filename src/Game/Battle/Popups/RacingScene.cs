@@ -20,7 +20,7 @@ sealed class RacingScene : Widget
         var ground = height * -0.03f;
         var runner = new FigureView("heroes/02-squirrel")
         {
-            FitHeight = height * 0.84f,
+            FigureHeight = height * 0.84f,
             Anchor = new(0.5f, 1),
             Position = new(-height * 0.34f, ground),
         };
@@ -28,7 +28,7 @@ sealed class RacingScene : Widget
         runner.Figure.Rotation = LeanDegrees;
         victim = new("enemies/01-shambler")
         {
-            FitHeight = height * 0.6f,
+            FigureHeight = height * 0.6f,
             Anchor = new(0.5f, 1),
             Position = new(height * 0.46f, ground),
         };

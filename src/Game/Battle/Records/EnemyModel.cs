@@ -100,7 +100,7 @@ public sealed class EnemyModel
     /// Stores the current health, damage and speed as the original values, from which the values of each new enemy are
     /// calculated. Call it once after loading the game data.
     /// </summary>
-    internal void KeepDesignValues()
+    internal void StoreOriginalValues()
     {
         trueBlood = blood;
         trueDamage = damage;

@@ -63,10 +63,10 @@ public sealed class LevelModel
     public float levelDamageFactor = 1;
 
     /// <summary>The ID of the stage, which consists of its zone and its number within the zone.</summary>
-    internal StageId Place => new(zoneId, id);
+    internal StageId StageId => new(zoneId, id);
 
     /// <summary>The number of the stage in the whole campaign, starting at 1.</summary>
-    internal int Number => Place.Number;
+    internal int Number => StageId.Number;
 
     /// <summary>
     /// Returns a copy whose waves can be changed without changing the original. The other lists are shared. The health

@@ -42,5 +42,5 @@ public sealed class LevelSaveModel
     public int heroID;
 
     /// <summary>The ID of the stage, which consists of its zone and its number within the zone.</summary>
-    internal StageId Place => new(zoneID, id);
+    internal StageId StageId => new(zoneID, id);
 }

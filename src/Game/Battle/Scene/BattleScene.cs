@@ -49,13 +49,13 @@ public static class BattleScene
         {
             Children =
             [
-                Backdrop.CreateRoad(mode.RoadName),
+                Backdrop.CreateRoad(mode.BackgroundName),
                 trap,
-                .. mode.HasCannons ? [spikes, .. CannonPlaces.CreateGroundCannons()] : (Node[])[],
+                .. mode.HasCannons ? [spikes, .. CannonFactory.CreateGroundCannons()] : (Node[])[],
                 ground,
                 new AnimatedRoad.Air(),
                 Backdrop.CreateWall(),
-                .. mode.HasCannons ? CannonPlaces.CreateWallCannons() : [],
+                .. mode.HasCannons ? CannonFactory.CreateWallCannons() : [],
                 new Node("Castle")
                 {
                     Tag = "Castle",
@@ -73,7 +73,7 @@ public static class BattleScene
                 .. CreateBorders(),
                 CreateThrowingLine(),
                 InGameAreaClick.CreateTouchArea(),
-                ListEnemyOnRange.CreateFieldRange(),
+                ListEnemyOnRange.CreateFieldList(),
                 waves,
                 new Node("Items")
                 {

@@ -62,7 +62,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     {
         hud.Speed.Active = mode.CanSpeedUp;
         hud.listItemObj.Active = Player.Tutorial > 2 || Features.IsUnlocked(Feature.BattleItems);
-        hud.Waves.ShowPlace(mode.Location);
+        hud.Waves.ShowTitle(mode.Location);
         mode.ArrangeHud(hud);
     }
 

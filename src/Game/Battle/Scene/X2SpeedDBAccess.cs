@@ -54,7 +54,7 @@ public sealed class X2SpeedDBAccess : Component
     /// Whether the speed button offers double speed after the free speed-up. If no seconds of double speed are left, it
     /// does so only once per battle, to offer more.
     /// </summary>
-    internal bool IsNextSpeed => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
+    internal bool IsOffered => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
 
     /// <summary>
     /// Switches double speed on or off. If it is locked, shows how to unlock it. If no seconds are left, offers more.

@@ -17,17 +17,17 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     const double UpgradeInterval = 2;
 
     // Both arrays are indexed by the slot in the squad.
-    static readonly Stored<bool>[] hired = CreatePerPlace(static slot =>
+    static readonly Stored<bool>[] hired = CreatePerSlot(static slot =>
             Stored.ForPlayer($"auto.update.hero.{slot}", false)
         ),
-        enabled = CreatePerPlace(static slot => Stored.ForPlayer($"Auto_update_{slot}", false));
+        enabled = CreatePerSlot(static slot => Stored.ForPlayer($"Auto_update_{slot}", false));
 
     /// <summary>The remaining seconds of the first trainer's time from videos.</summary>
     static readonly Stored<int> videoSecondsLeft = Stored.ForPlayer("auto.update.time.hero.0").Within(0, int.MaxValue);
 
     double secondFraction;
 
-    static Stored<T>[] CreatePerPlace<T>(Func<int, Stored<T>> value) =>
+    static Stored<T>[] CreatePerSlot<T>(Func<int, Stored<T>> value) =>
         [.. Enumerable.Range(0, Squad.SlotCount).Select(value)];
 
     /// <summary>

@@ -28,7 +28,7 @@ public sealed class CannonInGameUI : Widget
     {
         _cannonModel = cannon;
         btnUpgrade.Clicked = OnCannonSelect;
-        btnUpgrade.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.money);
+        btnUpgrade.GetPriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.money);
         btnUpgrade.HoldAction = () =>
         {
             if (cannon.isUnlock)
@@ -42,7 +42,7 @@ public sealed class CannonInGameUI : Widget
                 btnUpgrade
             )
         );
-        Components = [new Tooltip(() => (cannon.name, Texts.Localize(cannon.des, cannon.MainValue)))];
+        Components = [new Tooltip(() => (cannon.name, Texts.Localize(cannon.des, cannon.FormattedDamage)))];
     }
 
     /// <summary>Updates the cell after a change of the cannon or the player's coins.</summary>
@@ -71,7 +71,7 @@ public sealed class CannonInGameUI : Widget
     /// Unlocks the cannon or buys its next level. If that isn't possible, a short message shows the reason.
     /// </summary>
     public void OnCannonSelect() =>
-        PurchaseConfirmation.Ask(_cannonModel.name, CannonPurchase.GetGemPrice(_cannonModel), Buy);
+        PurchaseConfirmation.Ask(_cannonModel.name, CannonPurchase.GetUnlockGems(_cannonModel), Buy);
 
     void Buy()
     {
@@ -81,7 +81,7 @@ public sealed class CannonInGameUI : Widget
         if (refusal == UpgradeRefusal.None)
             SoundManager.PlaySound(SoundManager.LevelUpItem);
         else
-            FieldedHero.ShowRefusal(refusal);
+            HeroUpgradeWidget.ShowRefusal(refusal);
         ReloadCannon();
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>
 /// The cell of a hero in the upgrade drawer of a running battle, with the button of the hero's trainer.
 /// </summary>
-public sealed class HeroIngameCellUI : FieldedHero
+public sealed class HeroIngameCellUI : HeroUpgradeWidget
 {
     readonly HeroUICell imgHero = new(100, showsName: false);
 

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A card with a hero, the damage that the next level adds, and the hero's weapon below.</summary>
-public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
+public sealed class HeroUpgradeCard : HeroUpgradeWidget, IUpgradeOffer
 {
     const float CardHeight = 440;
     const float FigureScale = 0.66f;

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Battle;
 sealed class TrainerButton : Button
 {
     const float LetterSize = 27;
-    readonly int place;
+    readonly int slot;
 
     public TrainerButton(int slot)
         : base("battle_auto")
     {
-        this.place = slot;
+        this.slot = slot;
         Height = 54;
         Padding = new(5, 2, 5, 10);
         TextSize = LetterSize;
@@ -30,12 +30,12 @@ sealed class TrainerButton : Button
     /// </summary>
     public void Reload()
     {
-        Active = place >= 0 && AutoUpgradeHeroManager.IsOffered(place);
+        Active = slot >= 0 && AutoUpgradeHeroManager.IsOffered(slot);
         if (!Active)
             return;
-        Kind = AutoUpgradeHeroManager.IsWorking(place) ? ButtonKind.On : ButtonKind.Secondary;
+        Kind = AutoUpgradeHeroManager.IsWorking(slot) ? ButtonKind.On : ButtonKind.Secondary;
         // Show the remaining time if it is limited.
-        Text = AutoUpgradeHeroManager.GetSecondsLeft(place) is > 0 and var secondsLeft
+        Text = AutoUpgradeHeroManager.GetSecondsLeft(slot) is > 0 and var secondsLeft
             ? MPHelper.ForMatTimeCounter(secondsLeft)
             : "battle_auto";
     }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The cell of a hero's weapon in the upgrade drawer of a running battle.</summary>
-public sealed class WeaponInGameUI : FieldedWeapon
+public sealed class WeaponInGameUI : WeaponUpgradeWidget
 {
     readonly Label lblName = new();
     readonly Label lblCP = new("", Style.Body)

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The part of a hero's card for the weapon, with the damage that its next level adds.</summary>
-public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
+public sealed class WeaponUpgradeCard : WeaponUpgradeWidget, IUpgradeOffer
 {
     const float CardHeight = 112;
     const float CornerRadius = 22;

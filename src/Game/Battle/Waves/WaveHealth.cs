@@ -17,7 +17,7 @@ public sealed class WaveHealth(WaveHud hud)
     {
         var fillsGradually = totalWaveBlood > 0;
         totalWaveBlood = curWaveBlood += waveHealth;
-        hud.FillBlood(fillsGradually);
+        hud.FillWaveHealth(fillsGradually);
     }
 
     /// <summary>Increases the total health by that of an enemy that was summoned during a wave.</summary>
@@ -33,7 +33,7 @@ public sealed class WaveHealth(WaveHud hud)
     public void Subtract(double enemyHealth)
     {
         curWaveBlood = Math.Max(0, curWaveBlood - enemyHealth);
-        hud.SetBlood(HealthShare);
+        hud.SetWaveHealth(HealthShare);
     }
 
     /// <summary>Resets the total health of the enemies to 0, as before the first wave.</summary>

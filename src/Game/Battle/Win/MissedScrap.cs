@@ -13,8 +13,8 @@ public static class MissedScrap
     /// Returns the extra scrap for the first victory over the boss of a stage: 75% of the scrap that the player missed
     /// in the five previous stages by winning fewer than three stars. 0 if the stage has no boss.
     /// </summary>
-    public static double GetBehindBoss(LevelModel level) =>
-        !level.Place.HasBonusReward
+    public static double GetForBoss(LevelModel level) =>
+        !level.StageId.HasBonusReward
             ? 0
             : Math.Floor(
                 PaidShare

@@ -149,7 +149,7 @@ public sealed partial class PopupWinController
             _ => Palette.Red,
         };
         survival.Text.Text = Texts.Localize("survival_rate") + " " + MPHelper.FormatGameMoney(win.SurvivalRate) + "%";
-        var isLast = win.Level.Place == StageId.Last;
+        var isLast = win.Level.StageId == StageId.Last;
         goal.Active = win.Stars < 3 || isLast;
         (goal.Text, goal.Values) = win.Stars switch
         {
@@ -213,13 +213,13 @@ public sealed partial class PopupWinController
     /// <summary>Shows the page with the result, then fills the bar with the remaining health of the castle.</summary>
     void ShowPage()
     {
-        Reveal(page);
+        FadeIn(page);
         page.UniformScale = 0.8f;
         page.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).Then(() => survival.Value = win.SurvivalRate / 100);
     }
 
     /// <summary>Fades in a hidden section of the popup and makes its buttons touchable.</summary>
-    static void Reveal(Widget section)
+    static void FadeIn(Widget section)
     {
         section.IsTouchable = true;
         section.FadeTo(1, Style.FillSeconds);

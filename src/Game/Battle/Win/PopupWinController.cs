@@ -32,10 +32,10 @@ public sealed partial class PopupWinController : BasePopup
         yield return Wait.For(stars.Animate(win.Stars));
         curPopupStatus = PopupWinStatus.showReward;
         ShowPage();
-        Reveal(rewardObj);
+        FadeIn(rewardObj);
         yield return Wait.For(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
-        Reveal(buttonObj);
+        FadeIn(buttonObj);
         if (win.ShowHint is { } hint)
             hint();
         yield return Wait.Seconds(0.2);

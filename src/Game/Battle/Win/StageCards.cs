@@ -22,7 +22,7 @@ static class StageCards
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
-        if (level.Number < FirstStage || !level.Place.HasBonusReward)
+        if (level.Number < FirstStage || !level.StageId.HasBonusReward)
             yield break;
         if (
             Squad

@@ -26,16 +26,16 @@ public sealed partial class StageWin
     {
         if (Level.zoneId == 1)
             TeachFirstZone(Level.id);
-        if (HasOpened(Feature.CityTax))
+        if (HasUnlocked(Feature.CityTax))
             ShowHint = BattleLessons.ShowTutorialCityTax;
-        if (HasOpened(Feature.Cannons))
-            TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
-        if (HasOpened(Feature.Research))
-            TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
+        if (HasUnlocked(Feature.Cannons))
+            StartResearchTutorial(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
+        if (HasUnlocked(Feature.Research))
+            StartResearchTutorial(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
 
     /// <summary>Returns whether this victory has unlocked the given game feature.</summary>
-    bool HasOpened(Feature feature) => isFirst && Level.Number == Features.GetUnlockStage(feature);
+    bool HasUnlocked(Feature feature) => isFirst && Level.Number == Features.GetUnlockStage(feature);
 
     void TeachFirstZone(int stage)
     {
@@ -57,7 +57,7 @@ public sealed partial class StageWin
         }
         else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi)
             GiveWeapon();
-        else if (HasOpened(Feature.SecondHero))
+        else if (HasUnlocked(Feature.SecondHero))
             GiveSecondHero(Player.mainHero == 1 ? 2 : 1);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class StageWin
     /// Gives the player research points and starts the tutorial about spending them. If <paramref name="isLearned"/> is
     /// true, skips the tutorial with the number <paramref name="tutorialStep"/> and gives nothing.
     /// </summary>
-    void TeachResearch(int tutorialStep, bool isLearned)
+    void StartResearchTutorial(int tutorialStep, bool isLearned)
     {
         SetLesson(isLearned ? tutorialStep + 1 : tutorialStep, ready: !isLearned);
         if (isLearned)

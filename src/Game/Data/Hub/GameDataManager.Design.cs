@@ -56,7 +56,7 @@ public sealed partial class GameDataManager
         foreach (var hero in listMainCharacter.listCharacters)
             hero.isSupport = false;
         foreach (var enemy in listEnemy.listEnemy.Concat(listEnemyEndLess.listEnemy))
-            enemy.KeepDesignValues();
+            enemy.StoreOriginalValues();
     }
 
     /// <summary>Returns the design of a main hero, or null if the ID is unknown.</summary>

@@ -37,7 +37,7 @@ public sealed partial class GameDataManager
     {
         if (playerData.playerdata.StagesWon < StageId.StagesPerZone)
             return playerData.listMainCharacter.listCharacters.Count == 1 ? "GamePlay_NewUser" : "GamePlay_City1";
-        var number = (level ?? curLevelSelect) is { } stage ? stage.Place.Number : 0;
+        var number = (level ?? curLevelSelect) is { } stage ? stage.StageId.Number : 0;
         return number is >= 1 and <= 60 ? "GamePlay_City1" : "GamePlayScene";
     }
 

@@ -23,7 +23,7 @@ public readonly record struct StageId(int Zone, int Stage)
     public int Number => Stage + StagesPerZone * (Zone - 1);
 
     /// <summary>The index of the city that contains the stage. The first city is 0.</summary>
-    public int City => (Number - 1) / StagesPerCity;
+    public int CityIndex => (Number - 1) / StagesPerCity;
 
     /// <summary>The number of the stage's zone within its city, from 1 to 3.</summary>
     public int ZoneInCity => (Zone - 1) % ZonesPerCity + 1;

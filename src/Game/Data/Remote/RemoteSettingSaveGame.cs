@@ -46,15 +46,15 @@ public sealed partial class RemoteSettingSaveGame
             heroUnlockZone = GameConstant.heroUnlockZone;
         if (string.IsNullOrEmpty(weaponUnlockZone))
             weaponUnlockZone = GameConstant.weaponUnlockZone;
-        FillUnlocks(listHeroUnlock, heroUnlockZone);
-        FillUnlocks(listWeaponUnlock, weaponUnlockZone);
+        ParseUnlockZones(listHeroUnlock, heroUnlockZone);
+        ParseUnlockZones(listWeaponUnlock, weaponUnlockZone);
     }
 
     /// <summary>
     /// Replaces the content of the dictionary with the pairs of an ID and a zone in the text, such as <c>7#9;8#12</c>.
     /// Stops at the first pair that isn't numeric.
     /// </summary>
-    static void FillUnlocks(Dictionary<int, int> zonesById, string text)
+    static void ParseUnlockZones(Dictionary<int, int> zonesById, string text)
     {
         zonesById.Clear();
         foreach (var pair in text.Split(';').Select(part => part.Split('#')).Where(pair => pair.Length == 2))

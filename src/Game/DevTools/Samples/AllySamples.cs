@@ -22,13 +22,13 @@ sealed class AllySamples : ISamples
     public void Add()
     {
         foreach (var (id, name, seconds) in kinds)
-            Gallery.Add($"allies/{name}", () => Using(id), SkillStart + seconds);
-        Gallery.Add("allies/team", static () => With(6, 9, 4, 5), 6.5f);
+            Gallery.Add($"allies/{name}", () => CreateSkillSample(id), SkillStart + seconds);
+        Gallery.Add("allies/team", static () => CreateWallWithAllies(6, 9, 4, 5), 6.5f);
     }
 
-    static Node Using(int ally)
+    static Node CreateSkillSample(int ally)
     {
-        var field = With(ally);
+        var field = CreateWallWithAllies(ally);
         field.Attach(
             new DelayedAction(
                 SkillStart,
@@ -38,7 +38,7 @@ sealed class AllySamples : ISamples
         return field;
     }
 
-    static Node With(params int[] allies)
+    static Node CreateWallWithAllies(params int[] allies)
     {
         var field = HeroSamples.CreateWall(1);
         field.Attach(

@@ -5,22 +5,22 @@ sealed class BattleItemSamples : ISamples
 {
     public void Add()
     {
-        Use("supply", 1, 3);
-        Use("crate", 1, 7.5f);
-        Use("repair", 2, 0.4f);
-        Use("nuclear-bomb", 3, 2.6f);
-        Use("nuclear-blast", 3, 3.75f);
-        Use("nuclear-end", 3, 4.1f);
-        Use("deadeye", 5, 0.6f);
-        Use("bomber", 6, 3.6f);
-        Use("rockets", 7, 1.1f);
+        AddItemSample("supply", 1, 3);
+        AddItemSample("crate", 1, 7.5f);
+        AddItemSample("repair", 2, 0.4f);
+        AddItemSample("nuclear-bomb", 3, 2.6f);
+        AddItemSample("nuclear-blast", 3, 3.75f);
+        AddItemSample("nuclear-end", 3, 4.1f);
+        AddItemSample("deadeye", 5, 0.6f);
+        AddItemSample("bomber", 6, 3.6f);
+        AddItemSample("rockets", 7, 1.1f);
         Gallery.Add(
             "battle-items/gas",
             static () =>
                 CreateBattle(static () =>
                 {
                     var tank = GasTankControl.ShowDropGastank(new(2, 4));
-                    tank.Delay(0.8, tank.BurstNow);
+                    tank.Delay(0.8, tank.ExplodeNow);
                 }),
             10
         );
@@ -58,7 +58,7 @@ sealed class BattleItemSamples : ISamples
         );
     }
 
-    static void Use(string name, int item, float secondsAfterUse) =>
+    static void AddItemSample(string name, int item, float secondsAfterUse) =>
         Gallery.Add(
             "battle-items/" + name,
             () => CreateBattle(() => InGameSkillManager.instance?.UsedSkill(item)),

@@ -110,7 +110,7 @@ sealed class BattleSamples : ISamples
                     }),
                 12
             );
-        Gallery.Add("battle/items", static () => CreateLateBattle(static hud => hud.ToggleBox()), 12);
+        Gallery.Add("battle/items", static () => CreateLateBattle(static hud => hud.ToggleItemBox()), 12);
         Gallery.Add(
             "battle/auto-tap",
             static () =>

@@ -5,61 +5,79 @@ sealed class BossSamples : ISamples
 {
     public void Add()
     {
-        Gallery.Add("boss/hunt", static () => Select(34), 1.5f);
+        Gallery.Add("boss/hunt", static () => CreateBossSelection(34), 1.5f);
         Gallery.Add(
             "boss/hunt-talk",
-            static () => Select(110, static () => BossSceneControl.instance!.NextAction()),
+            static () => CreateBossSelection(110, static () => BossSceneControl.instance!.NextAction()),
             12.5f
         );
-        Gallery.Add("boss/hunt-far", static () => Select(24, static () => BossSceneControl.instance!.NextAction()), 3);
+        Gallery.Add(
+            "boss/hunt-far",
+            static () => CreateBossSelection(24, static () => BossSceneControl.instance!.NextAction()),
+            3
+        );
         Gallery.Add(
             "boss/hunt-skills",
-            static () => Select(34, static () => PopupManager.Open<ListBossSkillUI>()),
+            static () => CreateBossSelection(34, static () => PopupManager.Open<ListBossSkillUI>()),
             2.5f
         );
         Gallery.Add(
             "boss/hunt-limit",
-            static () => Select(34, static () => PopupManager.Open<PopupBossHunterMaxDailyUI>()),
+            static () => CreateBossSelection(34, static () => PopupManager.Open<PopupBossHunterMaxDailyUI>()),
             2.5f
         );
-        Gallery.Add("boss/hunt-begins", static () => Hunt(), 9);
-        Gallery.Add("boss/hunt-enters", static () => Hunt(), 24.4f);
-        Gallery.Add("boss/hunt-fight", static () => Hunt(), 38);
-        Gallery.Add("boss/hunt-won", static () => Hunt(static () => GamePlayController.instance!.ShowPopupWin()), 17);
-        Gallery.Add("boss/hunt-lost", static () => Hunt(static () => GamePlayController.instance!.Lose()), 11);
-        Gallery.Add("boss/event-fight", static () => Event(), 24);
-        Gallery.Add("boss/event", static () => Round(signedIn: true), 4);
-        Gallery.Add("boss/event-guest", static () => Round(), 4);
+        Gallery.Add("boss/hunt-begins", static () => CreateHunt(), 9);
+        Gallery.Add("boss/hunt-enters", static () => CreateHunt(), 24.4f);
+        Gallery.Add("boss/hunt-fight", static () => CreateHunt(), 38);
+        Gallery.Add(
+            "boss/hunt-won",
+            static () => CreateHunt(static () => GamePlayController.instance!.ShowPopupWin()),
+            17
+        );
+        Gallery.Add("boss/hunt-lost", static () => CreateHunt(static () => GamePlayController.instance!.Lose()), 11);
+        Gallery.Add("boss/event-fight", static () => CreateEventBattle(), 24);
+        Gallery.Add("boss/event", static () => CreateEventTab(signedIn: true), 4);
+        Gallery.Add("boss/event-guest", static () => CreateEventTab(), 4);
         Gallery.Add(
             "boss/event-exchange",
-            static () => Round(static tab => tab.Node.FindAll<SegmentedControl>().Last().SelectedIndex = 1),
+            static () => CreateEventTab(static tab => tab.Node.FindAll<SegmentedControl>().Last().SelectedIndex = 1),
             4
         );
         Gallery.Add(
             "boss/event-exchange-one",
             static () =>
-                Round(static _ => PopupManager.Open<PopupExchangeUI>().ShowPopupConfirm(BossExchange.Prizes[0])),
+                CreateEventTab(static _ =>
+                    PopupManager.Open<PopupExchangeUI>().ShowPopupConfirm(BossExchange.Prizes[0])
+                ),
             4
         );
-        Gallery.Add("boss/event-tickets", static () => Round(static _ => PopupManager.Open<PopupOutTicketUI>()), 4);
+        Gallery.Add(
+            "boss/event-tickets",
+            static () => CreateEventTab(static _ => PopupManager.Open<PopupOutTicketUI>()),
+            4
+        );
         Gallery.Add(
             "boss/event-start",
-            static () => Round(static _ => PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(3)),
+            static () => CreateEventTab(static _ => PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(3)),
             4
         );
-        Gallery.Add("boss/event-end", static () => Event(static () => GamePlayController.instance!.Lose()), 22);
+        Gallery.Add(
+            "boss/event-end",
+            static () => CreateEventBattle(static () => GamePlayController.instance!.Lose()),
+            22
+        );
     }
 
-    static Node Select(int wonStages, Action? action = null)
+    static Node CreateBossSelection(int wonStages, Action? action = null)
     {
-        Prepare(wonStages);
+        PreparePlayer(wonStages);
         var scene = BossSceneControl.Build();
         if (action is not null)
             scene.Add(new DelayedAction(1, action));
         return scene;
     }
 
-    static void Prepare(int wonStages)
+    static void PreparePlayer(int wonStages)
     {
         BattleSamples.DeploySquad();
         Player.zoneID = wonStages / 10 + 1;
@@ -78,9 +96,9 @@ sealed class BossSamples : ISamples
         hunter.GetBossHunterDBModel(hunter.Bosses[0].bossID, 2).win = 3;
     }
 
-    static Node Hunt(Action? action = null)
+    static Node CreateHunt(Action? action = null)
     {
-        Prepare(34);
+        PreparePlayer(34);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             hero.level = 60;
         var scene = BattleScene.Build(
@@ -92,9 +110,9 @@ sealed class BossSamples : ISamples
         return scene;
     }
 
-    static Node Event(Action? action = null)
+    static Node CreateEventBattle(Action? action = null)
     {
-        Prepare(64);
+        PreparePlayer(64);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             hero.level = 110;
         BossDamageDBAssetData.SetBossDamage(84_600, 1);
@@ -104,7 +122,7 @@ sealed class BossSamples : ISamples
         return scene;
     }
 
-    static Node Round(Action<BossTabUI>? action = null, bool signedIn = false) =>
+    static Node CreateEventTab(Action<BossTabUI>? action = null, bool signedIn = false) =>
         HomeSamples.CreateHome(
             () =>
             {

@@ -7,38 +7,38 @@ sealed class DailySamples : ISamples
 
     public void Add()
     {
-        Home(
+        AddHomeSample(
             "today",
             static () =>
             {
-                SomeQuests();
-                Quests(0);
+                AddQuestProgress();
+                OpenQuests(0);
             }
         );
-        Home(
+        AddHomeSample(
             "errands",
             static () =>
             {
-                SomeQuests();
-                Quests(1);
+                AddQuestProgress();
+                OpenQuests(1);
             }
         );
-        Home(
+        AddHomeSample(
             "story",
             static () =>
             {
-                SomeQuests();
-                Quests(2);
+                AddQuestProgress();
+                OpenQuests(2);
             }
         );
-        Home(
+        AddHomeSample(
             "chest",
             static () =>
                 DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[0].Gift], static _ => [])
         );
-        Home("wheel", static () => Main.ShowPopupLuckySpin());
-        Home("golden-wheel", static () => Main.ShowPopupLuckySpinGold());
-        Home(
+        AddHomeSample("wheel", static () => Main.ShowPopupLuckySpin());
+        AddHomeSample("golden-wheel", static () => Main.ShowPopupLuckySpinGold());
+        AddHomeSample(
             "money",
             static () =>
                 Main.ShowPopupRewards([
@@ -47,7 +47,7 @@ sealed class DailySamples : ISamples
                 ]),
             1.8f
         );
-        Home(
+        AddHomeSample(
             "city-tax",
             static () =>
             {
@@ -55,7 +55,7 @@ sealed class DailySamples : ISamples
                 PopupManager.Open<CityTaxUIControl>();
             }
         );
-        Home(
+        AddHomeSample(
             "city-closed",
             static () =>
             {
@@ -63,7 +63,7 @@ sealed class DailySamples : ISamples
                 Engine.FindAll<ArrowButton>().Last(static arrow => arrow.Active).Click();
             }
         );
-        Home(
+        AddHomeSample(
             "city-gift",
             static () =>
             {
@@ -72,7 +72,7 @@ sealed class DailySamples : ISamples
             },
             4
         );
-        Home(
+        AddHomeSample(
             "all-cities",
             static () =>
             {
@@ -81,24 +81,24 @@ sealed class DailySamples : ISamples
                 Main.ShowPopupTotalTax();
             }
         );
-        Home(
+        AddHomeSample(
             "free-stuff",
             static () =>
             {
-                Videos(12);
+                SetWatchedVideos(12);
                 FreeStuffManager.GetInstance().GetFreeStuffDBModel(FreeStuffManager.All[0]).step = 1;
                 Main.ShowPopupFreeStuff();
             }
         );
-        Home(
+        AddHomeSample(
             "videos",
             static () =>
             {
-                Videos(12);
+                SetWatchedVideos(12);
                 HomeEntries.Find(Feature.VideoRewards)!.Visit();
             }
         );
-        Home(
+        AddHomeSample(
             "away",
             static () =>
             {
@@ -109,16 +109,16 @@ sealed class DailySamples : ISamples
                     .Visit();
             }
         );
-        Home(
+        AddHomeSample(
             "gifts",
             static () =>
             {
                 SetTaxMinutes(63);
-                Videos(12);
+                SetWatchedVideos(12);
                 HomeGroupUI.Open(HomeSection.Gifts, "home_gifts");
             }
         );
-        Home(
+        AddHomeSample(
             "star-vault",
             static () =>
             {
@@ -126,14 +126,14 @@ sealed class DailySamples : ISamples
                 PopupManager.Open<BonusStarUI>();
             }
         );
-        Gift("seven-day-gift", 2);
-        Gift("gift-list", 9);
-        Gift("great-week", 31);
-        Gift("gift-month", 70);
-        Home("rare-set", static () => PopupManager.Open<RareSetUI>());
+        AddGiftSample("seven-day-gift", 2);
+        AddGiftSample("gift-list", 9);
+        AddGiftSample("great-week", 31);
+        AddGiftSample("gift-month", 70);
+        AddHomeSample("rare-set", static () => PopupManager.Open<RareSetUI>());
     }
 
-    static void Videos(int watched) => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = watched;
+    static void SetWatchedVideos(int watched) => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = watched;
 
     static void SetTaxMinutes(int minutes)
     {
@@ -147,8 +147,8 @@ sealed class DailySamples : ISamples
             );
     }
 
-    static void Gift(string name, int claimedCount) =>
-        Home(
+    static void AddGiftSample(string name, int claimedCount) =>
+        AddHomeSample(
             name,
             () =>
             {
@@ -157,16 +157,16 @@ sealed class DailySamples : ISamples
             }
         );
 
-    static void Home(string name, Action open, float seconds = 2.5f) =>
+    static void AddHomeSample(string name, Action open, float seconds = 2.5f) =>
         Gallery.Add("daily/" + name, () => HomeSamples.CreateHome(open), seconds);
 
-    static void Quests(int page)
+    static void OpenQuests(int page)
     {
         Main.ShowPopupDailyQuest();
         Engine.FindAll<SegmentedControl>().Last().SelectedIndex = page;
     }
 
-    static void SomeQuests()
+    static void AddQuestProgress()
     {
         var today = PlayerManager.GetInstance().gameStatsDBModel;
         var quests = DailyQuestManager.GetInstance();

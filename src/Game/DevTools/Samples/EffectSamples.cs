@@ -9,11 +9,11 @@ sealed class EffectSamples : ISamples
 
     public void Add()
     {
-        Gallery.Add("effects/all", All, 1.38f);
-        Gallery.Add("effects/lines", Lines, 0.5f);
+        Gallery.Add("effects/all", CreateAllEffects, 1.38f);
+        Gallery.Add("effects/lines", CreateLines, 0.5f);
     }
 
-    static Node All()
+    static Node CreateAllEffects()
     {
         var elements = Enum.GetValues<Element>();
         var effects = elements
@@ -26,7 +26,7 @@ sealed class EffectSamples : ISamples
                     .OfType<Template>()
             )
             .ToArray();
-        var field = Field();
+        var field = CreateField();
         for (var i = 0; i < effects.Length; i++)
             field.Add(
                 new Node
@@ -38,9 +38,9 @@ sealed class EffectSamples : ISamples
         return field;
     }
 
-    static Node Lines()
+    static Node CreateLines()
     {
-        var field = Field();
+        var field = CreateField();
         Figure hero = field.Add(new Figure("heroes/06-x-06") { Position = new(-3, -6) });
         Figure foe = field.Add(
             new Figure("enemies/14-sumo") { Position = new(3, 4), StatusEffect = StatusEffect.Frozen }
@@ -78,7 +78,7 @@ sealed class EffectSamples : ISamples
         return field;
     }
 
-    static Node Field() => new() { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
+    static Node CreateField() => new() { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
 
     sealed class ReplayedEffect(Template effect) : Component
     {

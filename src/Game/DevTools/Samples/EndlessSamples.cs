@@ -7,13 +7,13 @@ sealed class EndlessSamples : ISamples
 
     public void Add()
     {
-        Gallery.Add("endless/tab", static () => Tab(Km), 3);
-        Gallery.Add("endless/tab-far", static () => Tab(112), 3);
-        Gallery.Add("endless/tab-over", static () => Tab(Km, round: 0), 3);
+        Gallery.Add("endless/tab", static () => CreateTab(Km), 3);
+        Gallery.Add("endless/tab-far", static () => CreateTab(112), 3);
+        Gallery.Add("endless/tab-over", static () => CreateTab(Km, round: 0), 3);
         Gallery.Add(
             "endless/tab-claim",
             static () =>
-                Tab(
+                CreateTab(
                     Km,
                     static () => Engine.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(),
                     round: 0
@@ -22,66 +22,70 @@ sealed class EndlessSamples : ISamples
         );
         Gallery.Add(
             "endless/prize",
-            static () => Tab(Km, static () => Engine.FindAll<BonusItemUI>().ElementAt(3).Click()),
+            static () => CreateTab(Km, static () => Engine.FindAll<BonusItemUI>().ElementAt(3).Click()),
             5
         );
-        Gallery.Add("endless/away", static () => Tab(Km, hoursAway: 9), 3);
+        Gallery.Add("endless/away", static () => CreateTab(Km, hoursAway: 9), 3);
         Gallery.Add(
             "endless/level-start",
             static () =>
-                Tab(
+                CreateTab(
                     Km,
                     static () =>
                         Engine.FindAll<PrimaryButton>().First(static button => button.Text == "endless_go").Click()
                 ),
             5
         );
-        Gallery.Add("endless/battle", static () => Fight(Km), 14);
+        Gallery.Add("endless/battle", static () => CreateBattle(Km), 14);
         Gallery.Add(
             "endless/battle-banner",
             static () =>
             {
                 RemoteSettingSaveGame.GetInstance().bannerAds = true;
                 Player.zoneID = 4;
-                return Fight(Km);
+                return CreateBattle(Km);
             },
             10
         );
-        Gallery.Add("endless/battle-far", static () => Fight(131, static () => EndlessBoost.AddToAll(1190)), 16);
+        Gallery.Add("endless/battle-far", static () => CreateBattle(131, static () => EndlessBoost.AddToAll(1190)), 16);
         Gallery.Add(
             "endless/battle-upgrades",
-            static () => Fight(Km, static () => Engine.Find<BattleHud>()!.ToggleUpgrades()),
+            static () => CreateBattle(Km, static () => Engine.Find<BattleHud>()!.ToggleUpgrades()),
             12
         );
         Gallery.Add(
             "endless/chief",
-            static () => Fight(Km, static () => DevuriEndlessManager.Instance!.AddBoss(1)),
+            static () => CreateBattle(Km, static () => DevuriEndlessManager.Instance!.AddBoss(1)),
             14
         );
         Gallery.Add(
             "endless/boosts",
-            static () => Fight(Km, static () => PopupManager.Open<PopupEndlessPointControl>()),
+            static () => CreateBattle(Km, static () => PopupManager.Open<PopupEndlessPointControl>()),
             10
         );
         Gallery.Add(
             "endless/shortcuts",
-            static () => Fight(2, static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel()),
+            static () => CreateBattle(2, static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel()),
             10
         );
         Gallery.Add(
             "endless/loot",
-            static () => Fight(Km, static () => PopupManager.Open<PopupLuckyLootBoxControl>()),
+            static () => CreateBattle(Km, static () => PopupManager.Open<PopupLuckyLootBoxControl>()),
             10
         );
-        Gallery.Add("endless/prestige", static () => Fight(112, static () => NewRunConfirmation.AskPrestige()), 10);
+        Gallery.Add(
+            "endless/prestige",
+            static () => CreateBattle(112, static () => NewRunConfirmation.AskPrestige()),
+            10
+        );
         Gallery.Add(
             "endless/pause",
-            static () => Fight(Km, static () => GamePlayController.instance?.OpenPauseMenu()),
+            static () => CreateBattle(Km, static () => GamePlayController.instance?.OpenPauseMenu()),
             10
         );
     }
 
-    static void Walk(int km, int? round = null, double hoursAway = 0)
+    static void SetDistance(int km, int? round = null, double hoursAway = 0)
     {
         var savedRun = EndlessRun.SavedRun;
         savedRun.numbKm = km;
@@ -96,11 +100,11 @@ sealed class EndlessSamples : ISamples
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
-    static Node Tab(int km, Action? action = null, int? round = null, double hoursAway = 0)
+    static Node CreateTab(int km, Action? action = null, int? round = null, double hoursAway = 0)
     {
         var home = HomeSamples.CreateHome(() =>
         {
-            Walk(km, round, hoursAway);
+            SetDistance(km, round, hoursAway);
             EndlessSquad.SaveSquad(Owned.listMainCharacter.listCharacters);
             HomeController.instance!.ShowTab(Tabbar.Endless, true);
         });
@@ -109,9 +113,9 @@ sealed class EndlessSamples : ISamples
         return home;
     }
 
-    static Node Fight(int km, Action? action = null)
+    static Node CreateBattle(int km, Action? action = null)
     {
-        Walk(km);
+        SetDistance(km);
         BattleSamples.DeploySquad();
         Player.zoneID = 6;
         Player.stageID = 4;

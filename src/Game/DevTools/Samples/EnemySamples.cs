@@ -7,38 +7,46 @@ sealed class EnemySamples : ISamples
 
     public void Add()
     {
-        Gallery.Add("enemies/walking", static () => Crowd(giants: false, static _ => { }), 1.3f);
+        Gallery.Add("enemies/walking", static () => CreateCrowd(giants: false, static _ => { }), 1.3f);
         Gallery.Add(
             "enemies/hit",
             static () =>
-                Crowd(
+                CreateCrowd(
                     giants: false,
                     static enemy => enemy.Repeat(0, 0.03, () => enemy.AttachByHero(hit, false, false))
                 ),
             0.5f
         );
-        Gallery.Add("enemies/attacking", static () => Crowd(giants: false, static enemy => enemy.EnemyAttack()), 0.36f);
-        Gallery.Add("enemies/ailing", static () => Crowd(giants: false, Ail), 0.9f);
+        Gallery.Add(
+            "enemies/attacking",
+            static () => CreateCrowd(giants: false, static enemy => enemy.EnemyAttack()),
+            0.36f
+        );
+        Gallery.Add("enemies/ailing", static () => CreateCrowd(giants: false, ApplyStatusEffect), 0.9f);
         Gallery.Add(
             "enemies/dying",
             static () =>
-                Crowd(
+                CreateCrowd(
                     giants: false,
                     static enemy => enemy.Delay(0.1 + enemy.enemyID % 5 * 0.2, enemy.EnemyDieImmediately)
                 ),
             1.1f
         );
-        Gallery.Add("enemies/variety", Variety);
+        Gallery.Add("enemies/variety", CreateColourVariants);
         Gallery.Add(
             "bosses/walking",
-            static () => Crowd(giants: true, static enemy => enemy.AttachByHero(hit, false, false)),
+            static () => CreateCrowd(giants: true, static enemy => enemy.AttachByHero(hit, false, false)),
             1.3f
         );
-        Gallery.Add("bosses/attacking", static () => Crowd(giants: true, static enemy => enemy.EnemyAttack()), 0.78f);
+        Gallery.Add(
+            "bosses/attacking",
+            static () => CreateCrowd(giants: true, static enemy => enemy.EnemyAttack()),
+            0.78f
+        );
         Gallery.Add(
             "bosses/dying",
             static () =>
-                Crowd(
+                CreateCrowd(
                     giants: true,
                     static enemy => enemy.Delay(0.1 + enemy.enemyID % 4 * 0.4, enemy.EnemyDieImmediately)
                 ),
@@ -46,7 +54,7 @@ sealed class EnemySamples : ISamples
         );
     }
 
-    static Node Variety() =>
+    static Node CreateColourVariants() =>
         new("Variety")
         {
             Children =
@@ -54,11 +62,11 @@ sealed class EnemySamples : ISamples
                 new Sprite(Art.Get("scene/field-01-1"), 10.125f),
                 .. from id in (int[])[1, 2, 4, 6, 8, 12]
                 from i in Enumerable.Range(0, 6)
-                select Still(id, new(i * 1.6f - 4, 8.5f - (id / 2 + 1) * 2.3f)),
+                select CreateStandingEnemy(id, new(i * 1.6f - 4, 8.5f - (id / 2 + 1) * 2.3f)),
             ],
         };
 
-    static Node Still(int id, Vector2 position)
+    static Node CreateStandingEnemy(int id, Vector2 position)
     {
         var node = EnemyTemplates.All[id - 1].Create();
         node.Position = position;
@@ -66,7 +74,7 @@ sealed class EnemySamples : ISamples
         return node;
     }
 
-    static void Ail(Enemy enemy)
+    static void ApplyStatusEffect(Enemy enemy)
     {
         if (enemy.enemyID % 4 == 0)
             enemy.EnemyStun(9);
@@ -74,7 +82,7 @@ sealed class EnemySamples : ISamples
             enemy.ShowStatusEffect((StatusEffect)(enemy.enemyID % 4), 9);
     }
 
-    static Node Crowd(bool giants, Action<Enemy> action)
+    static Node CreateCrowd(bool giants, Action<Enemy> action)
     {
         var field = new Node("Field")
         {
@@ -97,12 +105,12 @@ sealed class EnemySamples : ISamples
             );
             node.DrawOrder = cell++;
             field.Add(node);
-            node.GetRequired<Enemy>().Delay(0, () => Begin(node.GetRequired<Enemy>(), action));
+            node.GetRequired<Enemy>().Delay(0, () => Activate(node.GetRequired<Enemy>(), action));
         }
         return field;
     }
 
-    static void Begin(Enemy enemy, Action<Enemy> action)
+    static void Activate(Enemy enemy, Action<Enemy> action)
     {
         enemy.SetEnemy(
             new()

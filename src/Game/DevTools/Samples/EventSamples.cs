@@ -8,18 +8,18 @@ sealed class EventSamples : ISamples
 
     public void Add()
     {
-        Popup("group", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), winter);
-        Popup("group-autumn", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), autumn);
-        Popup("offers", static () => HomeGroupUI.Open(HomeSection.Offers, "home_offers"), winter);
-        Popup("winter-tree", static () => Winter(64), winter);
-        Popup("winter-tree-done", static () => Winter(2000), winter);
-        Popup("lanterns", static () => Lanterns(12), autumn);
-        Popup("lanterns-ready", static () => Lanterns(20), autumn);
-        Gallery.Add("events/birds", static () => HomeSamples.CreateHome(Birds), 6);
-        Gallery.Add("events/birds-in-battle", static () => BattleSamples.CreateBattle(Birds), 12);
-        Popup("code", static () => PopupManager.Open<PopupCodeUI>());
-        Popup("board-new", static () => PopupManager.Open<PopupSecretEventUI>());
-        Popup(
+        AddPopupSample("group", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), winter);
+        AddPopupSample("group-autumn", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), autumn);
+        AddPopupSample("offers", static () => HomeGroupUI.Open(HomeSection.Offers, "home_offers"), winter);
+        AddPopupSample("winter-tree", static () => OpenWinterTree(64), winter);
+        AddPopupSample("winter-tree-done", static () => OpenWinterTree(2000), winter);
+        AddPopupSample("lanterns", static () => OpenLanterns(12), autumn);
+        AddPopupSample("lanterns-ready", static () => OpenLanterns(20), autumn);
+        Gallery.Add("events/birds", static () => HomeSamples.CreateHome(SpawnBirds), 6);
+        Gallery.Add("events/birds-in-battle", static () => BattleSamples.CreateBattle(SpawnBirds), 12);
+        AddPopupSample("code", static () => PopupManager.Open<PopupCodeUI>());
+        AddPopupSample("board-new", static () => PopupManager.Open<PopupSecretEventUI>());
+        AddPopupSample(
             "board",
             static () =>
             {
@@ -30,7 +30,7 @@ sealed class EventSamples : ISamples
                 PopupManager.Open<PopupSecretEventUI>();
             }
         );
-        Popup(
+        AddPopupSample(
             "today",
             static () =>
             {
@@ -49,7 +49,7 @@ sealed class EventSamples : ISamples
         );
     }
 
-    static void Birds()
+    static void SpawnBirds()
     {
         var birds = Engine.Find<EventBirds>()!;
         for (var i = 0; i < 5; i++)
@@ -57,14 +57,14 @@ sealed class EventSamples : ISamples
         birds.Node.Add(new DelayedAction(3, static () => Engine.Find<BirdSupplyUI>()!.CollectPrize()));
     }
 
-    static void Winter(int deer)
+    static void OpenWinterTree(int deer)
     {
         XmasEventDBAssetData.SetXMasDeer(deer);
         XmasEventDBAssetData.SetXMasPrizeStatus(1, 0);
         PopupManager.Open<XMasEventUI>();
     }
 
-    static void Lanterns(int candies)
+    static void OpenLanterns(int candies)
     {
         var today = PlayerManager.GetInstance().gameStatsDBModel;
         today.todayenemyKill = 50 * candies;
@@ -75,7 +75,7 @@ sealed class EventSamples : ISamples
         PopupManager.Open<HalloweenEventPopupDetail>();
     }
 
-    static void Popup(string name, Action open, DateTime? day = null) =>
+    static void AddPopupSample(string name, Action open, DateTime? day = null) =>
         Gallery.Add(
             "events/" + name,
             () =>

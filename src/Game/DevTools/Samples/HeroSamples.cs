@@ -33,7 +33,7 @@ sealed class HeroSamples : ISamples
         {
             Gallery.Add($"heroes/{name}", () => CreateWall(id), 6);
             foreach (var (skill, seconds) in skills)
-                Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), SkillStart + seconds);
+                Gallery.Add($"heroes/{name}-{skill}", () => CreateSkillSample(id, skill), SkillStart + seconds);
         }
         Gallery.Add(
             "heroes/taps",
@@ -52,7 +52,7 @@ sealed class HeroSamples : ISamples
         Gallery.Add("heroes/two-teams", CreateTwoTeams, 6);
     }
 
-    static Node Using(int hero, int skill)
+    static Node CreateSkillSample(int hero, int skill)
     {
         var wall = CreateWall(hero);
         wall.Attach(
@@ -79,7 +79,7 @@ sealed class HeroSamples : ISamples
             Children =
             [
                 Backdrop.CreateRoad("01-1"),
-                ListEnemyOnRange.CreateFieldRange(),
+                ListEnemyOnRange.CreateFieldList(),
                 InGameAreaClick.CreateTouchArea(),
                 new Node("Walkers") { Components = [new Walkers()] },
                 Backdrop.CreateWall(),

@@ -161,13 +161,13 @@ sealed class HomeSamples : ISamples
             new(HomeSection.Challenges, "", "boss_hunter_title")
             {
                 StatusText = static () => Texts.Localize("boss_hunter_left", 3),
-                CreateScene = static () => Field("bosses/22-stone-golem"),
+                CreateScene = static () => CreateFigureScene("bosses/22-stone-golem"),
             },
             new(HomeSection.Challenges, "", "pvp_title")
             {
                 ReadyCount = static () => 1,
                 TimeText = static () => "05:12:40",
-                CreateScene = static () => Field("heroes/06-x-06"),
+                CreateScene = static () => CreateFigureScene("heroes/06-x-06"),
             },
         ];
         return new()
@@ -200,7 +200,7 @@ sealed class HomeSamples : ISamples
         };
     }
 
-    static SceneStrip Field(string figureName) =>
+    static SceneStrip CreateFigureScene(string figureName) =>
         new("scene/field-boss", 560)
         {
             Children = [new FigureView(figureName, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, 20, 0) }],

@@ -9,23 +9,23 @@ sealed class ItemSamples : ISamples
     {
         Gallery.Add(
             "items/inventory",
-            static () => Workshop(static () => Engine.Find<CraftTabController>()!.OpenBag()),
+            static () => CreateWorkshop(static () => Engine.Find<CraftTabController>()!.OpenBag()),
             3
         );
-        Gallery.Add("items/recipes", static () => Workshop(static () => { }), 3);
-        Popup("items/recipe", static () => Main.ShowPopupRecipe(Recipe(13)));
-        Popup("items/recipe-ready", static () => Main.ShowPopupRecipe(Recipe(3)));
-        Popup(
+        Gallery.Add("items/recipes", static () => CreateWorkshop(static () => { }), 3);
+        AddPopupSample("items/recipe", static () => Main.ShowPopupRecipe(GetRecipe(13)));
+        AddPopupSample("items/recipe-ready", static () => Main.ShowPopupRecipe(GetRecipe(3)));
+        AddPopupSample(
             "items/recipe-hammer",
             static () =>
             {
-                Main.ShowPopupRecipe(Recipe(3));
+                Main.ShowPopupRecipe(GetRecipe(3));
                 Engine.Find<DetailCraftUI>()!.CraftItemAction();
             },
             2.2f
         );
-        Popup("items/crafted", static () => PopupManager.Open<PopupCraftReward>().Show(Recipe(13)), 6);
-        Popup(
+        AddPopupSample("items/crafted", static () => PopupManager.Open<PopupCraftReward>().Show(GetRecipe(13)), 6);
+        AddPopupSample(
             "items/sell",
             static () =>
             {
@@ -34,14 +34,14 @@ sealed class ItemSamples : ISamples
                 popup.SelectItem(popup.Stacks[3]);
             }
         );
-        Popup("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
+        AddPopupSample("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
         Detail("weapon", new(Kind.ItemWeapon, 1, 18, 2, 5));
         Detail("material", new(Kind.Material, 5, 612));
         Detail("recipe", new(Kind.Recipe, 1, 19));
         Detail("hero", new(Kind.MainHero, 1, 5, 2));
         Detail("ally", new(Kind.AllyHero, 1, 4));
         Detail("box", new(Kind.Treasure, 1, 3));
-        Popup(
+        AddPopupSample(
             "items/give",
             static () =>
             {
@@ -49,7 +49,7 @@ sealed class ItemSamples : ISamples
                 Engine.Find<ChangeItemUI>()!.EquipAction();
             }
         );
-        Popup(
+        AddPopupSample(
             "items/give-away",
             static () =>
             {
@@ -58,8 +58,8 @@ sealed class ItemSamples : ISamples
                 Engine.Find<ChangeItemUI>()!.EquipAction();
             }
         );
-        Popup("items/weapon", static () => MainController.ShowPopupChangeItem(ItemType.Weapon, Hero));
-        Popup(
+        AddPopupSample("items/weapon", static () => MainController.ShowPopupChangeItem(ItemType.Weapon, Hero));
+        AddPopupSample(
             "items/weapon-prospect",
             static () =>
             {
@@ -67,7 +67,7 @@ sealed class ItemSamples : ISamples
                 Main.ShowPopupItem(Find(22));
             }
         );
-        Popup(
+        AddPopupSample(
             "items/weapon-prospect-question",
             static () =>
             {
@@ -76,12 +76,12 @@ sealed class ItemSamples : ISamples
                 Engine.Find<ChangeItemUI>()!.EquipAction();
             }
         );
-        Popup("items/armor", static () => MainController.ShowPopupChangeItem(ItemType.Armor, Hero));
-        Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
-        Popup("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
-        Popup("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
-        Popup("items/fusion", static () => Fuse());
-        Popup(
+        AddPopupSample("items/armor", static () => MainController.ShowPopupChangeItem(ItemType.Armor, Hero));
+        AddPopupSample("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
+        AddPopupSample("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
+        AddPopupSample("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
+        AddPopupSample("items/fusion", static () => Fuse());
+        AddPopupSample(
             "items/fusion-question",
             static () =>
             {
@@ -89,9 +89,9 @@ sealed class ItemSamples : ISamples
                 Engine.Find<ListItemFusionUI>()!.FusionAction();
             }
         );
-        Popup("items/recycle-question", static () => Recycle());
-        Popup("items/recycle", static () => Main.ShowPopupRecycle(Find(7)));
-        Popup(
+        AddPopupSample("items/recycle-question", static () => Recycle());
+        AddPopupSample("items/recycle", static () => Main.ShowPopupRecycle(Find(7)));
+        AddPopupSample(
             "items/claim",
             static () =>
                 Main.ShowPopupClaimItemNEW(
@@ -106,7 +106,7 @@ sealed class ItemSamples : ISamples
                 ),
             4.2f
         );
-        Popup(
+        AddPopupSample(
             "items/claimed",
             static () =>
                 Main.ShowPopupClaimItem(
@@ -128,7 +128,7 @@ sealed class ItemSamples : ISamples
                 ),
             5
         );
-        Popup(
+        AddPopupSample(
             "items/claim-titled",
             static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward"),
             2
@@ -136,7 +136,10 @@ sealed class ItemSamples : ISamples
     }
 
     static void Detail(string name, Reward reward) =>
-        Popup($"items/detail-{name}", () => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward));
+        AddPopupSample(
+            $"items/detail-{name}",
+            () => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward)
+        );
 
     static MainController Main => MainController.GetInstance();
     static CharacterModel Hero => Owned.GetMainHeroWithId(1)!;
@@ -151,22 +154,22 @@ sealed class ItemSamples : ISamples
             numbBonus = 1,
         };
 
-    static void Popup(string name, Action open, float seconds = 1) =>
+    static void AddPopupSample(string name, Action open, float seconds = 1) =>
         Gallery.Popup(
             name,
             () =>
             {
-                Collect();
+                GiveItems();
                 open();
             },
             seconds
         );
 
-    static CraftModel Recipe(int id) => CraftManager.GetInstance().GetCraftModelByID(id)!;
+    static CraftModel GetRecipe(int id) => CraftManager.GetInstance().GetCraftModelByID(id)!;
 
-    static Node Workshop(Action action)
+    static Node CreateWorkshop(Action action)
     {
-        Collect();
+        GiveItems();
         Game.lastTabSelect = Tabbar.Craft;
         var home = HomeController.Build();
         home.Add(new Widget { Components = [new DelayedAction(1.5f, action)] });
@@ -209,7 +212,7 @@ sealed class ItemSamples : ISamples
         popup.RecycleAction();
     }
 
-    static void Collect()
+    static void GiveItems()
     {
         foreach (var hero in new[] { 1, 2, 4 })
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);

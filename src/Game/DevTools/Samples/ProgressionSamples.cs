@@ -5,10 +5,10 @@ sealed class ProgressionSamples : ISamples
 {
     public void Add()
     {
-        Gallery.Add("progression/squad", static () => Squad(false));
-        Gallery.Add("progression/squad-choose", static () => Squad(true), 2);
-        Gallery.Add("progression/heroes", static () => Heroes());
-        Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
+        Gallery.Add("progression/squad", static () => CreateSquadPopup(false));
+        Gallery.Add("progression/squad-choose", static () => CreateSquadPopup(true), 2);
+        Gallery.Add("progression/heroes", static () => CreateHeroesTab());
+        Gallery.Add("progression/hero-detail", static () => CreateHeroDetail(static _ => { }));
         Gallery.Add("progression/castle", static () => CreateCastle(), 4);
         Gallery.Add(
             "progression/castle-choose",
@@ -74,7 +74,7 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add(
             "progression/card-exchange",
             static () =>
-                Detail(static detail =>
+                CreateHeroDetail(static detail =>
                 {
                     foreach (var (hero, cards) in new[] { (2, 12), (3, 31), (6, 4) })
                         DevuriSaveGameManager.instance.AddHeroCard(cards, hero);
@@ -95,13 +95,16 @@ sealed class ProgressionSamples : ISamples
         );
         Gallery.Add(
             "progression/skill-detail",
-            static () => Detail(static detail => detail.Node.Find<SkillCell>()!.Click())
+            static () => CreateHeroDetail(static detail => detail.Node.Find<SkillCell>()!.Click())
         );
-        Gallery.Add("progression/hero-buffs", static () => Detail(static detail => detail.ShowPopupHeroBuff()));
+        Gallery.Add(
+            "progression/hero-buffs",
+            static () => CreateHeroDetail(static detail => detail.ShowPopupHeroBuff())
+        );
         Gallery.Add(
             "progression/hero-anew",
             static () =>
-                Detail(static detail =>
+                CreateHeroDetail(static detail =>
                 {
                     DevuriSaveGameManager.instance.AddHeroCard(
                         -HeroUpgrade.GetCardCount(detail.curHero!),
@@ -115,7 +118,7 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add(
             "progression/hero-full",
             static () =>
-                Detail(static detail =>
+                CreateHeroDetail(static detail =>
                 {
                     Player.zoneID = 1;
                     Player.stageID = 8;
@@ -131,14 +134,18 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add(
             "progression/blade",
             static () =>
-                Detail(static detail =>
+                CreateHeroDetail(static detail =>
                 {
                     GameItemManager.GetInstance().UnlockMainHero(7, 1, 0);
                     detail.SetHeroData(Owned.GetMainHeroWithId(7)!);
                 }),
             6.4f
         );
-        Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);
+        Gallery.Add(
+            "progression/hero-evolution",
+            static () => CreateHeroDetail(static detail => detail.EvolutionAction()),
+            14
+        );
     }
 
     /// <summary>
@@ -197,7 +204,7 @@ sealed class ProgressionSamples : ISamples
     static void OpenAlly(int index) =>
         MainController.GetInstance().ShowPopupAlliesDetail(Owned.listSupportCharacter.listCharacters[index]);
 
-    static Widget Squad(bool showsHeroList)
+    static Widget CreateSquadPopup(bool showsHeroList)
     {
         GiveHeroes();
         var frame = new PopupFrame("squad_title", static () => { }) { Body = SquadUI.Create() };
@@ -206,7 +213,7 @@ sealed class ProgressionSamples : ISamples
         return new() { Children = [new Scenery("scene/city-01"), new DimOverlay(), frame] };
     }
 
-    static Node Heroes()
+    static Node CreateHeroesTab()
     {
         GiveHeroes();
         HomeSamples.SkipPrompts();
@@ -217,7 +224,7 @@ sealed class ProgressionSamples : ISamples
         return Scenes.LoadNow(GameDataManager.HomeScene);
     }
 
-    static Widget Detail(Action<HeroDetailUI> action)
+    static Widget CreateHeroDetail(Action<HeroDetailUI> action)
     {
         GiveHeroes();
         var screen = new Widget();

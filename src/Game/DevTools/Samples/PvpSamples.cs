@@ -4,8 +4,8 @@ namespace Tolvane.QV.DevTools;
 sealed class PvpSamples : ISamples
 {
     const int Level = 34;
-    static readonly (int Hero, int Weapon, int Cell)[] mine = [(6, 17, 1), (1, 22, 6), (2, 12, 9), (4, 16, 15)];
-    static readonly (int Hero, int Weapon, int Cell)[] his = [(12, 14, 2), (10, 8, 7), (5, 13, 10), (8, 15, 12)];
+    static readonly (int Hero, int Weapon, int Cell)[] playerTeam = [(6, 17, 1), (1, 22, 6), (2, 12, 9), (4, 16, 15)];
+    static readonly (int Hero, int Weapon, int Cell)[] rivalTeam = [(12, 14, 2), (10, 8, 7), (5, 13, 10), (8, 15, 12)];
     static readonly int[] bench = [3, 5, 8, 9, 13];
 
     static PvpGamePlayControl Arena => PvpGamePlayControl.instance!;
@@ -22,11 +22,15 @@ sealed class PvpSamples : ISamples
             locale = "vn",
             listHeroPlace =
             [
-                .. his.Select(static member => new TeamPvpPlaceModel { place = member.Cell, heroId = member.Hero }),
+                .. rivalTeam.Select(static member => new TeamPvpPlaceModel
+                {
+                    place = member.Cell,
+                    heroId = member.Hero,
+                }),
             ],
             listHeroModel =
             [
-                .. his.Select(static member => new HeroPvpModel
+                .. rivalTeam.Select(static member => new HeroPvpModel
                 {
                     heroId = member.Hero,
                     level = Level,
@@ -36,7 +40,7 @@ sealed class PvpSamples : ISamples
             ],
             listItemModel =
             [
-                .. his.Select(static member => new ItemPvpModel
+                .. rivalTeam.Select(static member => new ItemPvpModel
                 {
                     itemID = member.Weapon,
                     level = 8,
@@ -72,45 +76,46 @@ sealed class PvpSamples : ISamples
 
     public void Add()
     {
-        Gallery.Add("pvp/team", static () => Scene(), 1);
+        Gallery.Add("pvp/team", static () => CreateArena(), 1);
         Gallery.Add(
             "pvp/team-crowded",
-            static () => Scene(extraHeroes: bench.Length + mine.Length, placedHeroes: 1),
+            static () => CreateArena(extraHeroes: bench.Length + playerTeam.Length, placedHeroes: 1),
             1
         );
         Gallery.Add("pvp/fight", static () => CreateBattle(), 9);
         Gallery.Add("pvp/fight-late", static () => CreateBattle(fifthHeroId: 3), 34);
-        Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
-        Gallery.Add("pvp/refused", static () => Scene(static () => Result(won: true, counts: false)), 5);
-        Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
-        Gallery.Add("pvp/search", static () => Scene(static () => Search()), 1.9f);
-        Gallery.Add("pvp/found", static () => Scene(static () => Search().SetOpponentData(Rival)), 1.9f);
+        Gallery.Add("pvp/won", static () => CreateArena(static () => ShowResult(won: true)), 5);
+        Gallery.Add("pvp/refused", static () => CreateArena(static () => ShowResult(won: true, counts: false)), 5);
+        Gallery.Add("pvp/lost", static () => CreateArena(static () => ShowResult(won: false)), 5);
+        Gallery.Add("pvp/search", static () => CreateArena(static () => OpenSearch()), 1.9f);
+        Gallery.Add("pvp/found", static () => CreateArena(static () => OpenSearch().SetOpponentData(Rival)), 1.9f);
         Gallery.Add(
             "pvp/rival",
-            static () => Scene(static () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(Rival)),
+            static () => CreateArena(static () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(Rival)),
             3
         );
-        Gallery.Add("pvp/pets", static () => Scene(static () => PopupManager.Open<PopupvpPetUI>()), 3);
+        Gallery.Add("pvp/pets", static () => CreateArena(static () => PopupManager.Open<PopupvpPetUI>()), 3);
         Gallery.Add(
             "pvp/pet-grown",
-            static () => Scene(static () => PopupManager.Open<PvpBotLevelUI>().SetBotData(new() { id = 1, level = 3 })),
+            static () =>
+                CreateArena(static () => PopupManager.Open<PvpBotLevelUI>().SetBotData(new() { id = 1, level = 3 })),
             4
         );
-        Gallery.Add("pvp/energy", static () => Scene(static () => PopupManager.Open<PvpPopupEnergyUI>()), 3);
-        Gallery.Add("pvp/points", static () => Scene(static () => PopupManager.Open<PvpPunchPackUI>()), 3);
+        Gallery.Add("pvp/energy", static () => CreateArena(static () => PopupManager.Open<PvpPopupEnergyUI>()), 3);
+        Gallery.Add("pvp/points", static () => CreateArena(static () => PopupManager.Open<PvpPunchPackUI>()), 3);
     }
 
-    static Node Scene(Action? action = null, int extraHeroes = 0, int placedHeroes = 4)
+    static Node CreateArena(Action? action = null, int extraHeroes = 0, int placedHeroes = 4)
     {
         Player.zoneID = 6;
         Player.stageID = 4;
         Player.diamond = 1260;
         Player.pvpEnergy = 4;
         Player.pvpPoint = 260;
-        foreach (var (id, weapon, _) in mine)
-            Own(id, weapon);
+        foreach (var (id, weapon, _) in playerTeam)
+            GiveHero(id, weapon);
         foreach (var id in bench.Take(extraHeroes))
-            Own(id, 8);
+            GiveHero(id, 8);
         PvpPetManager.GetInstance().UnloclPetWithID(2);
         PvpManager
             .GetInstance()
@@ -136,7 +141,7 @@ sealed class PvpSamples : ISamples
                 }
             );
         var team = PvpTeamManager.GetInstance();
-        foreach (var (id, _, cell) in mine.Take(placedHeroes))
+        foreach (var (id, _, cell) in playerTeam.Take(placedHeroes))
             team.TryPlace(Owned.GetMainHeroWithId(id)!, cell);
         var scene = PvpGamePlayControl.Build();
         if (action is not null)
@@ -144,7 +149,7 @@ sealed class PvpSamples : ISamples
         return scene;
     }
 
-    static void Own(int id, int weapon)
+    static void GiveHero(int id, int weapon)
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
         var hero = Owned.GetMainHeroWithId(id)!;
@@ -155,7 +160,7 @@ sealed class PvpSamples : ISamples
             HeroEquipment.Equip(hero, gun);
     }
 
-    static PvpFindOpponentUI Search()
+    static PvpFindOpponentUI OpenSearch()
     {
         var search = Arena.Search();
         // Stop the search, because the gallery has no server that could answer.
@@ -168,7 +173,7 @@ sealed class PvpSamples : ISamples
     /// team at four.
     /// </summary>
     static Node CreateBattle(int fifthHeroId = 0) =>
-        Scene(
+        CreateArena(
             () =>
             {
                 if (fifthHeroId > 0)
@@ -181,7 +186,7 @@ sealed class PvpSamples : ISamples
             extraHeroes: fifthHeroId > 0 ? 1 : 0
         );
 
-    static void Result(bool won, bool counts = true)
+    static void ShowResult(bool won, bool counts = true)
     {
         var user = PvpManager.GetInstance().pvpUserModel!;
         PopupManager

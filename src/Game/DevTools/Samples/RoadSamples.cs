@@ -37,15 +37,15 @@ sealed class RoadSamples : ISamples
             enemy.Position = new((i % Columns - 1.75f + i / Columns % 2 * 0.5f) * 2, 6.6f - i / Columns * 2.1f);
             enemy.DrawOrder = i;
             crowd.Add(enemy);
-            enemy.GetRequired<Enemy>().Delay(0, () => Begin(enemy.GetRequired<Enemy>()));
+            enemy.GetRequired<Enemy>().Delay(0, () => Activate(enemy.GetRequired<Enemy>()));
         }
         return new("March")
         {
-            Children = [Backdrop.CreateRoad(mode.RoadName), crowd, new AnimatedRoad.Air(), Backdrop.CreateWall()],
+            Children = [Backdrop.CreateRoad(mode.BackgroundName), crowd, new AnimatedRoad.Air(), Backdrop.CreateWall()],
         };
     }
 
-    static void Begin(Enemy enemy)
+    static void Activate(Enemy enemy)
     {
         enemy.SetEnemy(
             new()

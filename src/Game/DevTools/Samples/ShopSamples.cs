@@ -8,14 +8,14 @@ sealed class ShopSamples : ISamples
 
     public void Add()
     {
-        Tab("chests", 0);
-        Tab(
+        AddTabSample("chests", 0);
+        AddTabSample(
             "chest-for-money",
             0,
             static () => Engine.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Click()
         );
-        Tab("packs", 1);
-        Tab(
+        AddTabSample("packs", 1);
+        AddTabSample(
             "packs-end",
             1,
             static () =>
@@ -24,18 +24,18 @@ sealed class ShopSamples : ISamples
                 list.ScrollIntoView(list.Content!.ChildNodes.OfType<Widget>().Last());
             }
         );
-        Tab("gems", 2);
-        Tab("market", 3);
-        Popup(
+        AddTabSample("gems", 2);
+        AddTabSample("market", 3);
+        AddPopupSample(
             "market-detail",
             static () =>
                 ItemBlackMarketUI.ShowItemInfo(BlackMarketManager.GetInstance().GetCurrentOffers()[0], static () => { })
         );
-        Popup("offers", static () => HomeGroupUI.Open(HomeSection.Offers, "home_offers"));
-        Popup("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
-        Popup("gun", static () => Main.ShowOfferIAPPopup([39]));
-        Popup("idle-bundle", static () => MainController.ShowPopupIdleBundleAds!());
-        Popup(
+        AddPopupSample("offers", static () => HomeGroupUI.Open(HomeSection.Offers, "home_offers"));
+        AddPopupSample("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
+        AddPopupSample("gun", static () => Main.ShowOfferIAPPopup([39]));
+        AddPopupSample("idle-bundle", static () => MainController.ShowPopupIdleBundleAds!());
+        AddPopupSample(
             "locked-hero",
             static () =>
             {
@@ -46,17 +46,17 @@ sealed class ShopSamples : ISamples
                 );
             }
         );
-        Popup("supplies", static () => Main.ShowOfferIAPPopup([41]));
-        Popup("allies", static () => MainController.ShowPopupAlliesPack!());
-        Popup("specials", static () => Main.ShowPopupSpecialOffers());
-        Popup("more-gems", static () => MainController.ShowPopupMoney!());
-        Popup("more-coins", static () => MainController.ShowPopupExchangeGem!());
+        AddPopupSample("supplies", static () => Main.ShowOfferIAPPopup([41]));
+        AddPopupSample("allies", static () => MainController.ShowPopupAlliesPack!());
+        AddPopupSample("specials", static () => Main.ShowPopupSpecialOffers());
+        AddPopupSample("more-gems", static () => MainController.ShowPopupMoney!());
+        AddPopupSample("more-coins", static () => MainController.ShowPopupExchangeGem!());
         for (var page = 0; page < 3; page++)
         {
             var capturedPage = page;
-            Popup($"vip-{page}", () => PopupManager.Open<PopupSubUI>().ShowPopupVip(capturedPage));
+            AddPopupSample($"vip-{page}", () => PopupManager.Open<PopupSubUI>().ShowPopupVip(capturedPage));
         }
-        Popup(
+        AddPopupSample(
             "vip-on-sale",
             static () =>
             {
@@ -64,7 +64,7 @@ sealed class ShopSamples : ISamples
                 PopupManager.Open<PopupSubUI>().ShowPopupVip(0);
             }
         );
-        Popup(
+        AddPopupSample(
             "stamina",
             static () =>
             {
@@ -72,7 +72,7 @@ sealed class ShopSamples : ISamples
                 MainController.ShowPopupExchangeGem!();
             }
         );
-        Popup(
+        AddPopupSample(
             "vip-held",
             static () =>
             {
@@ -84,10 +84,10 @@ sealed class ShopSamples : ISamples
         );
     }
 
-    static void Popup(string name, Action open) =>
+    static void AddPopupSample(string name, Action open) =>
         Gallery.Add("shop/" + name, () => HomeSamples.CreateHome(open), 2.5f);
 
-    static void Tab(string name, int page, Action? action = null) =>
+    static void AddTabSample(string name, int page, Action? action = null) =>
         Gallery.Add(
             "shop/" + name,
             () =>

@@ -5,22 +5,22 @@ sealed class UpgradeSamples : ISamples
 {
     public void Add()
     {
-        Gallery.Add("upgrades/cannons", static () => Page(Feature.Cannons));
+        Gallery.Add("upgrades/cannons", static () => CreatePage(Feature.Cannons));
         Gallery.Popup(
             "upgrades/cannon",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 PopupManager.Open<CannonDetailUI>().SetCannonData(CannonManager.GetInstance().listCannonModel[2]);
             }
         );
-        Gallery.Add("upgrades/research", static () => Page(Feature.Research));
-        Gallery.Add("upgrades/research-new", static () => Page(Feature.Research, Draw), 7);
+        Gallery.Add("upgrades/research", static () => CreatePage(Feature.Research));
+        Gallery.Add("upgrades/research-new", static () => CreatePage(Feature.Research, DrawPerk), 7);
         Gallery.Popup(
             "upgrades/research-start",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 PopupManager.Open<PopupGetPerkUI>();
             }
         );
@@ -28,7 +28,7 @@ sealed class UpgradeSamples : ISamples
             "upgrades/research-spent",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 ReRollPerkDBAssetData.SetReRollPerk(0);
                 PopupManager.Open<PopupGetPerkUI>();
             }
@@ -37,7 +37,7 @@ sealed class UpgradeSamples : ISamples
             "upgrades/research-all",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 PopupManager.Open<PopupReSearchSkill>();
             }
         );
@@ -45,7 +45,7 @@ sealed class UpgradeSamples : ISamples
             "upgrades/perk",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]);
             }
         );
@@ -53,7 +53,7 @@ sealed class UpgradeSamples : ISamples
             "upgrades/perk-change",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]);
             },
             5
@@ -63,7 +63,7 @@ sealed class UpgradeSamples : ISamples
             "upgrades/trainer",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0);
             },
             backgroundKey: "scene/field-01-1"
@@ -72,7 +72,7 @@ sealed class UpgradeSamples : ISamples
             "upgrades/drone",
             static () =>
             {
-                Own();
+                GiveUpgrades();
                 PopupManager.Open<DroneSupplyClaimUI>();
             },
             backgroundKey: "scene/field-01-1"
@@ -81,7 +81,7 @@ sealed class UpgradeSamples : ISamples
 
     static void ChangeTicketPerk()
     {
-        Own();
+        GiveUpgrades();
         var perk = PerkUpgrade.Learned[0];
         var popup = PopupManager.Open<PopupChangePerkUI>();
         perk.curLevel = 60;
@@ -90,14 +90,14 @@ sealed class UpgradeSamples : ISamples
         popup.Node.Add(new DelayedAction(5, popup.SelectAction));
     }
 
-    static void Draw()
+    static void DrawPerk()
     {
         PopupManager.Open<PopupGetPerkUI>().ReRollAction();
     }
 
-    static Node Page(Feature page, Action? action = null)
+    static Node CreatePage(Feature page, Action? action = null)
     {
-        Own();
+        GiveUpgrades();
         HomeSamples.SkipPrompts();
         // With a castle of level 1, its tutorial would start.
         CastleUpgrade.Castle.level = 6;
@@ -116,7 +116,7 @@ sealed class UpgradeSamples : ISamples
         return home;
     }
 
-    static void Own()
+    static void GiveUpgrades()
     {
         Player.zoneID = 6;
         Player.stageID = 0;

@@ -237,8 +237,21 @@ sealed class WidgetSamples : ISamples
                                     RowGap = 20,
                                     Children =
                                     [
-                                        Gun("weapons/05-alley-rattler", Rarity.Legendary, "帝王加特林", 18, 3),
-                                        Gun("weapons/15-frost-ray", Rarity.Epic, "霓虹脉冲枪", 16, 2, badgeText: "!"),
+                                        CreateWeaponCell(
+                                            "weapons/05-alley-rattler",
+                                            Rarity.Legendary,
+                                            "帝王加特林",
+                                            18,
+                                            3
+                                        ),
+                                        CreateWeaponCell(
+                                            "weapons/15-frost-ray",
+                                            Rarity.Epic,
+                                            "霓虹脉冲枪",
+                                            16,
+                                            2,
+                                            badgeText: "!"
+                                        ),
                                         new ItemCell("noto:ring", 216)
                                         {
                                             Caption = "银戒指",
@@ -289,7 +302,14 @@ sealed class WidgetSamples : ISamples
             ],
         };
 
-    static ItemCell Gun(string picture, Rarity rarity, string name, int level, int stars, string badgeText = "") =>
+    static ItemCell CreateWeaponCell(
+        string picture,
+        Rarity rarity,
+        string name,
+        int level,
+        int stars,
+        string badgeText = ""
+    ) =>
         new(picture, 216)
         {
             IsSlanted = true,

@@ -141,7 +141,7 @@ public sealed class PopupSecretEventUI : BasePopup
     void RevealPrize(int index, IReadOnlyList<RewardView> rewards)
     {
         cells[index].Uncover();
-        if (!SecretEventManager.IsGrand(Event.Board[index]))
+        if (!SecretEventManager.IsGrandPrize(Event.Board[index]))
         {
             SoundManager.PlaySound(SoundManager.OpenBox);
             return;

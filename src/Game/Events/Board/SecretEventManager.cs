@@ -95,7 +95,7 @@ public sealed class SecretEventManager
     /// <summary>The complete grand prize, which is the sum of all its parts.</summary>
     public IEnumerable<Reward> GrandPrize =>
         listEventPrize
-            .FindAll(IsGrand)
+            .FindAll(IsGrandPrize)
             .OrderBy(static cell => cell.extendValue)
             .SelectMany(cell => GetTier(cell).listbonusItem)
             .Select(Reward.From);
@@ -104,7 +104,7 @@ public sealed class SecretEventManager
     public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).AtLeastWins(MinWins);
 
     /// <summary>Returns whether a cell of the board contains a part of the grand prize.</summary>
-    public static bool IsGrand(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
+    public static bool IsGrandPrize(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
 
     StarRewardModel GetTier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
 
@@ -117,17 +117,17 @@ public sealed class SecretEventManager
         if (IsOpen(cellIndex) || Player.pvpPoint < CellPrice)
             return [];
         Player.DecreasePvpPoint(CellPrice, CurrencySpendSource.SecretEvent);
-        if (IsGrand(listEventPrize[cellIndex]))
+        if (IsGrandPrize(listEventPrize[cellIndex]))
             MoveGrandPrize(cellIndex);
         var cell = listEventPrize[cellIndex];
         currentEvent.listItemHasOpen = AppendId(currentEvent.listItemHasOpen, cell.id);
-        if (IsGrand(cell))
+        if (IsGrandPrize(cell))
         {
             currentEvent.listGrandPrizeHasOpen = AppendId(currentEvent.listGrandPrizeHasOpen, GetTier(cell).id);
             currentEvent.isWinGrandPrize = 1;
         }
         Save();
-        return Reward.Give(IsGrand(cell) ? GrandPrize : [GetPrize(cell)], CurrencySource.SecretEvent);
+        return Reward.Give(IsGrandPrize(cell) ? GrandPrize : [GetPrize(cell)], CurrencySource.SecretEvent);
     }
 
     /// <summary>
@@ -191,7 +191,7 @@ public sealed class SecretEventManager
                 })
             );
         }
-        foreach (var tier in DrawGrandTiers().Take(CellCount - listEventPrize.Count))
+        foreach (var tier in ShuffleGrandPrizeParts().Take(CellCount - listEventPrize.Count))
             listEventPrize.Add(
                 new()
                 {
@@ -213,7 +213,7 @@ public sealed class SecretEventManager
     /// Returns the indices of all possible parts of the grand prize in random order. Parts that the player has never
     /// won come first.
     /// </summary>
-    IEnumerable<int> DrawGrandTiers()
+    IEnumerable<int> ShuffleGrandPrizeParts()
     {
         var won = SplitList(currentEvent.listGrandPrizeHasOpen);
         int[] tiers = [.. Enumerable.Range(0, currentEventData.listItemsGrandPrize.Count)];
@@ -259,7 +259,7 @@ public sealed class SecretEventManager
             bonusValue = numbers[4],
             extendValue = numbers[5],
         };
-        return IsGrand(cell)
+        return IsGrandPrize(cell)
             ? cell.extendValue < currentEventData.listItemsGrandPrize.Count
                 ? cell
                 : null

@@ -44,7 +44,7 @@ public sealed class BirdSupplyUI : Widget
         Margin = new(-size / 2);
         birdObj = new(festival.Flyer)
         {
-            FitHeight = size * 0.8f,
+            FigureHeight = size * 0.8f,
             Anchor = new(0.5f, 0.5f),
             Components = [new Flap(this)],
         };

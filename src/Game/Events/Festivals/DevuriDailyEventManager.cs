@@ -12,13 +12,13 @@ public sealed record EventDataModel(DayCounter Counter, string TextKey, int Full
     /// players.
     /// </summary>
     public int? TargetWithFewBosses { get; init; }
-    public int Target => TargetWithFewBosses is { } few && !DayCounter.HasManyBosses ? few : FullTarget;
+    public int Target => TargetWithFewBosses is { } few && !DayCounter.CanJoinBossEvent ? few : FullTarget;
 
     /// <summary>The number that the player has reached in the mission today.</summary>
     public int CurrentCount => Counter.GetValue!();
 
     /// <summary>The player's progress in the mission today, as a fraction from 0 to 1.</summary>
-    public float ProgressShare => Math.Min(1, (float)CurrentCount / Target);
+    public float ProgressFraction => Math.Min(1, (float)CurrentCount / Target);
 }
 
 /// <summary>The Halloween event. Its missions share one prize, which can be won every day of the season.</summary>
@@ -49,13 +49,14 @@ public static class DevuriDailyEventManager
         );
 
     /// <summary>The average progress of today's Halloween missions, as a fraction from 0 to 1.</summary>
-    public static float Progress => GetHalloweenEvent().Average(static mission => mission.ProgressShare);
+    public static float Progress => GetHalloweenEvent().Average(static mission => mission.ProgressFraction);
     public static bool IsClaimed => HalloweenDBDataAsset.GetHalloweenEventStatus() > 0;
 
     /// <summary>
     /// Whether the player has finished all of today's Halloween missions, but not claimed the prize yet.
     /// </summary>
-    public static bool IsReady => !IsClaimed && GetHalloweenEvent().All(static mission => mission.ProgressShare == 1);
+    public static bool IsReady =>
+        !IsClaimed && GetHalloweenEvent().All(static mission => mission.ProgressFraction == 1);
 
     public static Reward Prize => new(Kind.Treasure, Id: DiamondBoxId);
 

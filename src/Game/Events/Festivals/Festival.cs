@@ -26,15 +26,15 @@ public sealed record Festival(
             festival.IsRunning && Features.IsUnlocked(festival.Feature)
         );
 
-    public bool IsRunning => WasRunning(Current.Now);
+    public bool IsRunning => IsRunningAt(Current.Now);
 
     /// <summary>Returns whether the festival takes place at the given time.</summary>
-    public bool WasRunning(DateTime time) => SecondsLeft(time) > 0;
+    public bool IsRunningAt(DateTime time) => GetSecondsLeft(time) > 0;
 
     /// <summary>
     /// Returns the seconds from <paramref name="time"/> until the festival ends, or 0 if it isn't running at that time.
     /// </summary>
-    int SecondsLeft(DateTime time)
+    int GetSecondsLeft(DateTime time)
     {
         foreach (var year in (ReadOnlySpan<int>)[time.Year - 1, time.Year])
         {
@@ -47,5 +47,5 @@ public sealed record Festival(
     }
 
     /// <summary>The time until the festival ends, as text in the player's language.</summary>
-    public string TimeLeftText => MPHelper.FormatTimeLeft(SecondsLeft(Current.Now));
+    public string TimeLeftText => MPHelper.FormatTimeLeft(GetSecondsLeft(Current.Now));
 }

@@ -12,15 +12,15 @@ static class Festivals
     {
         // The Halloween prize is given at the end of each day, and the Christmas gifts after the last day of their
         // season. Reindeer also count when creatures are caught during Halloween, but their gifts wait until Christmas.
-        UnclaimedPrizes.GiveBeforeNewDay(
+        UnclaimedPrizes.RegisterClaim(
             Feature.Halloween,
             static () =>
-                Festival.Halloween.WasRunning(GameDay.Today) ? DevuriDailyEventManager.Claim(Player.IsVip ? 2 : 1) : []
+                Festival.Halloween.IsRunningAt(GameDay.Today) ? DevuriDailyEventManager.Claim(Player.IsVip ? 2 : 1) : []
         );
-        UnclaimedPrizes.GiveBeforeNewDay(
+        UnclaimedPrizes.RegisterClaim(
             Feature.Christmas,
             static () =>
-                Festival.Christmas.WasRunning(GameDay.Today) && !Festival.Christmas.IsRunning
+                Festival.Christmas.IsRunningAt(GameDay.Today) && !Festival.Christmas.IsRunning
                     ? XMasEventManager.ClaimAll()
                     : []
         );
@@ -79,7 +79,7 @@ static class Festivals
     static HomeEntry CreateEntry(Festival festival, Action open) =>
         new(HomeSection.Events, festival.Feature, open)
         {
-            IsFestive = true,
+            IsSeasonal = true,
             IsPresent = () => festival.IsRunning,
             TimeText = () => festival.TimeLeftText,
         };

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Events;
 /// <summary>The popup of the Halloween event, with its missions and their shared prize.</summary>
 public sealed class HalloweenEventPopupDetail : BasePopup
 {
-    const float Prize = 150;
+    const float PrizeSize = 150;
 
     readonly ProgressBar imageFullProgress = new() { Color = Palette.Fire };
     readonly (EventDataModel Mission, GoalRow Row)[] missions;
@@ -41,7 +41,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
             Gap = 20,
             Children =
             [
-                new BonusItemUI(DevuriDailyEventManager.Prize.View, Prize),
+                new BonusItemUI(DevuriDailyEventManager.Prize.View, PrizeSize),
                 new Column
                 {
                     Gap = 10,
@@ -71,7 +71,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         var progress = DevuriDailyEventManager.Progress;
         var claimed = DevuriDailyEventManager.IsClaimed;
         foreach (var (mission, row) in missions)
-            row.Show(mission.CurrentCount, mission.Target, isClaimed: mission.ProgressShare == 1);
+            row.Show(mission.CurrentCount, mission.Target, isClaimed: mission.ProgressFraction == 1);
         imageFullProgress.Value = progress;
         imageFullProgress.Text.Text = MPHelper.FormatPercent(progress * 100);
         btnClaim.Active = DevuriDailyEventManager.IsReady;

@@ -26,11 +26,11 @@ public static class XMasEventManager
     static int Zone => Player.zoneID;
 
     /// <summary>The number of Christmas gifts that the player has unlocked, including claimed ones.</summary>
-    public static int ReachedCount => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
+    public static int UnlockedCount => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
 
     public static bool IsClaimed(int giftIndex) => XmasEventDBAssetData.GetXMasPrizeStatus(giftIndex) == 1;
 
-    public static bool IsReady(int giftIndex) => giftIndex < ReachedCount && !IsClaimed(giftIndex);
+    public static bool IsReady(int giftIndex) => giftIndex < UnlockedCount && !IsClaimed(giftIndex);
 
     /// <summary>The number of Christmas gifts that the player can claim now.</summary>
     public static int ReadyCount => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);

@@ -12,7 +12,7 @@ public sealed class XMasEventUI : BasePopup
 
     /// <summary>The share of the tree that is still dark, by the number of unlocked gifts.</summary>
     static readonly float[] treeGiftVale = [1, 0.75f, 0.68f, 0.58f, 0.49f, 0.44f, 0.25f, 0];
-    static readonly (float X, float Y)[] places =
+    static readonly (float X, float Y)[] giftPositions =
     [
         (676, 738),
         (226, 676),
@@ -55,7 +55,7 @@ public sealed class XMasEventUI : BasePopup
         btnClaim.Clicked = ClaimPrize;
         xmasGiftCell =
         [
-            .. places.Select(
+            .. giftPositions.Select(
                 (position, i) =>
                     new XMasGiftUI(i)
                     {
@@ -86,7 +86,7 @@ public sealed class XMasEventUI : BasePopup
                 ledLightObj,
                 new FigureView(Festival.Christmas.Flyer)
                 {
-                    FitHeight = 150,
+                    FigureHeight = 150,
                     Anchor = Vector2.Zero,
                     Margin = new(20, 60),
                 },
@@ -130,16 +130,19 @@ public sealed class XMasEventUI : BasePopup
     {
         SelectGift(
             Enumerable
-                .Range(0, places.Length)
-                .FirstOrDefault(XMasEventManager.IsReady, Math.Min(XMasEventManager.ReachedCount, places.Length - 1))
+                .Range(0, giftPositions.Length)
+                .FirstOrDefault(
+                    XMasEventManager.IsReady,
+                    Math.Min(XMasEventManager.UnlockedCount, giftPositions.Length - 1)
+                )
         );
         RunEverySecond(ReloadData);
     }
 
     void ReloadData()
     {
-        var reached = XMasEventManager.ReachedCount;
-        var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
+        var reached = XMasEventManager.UnlockedCount;
+        var goal = XMasEventManager.numbDeerValue[Math.Min(reached, giftPositions.Length - 1)];
         imgTreeCover.FillAmount = 1 - treeGiftVale[reached];
         ledLightObj.Active = reached >= MinGiftsForLights;
         lblTreePercent.Text = MPHelper.FormatPercent(MathF.Round((1 - treeGiftVale[reached]) * 100));
@@ -147,7 +150,7 @@ public sealed class XMasEventUI : BasePopup
         _slProgress.Text.Text = $"{MPHelper.FormatWhole(DeerCount)} / {MPHelper.FormatWhole(goal)}";
         foreach (var gift in xmasGiftCell)
             gift.ReloadData(selectedGift);
-        lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";
+        lblHint.Text = reached == giftPositions.Length ? "xmas_done" : "xmas_hint";
         btnClaim.Active = XMasEventManager.IsReady(selectedGift);
     }
 
@@ -170,6 +173,6 @@ public sealed class XMasEventUI : BasePopup
     void ClaimPrize()
     {
         XMasEventManager.ClaimAndShow(selectedGift);
-        SelectGift(Enumerable.Range(0, places.Length).FirstOrDefault(XMasEventManager.IsReady, selectedGift));
+        SelectGift(Enumerable.Range(0, giftPositions.Length).FirstOrDefault(XMasEventManager.IsReady, selectedGift));
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class DailyEventManager
 
     public static void Register()
     {
-        UnclaimedPrizes.GiveBeforeNewDay(Feature.DailyEvents, static () => GetInstance().ClaimAll());
+        UnclaimedPrizes.RegisterClaim(Feature.DailyEvents, static () => GetInstance().ClaimAll());
         HomeEntries.Register(CreateEntry);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class DailyEventManager
         foreach (var goal in dailyEvent.listEventType)
             Add(dailyEvent, goal);
         foreach (var goals in listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType))
-            MatchPrizesToEffort([.. goals]);
+            AssignPrizesByTarget([.. goals]);
         foreach (var goal in listDailyEventModel)
             SaveEventDBModel(goal.eventDBModel);
     }
@@ -156,12 +156,12 @@ public sealed partial class DailyEventManager
     static bool IsInReach(EventTypeModel goal) =>
         goal.eventType != DailyEventType.KillBoss
         || goal.RequestValue1 <= MaxBossesWithoutEvent
-        || DayCounter.HasManyBosses;
+        || DayCounter.CanJoinBossEvent;
 
     /// <summary>
     /// Exchanges the prizes among goals of the same type, so that goals with higher targets have rarer prizes.
     /// </summary>
-    static void MatchPrizesToEffort(DailyEventModel[] goals)
+    static void AssignPrizesByTarget(DailyEventModel[] goals)
     {
         var prizes = goals
             .Select(static goal => goal.eventPrizeModel)

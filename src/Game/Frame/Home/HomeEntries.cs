@@ -54,6 +54,6 @@ public static class HomeEntries
 
     static IEnumerable<HomeEntry> GetSorted(HomeSection section) =>
         all.Where(entry => entry.Section == section)
-            .OrderBy(static entry => !entry.IsFestive)
+            .OrderBy(static entry => !entry.IsSeasonal)
             .ThenBy(static entry => entry.Feature is { } feature ? Features.GetUnlockStage(feature) : int.MaxValue);
 }

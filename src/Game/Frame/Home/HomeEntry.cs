@@ -46,7 +46,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// Whether the entry belongs to a seasonal event, such as Halloween. It is then listed first, and the button of its
     /// section shows its icon.
     /// </summary>
-    public bool IsFestive { get; init; }
+    public bool IsSeasonal { get; init; }
 
     /// <summary>
     /// Returns the number of rewards that the player can claim now without paying or watching a video.

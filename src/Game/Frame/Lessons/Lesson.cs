@@ -41,10 +41,10 @@ public abstract class Lesson : Component
     /// Returns whether the tutorial <typeparamref name="T"/> can start. False if the player has skipped this tutorial
     /// or at least two others.
     /// </summary>
-    public static bool IsWanted<T>()
-        where T : Lesson => IsWanted(typeof(T).Name);
+    public static bool CanStart<T>()
+        where T : Lesson => CanStart(typeof(T).Name);
 
-    static bool IsWanted(string lesson) =>
+    static bool CanStart(string lesson) =>
         skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < MaxSkipped } names
         && !names.Contains(lesson);
 
@@ -53,12 +53,12 @@ public abstract class Lesson : Component
     /// </summary>
     public static void Begin(Lesson lesson)
     {
-        if (IsWanted(lesson.GetType().Name))
+        if (CanStart(lesson.GetType().Name))
             Scenes.Current.Add(
                 new Canvas("Lesson") { SortingOrder = LessonSortingOrder, Children = [CreatePanel(lesson)] }
             );
         else
-            lesson.MarkLearned();
+            lesson.MarkCompleted();
     }
 
     /// <summary>
@@ -105,7 +105,7 @@ public abstract class Lesson : Component
     void Skip()
     {
         skipped.Value = $"{skipped.Value},{GetType().Name}";
-        MarkLearned();
+        MarkCompleted();
         End();
     }
 
@@ -158,7 +158,7 @@ public abstract class Lesson : Component
             if (Time.RealSeconds > endTime)
             {
                 if (next is null)
-                    MarkLearned();
+                    MarkCompleted();
                 End();
             }
             yield return Wait.Frame;
@@ -220,7 +220,7 @@ public abstract class Lesson : Component
         Array.Find(Engine.FindAll<Button>(), button => button.Text == textKey);
 
     /// <summary>Marks the tutorial as completed and saves the player's progress.</summary>
-    protected internal void MarkLearned()
+    protected internal void MarkCompleted()
     {
         Player.Tutorial = TutorialStep;
         Player.readyTutorial = 0;

@@ -13,14 +13,14 @@ public sealed class BgSoundManager : IDisposable
     const float QuietVolume = 0.3f;
 
     /// <summary>Returns the music tracks for the scene with the given name. One of them is played at random.</summary>
-    public static Func<string, string[]> GetTunes { get; set; } = static _ => [];
+    public static Func<string, string[]> GetTracks { get; set; } = static _ => [];
 
     readonly Dictionary<string, Sound> sources = [];
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
 
     /// <summary>The name of the music track that is playing, or an empty text if there is none.</summary>
-    public string CurrentTune { get; private set; } = "";
+    public string CurrentTrack { get; private set; } = "";
 
     /// <summary>Plays a track for the current scene at full volume.</summary>
     /// <param name="isOn">Whether music is on. If not, the current track stops.</param>
@@ -32,20 +32,20 @@ public sealed class BgSoundManager : IDisposable
 
     void Play(bool isOn, float volume)
     {
-        var tunes = isOn ? GetTunes(Scenes.CurrentName) : [];
-        if (!tunes.Contains(CurrentTune))
+        var tunes = isOn ? GetTracks(Scenes.CurrentName) : [];
+        if (!tunes.Contains(CurrentTrack))
         {
             PauseSound();
             if (tunes.Length == 0)
                 return;
-            CurrentTune = tunes[GameRandom.Cosmetic.Range(1, 10) % tunes.Length];
-            var source = GetSource(CurrentTune);
+            CurrentTrack = tunes[GameRandom.Cosmetic.Range(1, 10) % tunes.Length];
+            var source = GetSource(CurrentTrack);
             if (source.IsPaused)
                 source.Resume();
             else
                 source.Play();
         }
-        GetSource(CurrentTune).Volume = volume;
+        GetSource(CurrentTrack).Volume = volume;
     }
 
     Sound GetSource(string tune) =>
@@ -56,11 +56,11 @@ public sealed class BgSoundManager : IDisposable
     /// <summary>Stops the music. A track of the home screen is only paused.</summary>
     public void PauseSound()
     {
-        if (CurrentTune.StartsWith("home", StringComparison.Ordinal))
-            GetSource(CurrentTune).Pause();
-        else if (CurrentTune.Length > 0)
-            GetSource(CurrentTune).Stop();
-        CurrentTune = "";
+        if (CurrentTrack.StartsWith("home", StringComparison.Ordinal))
+            GetSource(CurrentTrack).Pause();
+        else if (CurrentTrack.Length > 0)
+            GetSource(CurrentTrack).Stop();
+        CurrentTrack = "";
     }
 
     /// <summary>
@@ -69,8 +69,8 @@ public sealed class BgSoundManager : IDisposable
     /// </summary>
     public void LowerVolume()
     {
-        if (CurrentTune.Length > 0)
-            GetSource(CurrentTune).Volume = QuietVolume;
+        if (CurrentTrack.Length > 0)
+            GetSource(CurrentTrack).Volume = QuietVolume;
     }
 
     public void Dispose()

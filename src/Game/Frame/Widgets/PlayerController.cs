@@ -116,7 +116,7 @@ public sealed class PlayerController : Component
     /// <summary>
     /// Shows the balances for the castle's page in the currency bar: coins, gems and research points.
     /// </summary>
-    public void ShowCastle() => ShowBalances(goldObj, cashObj, researchObj);
+    public void ShowCastleBalances() => ShowBalances(goldObj, cashObj, researchObj);
 
     void ShowBalances(params ReadOnlySpan<CurrencyChip> visible)
     {

@@ -23,6 +23,6 @@ public sealed class AlliesHeroIngame : Component
         heroController.SetAlliesHero(loadout, fights);
         // Allies attack even if the player has switched off automatic fire, because the player cannot aim for them.
         if (fights)
-            Node.Attach(new MainHeroAuto(heroController) { IgnoresSetting = true });
+            Node.Attach(new MainHeroAuto(heroController) { IgnoresAutoFireSetting = true });
     }
 }

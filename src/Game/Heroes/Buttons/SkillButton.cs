@@ -61,7 +61,7 @@ public sealed class SkillButton : Pressable
         BuffDebuffUIController.PaintRing(
             painter,
             Area,
-            BuffDebuffUIController.instance?.GetTimeShareLeft(
+            BuffDebuffUIController.instance?.GetTimeFractionLeft(
                 skillControl.curHero!.charID,
                 skillControl.curSkill!.skillID
             ) ?? 0

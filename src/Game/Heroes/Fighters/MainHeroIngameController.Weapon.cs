@@ -38,10 +38,12 @@ public abstract partial class MainHeroIngameController
             return;
         bullet = WeaponBulletData.Get(weapon.itemID);
         bigShot = new(
-            "Great " + bullet.shot,
+            "Great " + bullet.PictureName,
             () =>
             {
-                var shot = WeaponBulletData.CreateBullet(bullet.shot, Effects.GetImpact(bullet.element)).Create();
+                var shot = WeaponBulletData
+                    .CreateBullet(bullet.PictureName, Effects.GetImpact(bullet.element))
+                    .Create();
                 shot.UniformScale = BigShotScale;
                 return shot;
             }
@@ -167,7 +169,8 @@ public abstract partial class MainHeroIngameController
     {
         if (
             bullet is not null
-            && Effects.Show(bullet.look, bulletStartPos, 1, GetRotationAlong(flightVector)) is FlyingShot flight
+            && Effects.Show(bullet.FlightTemplate, bulletStartPos, 1, GetRotationAlong(flightVector))
+                is FlyingShot flight
         )
             flight.Launch(
                 flightVector.Length(),

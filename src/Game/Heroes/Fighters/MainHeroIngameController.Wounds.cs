@@ -58,7 +58,7 @@ public abstract partial class MainHeroIngameController
         Body?.Tint = deadTint;
         dieObj?.Active = true;
         LowerGun();
-        Castle?.OnHeroFell(CurHero!);
+        Castle?.OnHeroDefeated(CurHero!);
         revivalRoutine?.Stop();
         if (Mode.Revival is { } revival)
             revivalRoutine = Run(RebornHero(revival.After, revival.Protected));

@@ -53,7 +53,7 @@ public abstract partial class MainHeroIngameController : Fighter
     /// Returns the average number of extra shots per attack from the hero's passive skill. The skill is activated every
     /// few attacks and then fires <paramref name="shotsPerActivation"/> shots.
     /// </summary>
-    protected double GetPassiveShots(double shotsPerActivation) =>
+    protected double GetExtraShotsPerAttack(double shotsPerActivation) =>
         CurHero!.Passive.ValueToActive is >= 1 and var interval ? shotsPerActivation / interval : 0;
 
     protected override void OnFrame()

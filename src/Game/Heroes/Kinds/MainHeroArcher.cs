@@ -49,5 +49,5 @@ public sealed class MainHeroArcher : MainHeroIngameController
         Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Arrow, CurHero!.skillList[0], at - bulletStartPos));
     }
 
-    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(fanOffsets.Length));
+    public override double GetDPSHero() => CalculateDPS(GetExtraShotsPerAttack(fanOffsets.Length));
 }

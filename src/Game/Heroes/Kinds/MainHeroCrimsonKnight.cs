@@ -77,5 +77,5 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
         }
     }
 
-    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(3));
+    public override double GetDPSHero() => CalculateDPS(GetExtraShotsPerAttack(3));
 }

@@ -39,5 +39,5 @@ public sealed class MainHeroKnight : MainHeroIngameController
         );
     }
 
-    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(3));
+    public override double GetDPSHero() => CalculateDPS(GetExtraShotsPerAttack(3));
 }

@@ -2,11 +2,11 @@ namespace Tolvane.QV.Heroes;
 
 /// <summary>The shots of a weapon, and the element that determines its muzzle flash and the effect of a hit.</summary>
 /// <param name="weaponPrefabs">The template of a shot that hits the enemies in its path.</param>
-/// <param name="look">
+/// <param name="FlightTemplate">
 /// The template of a shot without collisions, for weapons that have already selected the enemy to hit.
 /// </param>
-/// <param name="shot">The name of the picture, without its folder "shots/".</param>
-public sealed record WeaponBullet(Template weaponPrefabs, Template look, Element element, string shot);
+/// <param name="PictureName">The name of the picture, without its folder "shots/".</param>
+public sealed record WeaponBullet(Template weaponPrefabs, Template FlightTemplate, Element element, string PictureName);
 
 /// <summary>The shots of all weapons.</summary>
 public static class WeaponBulletData

@@ -65,7 +65,7 @@ public sealed class HeroLineSkillControl : Component
             enemy.Hit(hit);
         }
         else if (other.Get<GasTankControl>() is { } tank)
-            tank.BurstNow();
+            tank.ExplodeNow();
         else
             other.Get<IShootable>()?.TakeShot(hit, Vector2.UnitY);
     }

@@ -17,23 +17,23 @@ public sealed class ListEnemyOnRange : Component
     public readonly List<Enemy> listEnemy = [];
 
     /// <summary>Whether this list covers the whole battlefield and is available as <see cref="instance"/>.</summary>
-    public bool IsForHeroes { get; init; }
+    public bool IsFieldList { get; init; }
 
     /// <summary>
     /// Creates the node with the list of all living enemies on the battlefield. The list is then available as
     /// <see cref="instance"/>.
     /// </summary>
-    public static Node CreateFieldRange() =>
+    public static Node CreateFieldList() =>
         new("EnemiesOnField")
         {
             Tag = "Range",
             Position = new(0, Battle.Field.FullyVisibleBelow - Depth / 2),
-            Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { IsForHeroes = true }],
+            Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { IsFieldList = true }],
         };
 
     protected override void OnCreate()
     {
-        if (IsForHeroes)
+        if (IsFieldList)
             instance = this;
     }
 

@@ -29,7 +29,7 @@ public sealed class MainHeroAuto(Fighter hero) : Component
     /// <summary>
     /// Whether the hero or ally attacks automatically even if the player has switched off automatic fire.
     /// </summary>
-    public bool IgnoresSetting { get; init; }
+    public bool IgnoresAutoFireSetting { get; init; }
     float _tempTime;
 
     protected override void OnFrame()
@@ -41,7 +41,7 @@ public sealed class MainHeroAuto(Fighter hero) : Component
             _tempTime = _delayTimeFindEnemy;
         else if (targetEnemy.IsLive())
         {
-            if (IgnoresSetting || AutoFireSetting.Value)
+            if (IgnoresAutoFireSetting || AutoFireSetting.Value)
                 hero.Fight(targetEnemy);
             return;
         }

@@ -38,7 +38,7 @@ public sealed class TouchSkillPanel : Widget
             if (TouchSkillUIControl.instance is { } skill && skill.Balance >= skill.Price)
                 LevelUp();
         };
-        lblPriceUpgrade.PriceAndBalance = static () =>
+        lblPriceUpgrade.GetPriceAndBalance = static () =>
             TouchSkillUIControl.instance is { } skill ? (skill.Price, skill.Balance) : default;
     }
 

@@ -11,7 +11,7 @@ public sealed class FightTabController : Component
     const float SkyBottom = 620;
 
     /// <summary>The positions and sizes of the heroes, relative to the centre. The first hero is in front.</summary>
-    static readonly (float X, float Up, float Size)[] heroPlaces =
+    static readonly (float X, float Up, float Size)[] heroPositions =
     [
         (-4, 0, 1.3f),
         (-174, 22, 1.06f),
@@ -45,7 +45,7 @@ public sealed class FightTabController : Component
     {
         squad.DestroyChildrenNow();
         // Add the heroes at the back first, so that those in front cover them.
-        foreach (var (hero, (x, up, size)) in Squad.Deployed.Zip(heroPlaces).Reverse())
+        foreach (var (hero, (x, up, size)) in Squad.Deployed.Zip(heroPositions).Reverse())
             squad
                 .Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadBottom + up) })
                 .setHeroData(hero);

@@ -103,8 +103,8 @@ public sealed class GameModeCampaignHomeControl : Component
     void ReloadUI()
     {
         next = StageId.NextToPlay;
-        var won = Player.StagesWon - next.City * StageId.StagesPerCity;
-        lblCityName.Title.Text = Game.GetCityName(next.City);
+        var won = Player.StagesWon - next.CityIndex * StageId.StagesPerCity;
+        lblCityName.Title.Text = Game.GetCityName(next.CityIndex);
         lblStage.Text = next.ToString();
         stars.Filled = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
         reward.Amount = MPHelper.FormatGameMoney(next.Coins);

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class FeatureIntroduction : Component
 {
-    const int Above = 110;
+    const int CanvasSortingOrder = 110;
     const float PanelTop = 760;
 
     readonly Widget target;
@@ -80,7 +80,7 @@ public sealed class FeatureIntroduction : Component
     /// Returns the localisation key of the name to show for a new feature. If the feature is the first one in its
     /// group, this is the name of the group, whose button is new as well.
     /// </summary>
-    string GetName(FeatureUnlock unlock) =>
+    string GetNameKey(FeatureUnlock unlock) =>
         target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : unlock.NameKey;
 
     /// <summary>
@@ -96,7 +96,7 @@ public sealed class FeatureIntroduction : Component
         Scenes.Current.Add(
             new Canvas("NewPlace")
             {
-                SortingOrder = Above,
+                SortingOrder = CanvasSortingOrder,
                 Children =
                 [
                     new Widget
@@ -148,7 +148,7 @@ public sealed class FeatureIntroduction : Component
             [
                 new Label("intro_title", new(52, Palette.TitleGold, true))
                 {
-                    Values = [Texts.Localize(GetName(unlock))],
+                    Values = [Texts.Localize(GetNameKey(unlock))],
                     ShrinksToFit = true,
                     Align = 0,
                 },

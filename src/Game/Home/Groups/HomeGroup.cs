@@ -37,7 +37,7 @@ public sealed class HomeGroup : Widget
     {
         var entries = HomeEntries.GetAvailable(Section);
         button.Active = entries.Count > 0;
-        button.Button.Picture.Icon = entries.FirstOrDefault(static entry => entry.IsFestive)?.Icon ?? icon;
+        button.Button.Picture.Icon = entries.FirstOrDefault(static entry => entry.IsSeasonal)?.Icon ?? icon;
         HomeEntries.UpdateBadge(button.Button, Section);
         // Offers are the only group that shows the remaining time on its button.
         timeLeft.Text.Text =

@@ -42,8 +42,8 @@ public sealed class BattlePrompt : Component
             Create(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
         hints[BattleHint.UnlockResearch] = static () =>
             Player.stageID == 5
-                ? CreateForHome("tutorial_research1", UpgradeTabController.HasOpenPage(Feature.Research))
-                : CreateForHome("tutorial_cannon1", UpgradeTabController.HasOpenPage(Feature.Cannons));
+                ? CreateForHome("tutorial_research1", UpgradeTabController.HasUnlockedPage(Feature.Research))
+                : CreateForHome("tutorial_cannon1", UpgradeTabController.HasUnlockedPage(Feature.Cannons));
         hints[BattleHint.CityTax] = static () =>
             CreateForHome("CityTax_Tutorial", HomeEntries.Find(Feature.CityTax) is not null);
     }

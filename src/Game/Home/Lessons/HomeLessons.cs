@@ -40,7 +40,7 @@ public sealed class TutorialTrainHero : TabLesson
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
     static bool IsDone => Hero is not { level: < TargetLevel } hero || !HeroUpgrade.CanLevelUp(hero);
     public static bool IsDue =>
-        IsWanted<TutorialTrainHero>() && StageId.NextToPlay.Number == 2 && Hero is { level: 1 } && !IsDone;
+        CanStart<TutorialTrainHero>() && StageId.NextToPlay.Number == 2 && Hero is { level: 1 } && !IsDone;
 
     protected override IEnumerator<Wait> Teach()
     {
@@ -81,7 +81,7 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
             static () => FindTarget(LessonTargets.EquipWeapon, LessonTargets.WeaponSlot),
             static () => IsDone
         );
-        MarkLearned();
+        MarkCompleted();
         yield return ShowFinalText("tutorial_fight");
         PopupManager.Top?.Close();
         HomeController.instance?.ShowTab(Tabbar.Fight, true);
@@ -105,7 +105,7 @@ public sealed class TutorialUpgradeWeapon : TabLesson
         Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroEquipment.FindEquipped(hero, ItemType.Weapon) : null;
     static bool IsDone => Weapon is not { level: 1 } weapon || Player.scrap < weapon.NextLevelPrice;
     public static bool IsDue =>
-        IsWanted<TutorialUpgradeWeapon>()
+        CanStart<TutorialUpgradeWeapon>()
         && Player.Tutorial >= 5
         && SeenFeatures.IsIntroduced(Feature.Workshop)
         && !IsDone
@@ -176,7 +176,7 @@ public sealed class TutorialCraftControl : TabLesson
 
     /// <summary>Whether the tutorial about crafting should start now.</summary>
     public static bool IsDue =>
-        IsWanted<TutorialCraftControl>()
+        CanStart<TutorialCraftControl>()
         && Player.Tutorial >= 5
         && SeenFeatures.IsIntroduced(Feature.Workshop)
         && !WasSeen.Value
@@ -254,7 +254,7 @@ public sealed class TutorialChangeTeamControl : Lesson
         if (Squad is null)
             yield break;
         yield return ShowText("tutorial_change_team");
-        MarkLearned();
+        MarkCompleted();
         yield return LeadTo(static () => FindButton("home_team"), static () => Squad is { IsOpen: true });
         yield return LeadTo(
             static () => Array.Find(Engine.FindAll<HeroUICell>(), static cell => !cell.HasCheckMark),
@@ -281,7 +281,7 @@ public sealed class TutorialUnlockCannon : TabLesson
             static () => FindTarget(LessonTargets.Cannon, LessonTargets.CannonPage),
             static () => IsDone
         );
-        MarkLearned();
+        MarkCompleted();
     }
 }
 
@@ -311,6 +311,6 @@ public sealed class TutorialUnlockResearch : TabLesson
                 ),
             static () => IsDone
         );
-        MarkLearned();
+        MarkCompleted();
     }
 }

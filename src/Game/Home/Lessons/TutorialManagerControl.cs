@@ -26,14 +26,12 @@ public static class TutorialManagerControl
                 TutorialEquipNewWeaponControl.IsDone
             ),
             { readyTutorial: 1, Tutorial: 5 } => ShowEquipHero,
-            { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.HasOpenPage(Feature.Cannons) => StartOrSkip(
+            { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.HasUnlockedPage(Feature.Cannons) => StartOrSkip(
                 static () => new TutorialUnlockCannon(),
                 TutorialUnlockCannon.IsDone
             ),
-            { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.HasOpenPage(Feature.Research) => StartOrSkip(
-                static () => new TutorialUnlockResearch(),
-                TutorialUnlockResearch.IsDone
-            ),
+            { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.HasUnlockedPage(Feature.Research) =>
+                StartOrSkip(static () => new TutorialUnlockResearch(), TutorialUnlockResearch.IsDone),
             _ when IsTabOpen(Tabbar.Heroes) && TutorialTrainHero.IsDue => static () =>
                 Lesson.Begin(new TutorialTrainHero()),
             _ when IsTabOpen(Tabbar.Craft) && TutorialUpgradeWeapon.IsDue => static () =>
@@ -49,7 +47,7 @@ public static class TutorialManagerControl
     {
         if (!isDone)
             return () => Lesson.Begin(createLesson());
-        createLesson().MarkLearned();
+        createLesson().MarkCompleted();
         return NextLessonAction;
     }
 

@@ -93,8 +93,8 @@ public sealed class RaidLevelController : BasePopup
         rewards.Active = false;
         sweep.Active = false;
         tokenObj.Active = mode.HeroPrices.Currency == Icons.EndlessToken;
-        note.Active = mode.Note is not null;
-        note.Text = mode.Note ?? "";
+        note.Active = mode.HintKey is not null;
+        note.Text = mode.HintKey ?? "";
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { LevelDesign: { } level })
             ShowStage(level);
@@ -117,7 +117,7 @@ public sealed class RaidLevelController : BasePopup
     {
         var offered =
             mode is CampaignMode { LevelDesign: { } level } && Features.IsUnlocked(Feature.Offers)
-                ? IAPOfferManager.FindCityPack(new StageId(level.zoneId, level.id).City)
+                ? IAPOfferManager.FindCityPack(new StageId(level.zoneId, level.id).CityIndex)
                 : null;
         pack.Active = offered is not null && !_squadUI.IsOpen;
         pack.Clicked = () => MainController.GetInstance().ShowPopupIAPDetail(offered!);

@@ -149,8 +149,8 @@ public sealed class CityMapDetailUI : BasePopup
     {
         var next = StageId.NextToPlay;
         currentMap = cityIndex;
-        curPage = next.City == cityIndex ? next.ZoneInCity : 1;
-        curMapObj.Picture = StageId.GetCityPicture(cityIndex);
+        curPage = next.CityIndex == cityIndex ? next.ZoneInCity : 1;
+        curMapObj.PictureKey = StageId.GetCityPicture(cityIndex);
         btnPlay.Text = Texts.Localize("home_go", next);
         Reload();
     }
@@ -167,7 +167,7 @@ public sealed class CityMapDetailUI : BasePopup
         btnPrev.IsInteractable = curPage > 1;
         btnNext.IsInteractable = curPage < StageId.ZonesPerCity;
         lblZone.Values = [CurrentZone];
-        btnZone.BadgeText = ZoneChests.IsReady(CurrentZone) ? "!" : "";
+        btnZone.BadgeText = ZoneChests.CanClaimNext(CurrentZone) ? "!" : "";
         btnZone.IsInteractable = CurrentZone <= Player.zoneID;
         lblPage.Values = [curPage, StageId.ZonesPerCity];
         foreach (var cell in listStageCell)
@@ -196,14 +196,14 @@ public sealed class CityMapDetailUI : BasePopup
             return;
         currentMap = (currentMap + offset + StageId.CityCount) % StageId.CityCount;
         curPage = 1;
-        nextMapObj.Picture = StageId.GetCityPicture(currentMap);
+        nextMapObj.PictureKey = StageId.GetCityPicture(currentMap);
         nextMapObj.Alpha = 0.01f;
         nextMapObj
             .FadeTo(1, CrossFadeSeconds)
             .InRealTime()
             .Then(() =>
             {
-                curMapObj.Picture = nextMapObj.Picture;
+                curMapObj.PictureKey = nextMapObj.PictureKey;
                 nextMapObj.Alpha = 0;
             });
         Reload();

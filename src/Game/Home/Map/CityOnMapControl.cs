@@ -56,7 +56,7 @@ public sealed class CityOnMapControl : Pressable
     /// <summary>
     /// Fades out the name of the city while it scrolls behind <paramref name="pageTitle"/>. Call it in every frame.
     /// </summary>
-    public void FadeBelow(Widget pageTitle) =>
+    public void FadeBehind(Widget pageTitle) =>
         names.Alpha = Math.Clamp(
             (names.PointToScreen(default).Y - pageTitle.PointToScreen(pageTitle.Size).Y)
                 / Screen.PixelsPerUnit
@@ -70,7 +70,7 @@ public sealed class CityOnMapControl : Pressable
     {
         var status =
             Player.HasWonCity(cityIndex + 1) ? Status.Completed
-            : next.City == cityIndex ? Status.Current
+            : next.CityIndex == cityIndex ? Status.Current
             : Status.Locked;
         (picture.RimColor, picture.LowerRimColor) = colors[(int)status];
         picture.Tint = status == Status.Locked ? "#A29DBE" : Color.White;

@@ -24,7 +24,7 @@ public sealed class StageCellUI : Pressable
     readonly Image misteryGiftObj = new("noto:wrapped-gift", 40) { BlocksTouches = false };
     readonly Label lblCoins = new("", Style.Small);
     readonly Label lblScrap = new("", Style.Small);
-    StageId place;
+    StageId shownStage;
 
     public StageCellUI(int stageID)
     {
@@ -62,7 +62,7 @@ public sealed class StageCellUI : Pressable
                 ],
             }
         );
-        Clicked = () => place.OpenFromMap();
+        Clicked = () => shownStage.OpenFromMap();
     }
 
     public bool unlocked { get; private set; }
@@ -75,9 +75,9 @@ public sealed class StageCellUI : Pressable
     /// </param>
     public void SetStageData(int cityID, int page, int filterStar)
     {
-        place = new(page + StageId.ZonesPerCity * cityID, stageID);
-        misteryGiftObj.Active = place.HasBonusReward;
-        (unlocked, var stars) = StageResult.Get(place);
+        shownStage = new(page + StageId.ZonesPerCity * cityID, stageID);
+        misteryGiftObj.Active = shownStage.HasBonusReward;
+        (unlocked, var stars) = StageResult.Get(shownStage);
         Show(
             !unlocked ? Look.Locked
                 : stars == 0 ? Look.Next
@@ -91,21 +91,21 @@ public sealed class StageCellUI : Pressable
 
     void Show(Look look, int stars)
     {
-        lblLevel.Text = place.ToString();
+        lblLevel.Text = shownStage.ToString();
         lblLevel.Color = look switch
         {
             Look.Done => Palette.TitleGold,
             Look.Locked => Style.PaleCream,
             _ => Color.White,
         };
-        lblCoins.Text = MPHelper.FormatGameMoney(place.Coins);
-        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.Get(place).GetScrap(place));
+        lblCoins.Text = MPHelper.FormatGameMoney(shownStage.Coins);
+        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.Get(shownStage).GetScrap(shownStage));
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
         starObj.Filled = stars;
         starObj.Active = look != Look.Locked;
         lockObj.Active = look == Look.Locked;
         misteryGiftObj.Tint = look == Look.Done ? "#8A84A0" : Color.White;
-        bgCell.Picture = plates[(int)look];
+        bgCell.PictureKey = plates[(int)look];
         Tween.Stop(bgCell);
         bgCell.Tint = Color.White;
         if (look == Look.Next)

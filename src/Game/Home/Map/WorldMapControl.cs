@@ -129,7 +129,7 @@ public sealed class WorldMapControl : BasePopup
     protected override void OnFrame()
     {
         foreach (var city in listCity)
-            city.FadeBelow(title);
+            city.FadeBehind(title);
     }
 
     public void ReloadUI()
@@ -137,22 +137,22 @@ public sealed class WorldMapControl : BasePopup
         var next = StageId.NextToPlay;
         foreach (var city in listCity)
             city.ReloadUI(next);
-        road.CompletedCities = next.City;
+        road.CompletedCities = next.CityIndex;
         UpdateZoneBadge();
         btnPlay.Text = Texts.Localize("home_go", next);
         var markerPosition =
-            GetCityPosition(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
+            GetCityPosition(next.CityIndex) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
         marker.Position = markerPosition;
         Tween
             .Custom(marker, 0.5f, u => marker.Position = markerPosition + new Vector2(0, 10 * u))
             .Eased(Ease.InOutSine)
             .BackAndForth()
             .InRealTime();
-        _mapScroll.ScrollIntoView(listCity[next.City]);
+        _mapScroll.ScrollIntoView(listCity[next.CityIndex]);
     }
 
     void UpdateZoneBadge() =>
-        btnZones.BadgeText = ZoneChests.ReadyZones.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
+        btnZones.BadgeText = ZoneChests.ClaimableZones.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
 
     /// <summary>
     /// Opens the list of zones and selects one in which the player can claim a chest. If there isn't one, selects the
@@ -164,7 +164,9 @@ public sealed class WorldMapControl : BasePopup
         MainController
             .GetInstance()
             .ShowPopupZones(
-                ZoneChests.IsReady(currentZone) ? currentZone : ZoneChests.ReadyZones.FirstOrDefault(currentZone)
+                ZoneChests.CanClaimNext(currentZone)
+                    ? currentZone
+                    : ZoneChests.ClaimableZones.FirstOrDefault(currentZone)
             );
         PopupManager.Top!.Closed += UpdateZoneBadge;
     }

@@ -30,7 +30,7 @@ public sealed partial class SplashController
 
     void ShowStart()
     {
-        SkipOldLessons(Player);
+        SkipTutorials(Player);
         if (Player.diamond < 0)
             Player.diamond = 100;
         view.ShowStart();
@@ -41,7 +41,7 @@ public sealed partial class SplashController
     /// Marks all tutorials as completed if the player has played for at least three days and has unlocked the second
     /// hero. Earlier tutorials aren't skipped, because they contain gifts.
     /// </summary>
-    public static void SkipOldLessons(PlayerDataModel player)
+    public static void SkipTutorials(PlayerDataModel player)
     {
         if (
             player is { loginDay: >= ExperiencedAfterDays, Tutorial: >= FirstLessonsDone and < LessonsDone }

@@ -25,12 +25,12 @@ public sealed class PopupRaid : BasePopup
     readonly Scenery field = new("scene/field-01-1");
     readonly Widget crowd = new();
     readonly DimOverlay dimOverlay = new() { Color = RewardReveal.BackdropColor, Alpha = 0 };
-    readonly RewardReveal stage;
+    readonly RewardReveal reveal;
     bool isSkipped;
 
     public PopupRaid()
     {
-        stage = new(Close) { Active = false };
+        reveal = new(Close) { Active = false };
         field.Add(new Tap(() => isSkipped = true));
     }
 
@@ -43,15 +43,15 @@ public sealed class PopupRaid : BasePopup
     public override void OnBack()
     {
         isSkipped = true;
-        if (!stage.SkipAnimation())
+        if (!reveal.SkipAnimation())
             Close();
     }
 
-    protected override Widget Build() => new() { Children = [field, crowd, dimOverlay, stage] };
+    protected override Widget Build() => new() { Children = [field, crowd, dimOverlay, reveal] };
 
     public void Show(StageId stageId, IReadOnlyList<RewardView> rewards)
     {
-        field.Picture = "scene/field-" + Backdrop.GetRoadName(stageId.Zone);
+        field.PictureKey = "scene/field-" + Backdrop.GetRoadName(stageId.Zone);
         string[] figures =
         [
             .. stageId
@@ -87,8 +87,8 @@ public sealed class PopupRaid : BasePopup
         }
         yield return WaitOrSkip(BurnSeconds);
         dimOverlay.FadeTo(1, FadeSeconds).InRealTime();
-        stage.Active = true;
-        yield return Wait.For(stage.Play(rewards, 0.5));
+        reveal.Active = true;
+        yield return Wait.For(reveal.Play(rewards, 0.5));
     }
 
     Wait WaitOrSkip(float seconds) => Wait.Until(() => isSkipped, seconds);

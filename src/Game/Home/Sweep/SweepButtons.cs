@@ -11,7 +11,7 @@ sealed class SweepButtons : Widget
     readonly PriceButton btnRaidX1 = new("sweep") { Height = ButtonHeight, Grow = 1 };
     readonly PriceButton btnRaidX10 = new("") { Height = ButtonHeight, Grow = 1 };
     readonly Label rewardText = new("", Style.Soft) { Height = TextHeight, ShrinksToFit = true };
-    StageId place;
+    StageId shownStage;
 
     /// <summary>Creates the buttons.</summary>
     /// <param name="otherButton">Another button for the same row, or null.</param>
@@ -38,7 +38,7 @@ sealed class SweepButtons : Widget
 
     public void Show(StageId stageId)
     {
-        this.place = stageId;
+        this.shownStage = stageId;
         var times = StageSweep.AvailableSweeps;
         btnRaidX1.Prices = [new(Icons.RaidTicket, "1")];
         btnRaidX1.IsAffordable = times > 0;
@@ -60,9 +60,9 @@ sealed class SweepButtons : Widget
             MainController.GetInstance().ShowAlert("", "sweep_no_tickets", Icons.RaidTicket);
             return;
         }
-        var rewards = StageSweep.Sweep(place, times);
-        Show(place);
+        var rewards = StageSweep.Sweep(shownStage, times);
+        Show(shownStage);
         if (rewards.Count > 0)
-            PopupManager.Open<PopupRaid>().Show(place, rewards);
+            PopupManager.Open<PopupRaid>().Show(shownStage, rewards);
     }
 }

@@ -29,7 +29,8 @@ public sealed class GameTabbar : Component
         for (var i = 0; i < _buttonTrans.Length; i++)
         {
             var tab = (Tabbar)i;
-            _buttonTrans[i].Unlock(() => OnTabButtonClicked(tab), HomeTabUI.HasPage(HomeController.GetHomeTab(tab)));
+            _buttonTrans[i]
+                .SetOpenAction(() => OnTabButtonClicked(tab), HomeTabUI.HasPage(HomeController.GetHomeTab(tab)));
         }
         _buttonTrans[(int)Tabbar.Endless].Active = _buttonTrans[(int)Tabbar.Endless].IsOpen;
     }
@@ -63,7 +64,7 @@ public sealed class GameTabbar : Component
         protected override void Paint(Painter painter)
         {
             var width = Screen.SizeInUnits.X > Size.X ? Screen.SizeInUnits.X + 2 * Beside : Size.X;
-            painter.DrawFrame(Art.Get(Picture), Area with { X = (Size.X - width) / 2, Width = width }, Tint);
+            painter.DrawFrame(Art.Get(PictureKey), Area with { X = (Size.X - width) / 2, Width = width }, Tint);
         }
     }
 

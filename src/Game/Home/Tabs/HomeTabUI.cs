@@ -28,7 +28,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     /// Creates an empty container for a tab of the home screen. The container adds the page when the player opens the
     /// tab for the first time.
     /// </summary>
-    public static Widget CreateRoot(HomeTab tab) =>
+    public static Widget CreateContainer(HomeTab tab) =>
         new()
         {
             Active = false,

@@ -42,7 +42,7 @@ sealed class TabButton : Pressable
     /// Sets the action that opens the tab. If the tab is still locked or has no page, shows a lock instead.
     /// </summary>
     /// <param name="hasPage">Whether the tab has a page. If not, a click on the lock shows no explanation.</param>
-    public void Unlock(Action onOpen, bool hasPage)
+    public void SetOpenAction(Action onOpen, bool hasPage)
     {
         IsOpen = hasPage && (feature is not { } requiredFeature || Features.IsUnlocked(requiredFeature));
         Clicked = onOpen;

@@ -23,14 +23,14 @@ sealed class LevelCell : Mask
     };
     readonly Column infoPlayObj;
     readonly Head head;
-    StageId place;
+    StageId shownStage;
 
     public LevelCell(int stage)
     {
         Stage = stage;
         sweep = new(btnPlay);
         btnPlay.Prices = Stamina.Prices;
-        btnPlay.Clicked = () => place.Fight();
+        btnPlay.Clicked = () => shownStage.Fight();
         head = new()
         {
             Height = ClosedHeight,
@@ -72,7 +72,7 @@ sealed class LevelCell : Mask
 
     public void SetLevelData(StageId stageId)
     {
-        this.place = stageId;
+        this.shownStage = stageId;
         Result = StageResult.Get(stageId);
         Active = Result.IsOpen;
         if (!Active)
@@ -93,8 +93,8 @@ sealed class LevelCell : Mask
     /// </summary>
     IEnumerable<Reward> GetRewards()
     {
-        yield return new(Kind.Coins, place.Coins);
-        if (place.Level is not { } level)
+        yield return new(Kind.Coins, shownStage.Coins);
+        if (shownStage.Level is not { } level)
             yield break;
         foreach (
             var gift in Result.IsNew
@@ -114,7 +114,7 @@ sealed class LevelCell : Mask
         isShow = isUnfolded;
         // Update the buttons, because the player may have used tickets in another stage.
         if (isUnfolded)
-            sweep.Show(place);
+            sweep.Show(shownStage);
         Tween.Stop(this);
         var from = Height ?? ClosedHeight;
         var to = isUnfolded ? OpenHeight + sweep.TotalHeight : ClosedHeight;

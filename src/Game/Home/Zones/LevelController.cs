@@ -81,7 +81,11 @@ sealed class LevelController : Widget
         var stars = GameStageManager.GetInstance().GetStarOnZone(zone);
         lblZoneStar.Text = $"<sprite=9> {stars}";
         var claimedCount = ZoneChests.GetClaimedCount(zone);
-        chests.Show(stars, chest => chest == claimedCount && ZoneChests.IsReady(zone), chest => chest < claimedCount);
+        chests.Show(
+            stars,
+            chest => chest == claimedCount && ZoneChests.CanClaimNext(zone),
+            chest => chest < claimedCount
+        );
     }
 
     void ClaimTreasureBonusStar()

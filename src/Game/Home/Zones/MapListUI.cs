@@ -78,7 +78,7 @@ public sealed class MapListUI : BasePopup
     void SelectZone(int zoneNumber)
     {
         GameStageManager.GetInstance().curZonePlay = zoneNumber;
-        city.Picture = StageId.GetCityPicture(new StageId(zoneNumber, 1).City);
+        city.PictureKey = StageId.GetCityPicture(new StageId(zoneNumber, 1).CityIndex);
         levels.SetZoneID(zoneNumber);
     }
 

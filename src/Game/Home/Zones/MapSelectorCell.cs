@@ -57,5 +57,5 @@ static class MapSelectorCell
     }
 
     public static void UpdateBadge(FigureCard card, int zoneNumber) =>
-        card.BadgeText = ZoneChests.IsReady(zoneNumber) ? "!" : "";
+        card.BadgeText = ZoneChests.CanClaimNext(zoneNumber) ? "!" : "";
 }

@@ -47,7 +47,7 @@ public sealed class MapZoneUI : BasePopup
     /// <summary>Shows the map of a zone.</summary>
     public void UpgradeMapDataWithZone(int zoneID)
     {
-        imgMap.Picture = "scene/field-" + Backdrop.GetRoadName(zoneID);
+        imgMap.PictureKey = "scene/field-" + Backdrop.GetRoadName(zoneID);
         lblMapName.Title.Text = Texts.Localize("home_zone", zoneID);
         lblStars.Text.Text =
             $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zoneID)} / {ZoneChests.StarsPerZone}";
@@ -110,7 +110,7 @@ sealed class MapLevel : Pressable
         Anchor = new(0.5f, 1),
         Margin = new(0, 0, 0, -22),
     };
-    StageId place;
+    StageId shownStage;
 
     public MapLevel(int stage, Vector2 position)
     {
@@ -130,8 +130,8 @@ sealed class MapLevel : Pressable
 
     public void UpdadeDataWithZone(int zoneNumber)
     {
-        place = new(zoneNumber, stage);
-        Result = StageResult.Get(place);
+        shownStage = new(zoneNumber, stage);
+        Result = StageResult.Get(shownStage);
         _imgBG.Icon =
             !Result.IsOpen ? "map/node-locked"
             : stage == StageId.StagesPerZone ? "map/node-boss"
@@ -146,5 +146,5 @@ sealed class MapLevel : Pressable
             _imgBG.ScaleTo(1.1f, 0.5f).BackAndForth().InRealTime();
     }
 
-    void OnClick() => place.OpenFromMap();
+    void OnClick() => shownStage.OpenFromMap();
 }

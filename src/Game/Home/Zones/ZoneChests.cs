@@ -37,14 +37,14 @@ public static class ZoneChests
     /// Returns whether the player has enough stars in a zone to claim its next reward. Returns false if all rewards
     /// were claimed.
     /// </summary>
-    public static bool IsReady(int zoneNumber) =>
+    public static bool CanClaimNext(int zoneNumber) =>
         GetClaimedCount(zoneNumber) is var claimedCount
         && claimedCount < chests.Length
         && GameStageManager.GetInstance().GetTotalStar(zoneNumber) >= chests[claimedCount].Stars;
 
     /// <summary>The numbers of the zones in which the player can claim a reward for stars.</summary>
-    public static IEnumerable<int> ReadyZones =>
-        Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(IsReady);
+    public static IEnumerable<int> ClaimableZones =>
+        Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(CanClaimNext);
 
     /// <summary>
     /// Gives the player the next reward for the stars of a zone and shows it. Does nothing if the player has too few
@@ -52,7 +52,7 @@ public static class ZoneChests
     /// </summary>
     public static void ClaimNext(int zoneNumber)
     {
-        if (!IsReady(zoneNumber))
+        if (!CanClaimNext(zoneNumber))
             return;
         var claimedCount = GetClaimedCount(zoneNumber);
         Players.SaveRow(

@@ -66,7 +66,8 @@ public static class Crafting
             : 0;
 
     /// <summary>Returns the price of all materials that the player lacks for a recipe, in gems.</summary>
-    public static int GetFillPrice(CraftModel recipe) => recipe.listCraftItems.Sum(GetMissingUnits) * GemsPerUnit;
+    public static int GetMissingMaterialsPrice(CraftModel recipe) =>
+        recipe.listCraftItems.Sum(GetMissingUnits) * GemsPerUnit;
 
     /// <summary>
     /// Gives the player the materials that are missing for a recipe, and returns them for display. Doesn't charge the

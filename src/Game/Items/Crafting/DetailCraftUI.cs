@@ -104,7 +104,7 @@ public sealed class DetailCraftUI : BasePopup
         materials.Add(MaterialRecipeItemUI.Create(recipe));
         foreach (var material in recipe.listCraftItems)
             materials.Add(MaterialRecipeItemUI.Create(material));
-        var price = Crafting.GetFillPrice(recipe);
+        var price = Crafting.GetMissingMaterialsPrice(recipe);
         missingMaterialsRow.Active = price > 0;
         if (recipe.listCraftItems.Find(static material => Crafting.GetMissingUnits(material) > 0) is { } missing)
             lblMissing.Values = [Crafting.GetMissingUnits(missing), Texts.Localize(missing.itemName)];
@@ -114,7 +114,7 @@ public sealed class DetailCraftUI : BasePopup
 
     public void FillAllMaterial()
     {
-        if (curRecipe is not { } recipe || Crafting.GetFillPrice(recipe) is not (> 0 and var price))
+        if (curRecipe is not { } recipe || Crafting.GetMissingMaterialsPrice(recipe) is not (> 0 and var price))
             return;
         PurchaseConfirmation.SpendGems(
             "material",

@@ -33,7 +33,7 @@ public sealed class ListItemRecipeUI : Component
     readonly Column emptyPage;
 
     /// <summary>Whether daily quests are the only source of recipes, because no later boss has one.</summary>
-    bool onlyFromErrands;
+    bool onlyFromDailyQuests;
 
     ListItemRecipeUI()
     {
@@ -103,7 +103,7 @@ public sealed class ListItemRecipeUI : Component
     {
         var recipes = CraftManager.GetInstance();
         recipes.CheckCanCraftItem();
-        list.Items = SortUsable(
+        list.Items = GetUsableRecipes(
             curTabType switch
             {
                 1 => recipes.GetListCraftWeapon(),
@@ -118,10 +118,10 @@ public sealed class ListItemRecipeUI : Component
         emptyPage.Active = list.Items.Count == 0;
         var hasNoRecipes = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
         // When no boss has a recipe left, the quests of the story are finished, too.
-        onlyFromErrands = hasNoRecipes && !GuardedRecipe.GetUpcoming().Any();
+        onlyFromDailyQuests = hasNoRecipes && !GuardedRecipe.GetUpcoming().Any();
         none.Text =
             !hasNoRecipes ? "craft_no_filter"
-            : onlyFromErrands ? "craft_recipes_daily"
+            : onlyFromDailyQuests ? "craft_recipes_daily"
             : "craft_no_recipes";
         workshop.Active = hasNoRecipes;
         if (hasNoRecipes)
@@ -132,7 +132,7 @@ public sealed class ListItemRecipeUI : Component
     void ShowQuests()
     {
         HomeEntries.Find(Feature.Quests)?.Visit();
-        if (onlyFromErrands)
+        if (onlyFromDailyQuests)
             (PopupManager.Top as QuestPanel)?.OpenDailyQuests();
     }
 
@@ -140,7 +140,7 @@ public sealed class ListItemRecipeUI : Component
     /// Returns those of the given recipes that have uses left. Recipes for which the player has all materials are
     /// first.
     /// </summary>
-    public static List<CraftModel> SortUsable(IEnumerable<CraftModel> recipes) =>
+    public static List<CraftModel> GetUsableRecipes(IEnumerable<CraftModel> recipes) =>
         [
             .. recipes
                 .Where(static recipe => recipe.numbCraft > 0)

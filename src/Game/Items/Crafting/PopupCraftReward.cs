@@ -116,7 +116,7 @@ public sealed class PopupCraftReward : BasePopup
         {
             hammer.RotateTo(HitAngle, SwingSeconds).Eased(Ease.InQuad).InRealTime();
             yield return WaitOrSkip(SwingSeconds);
-            Hit((float)i / HitCount);
+            PlayHammerBlow((float)i / HitCount);
             yield return WaitOrSkip(HitSeconds - SwingSeconds);
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
@@ -131,7 +131,7 @@ public sealed class PopupCraftReward : BasePopup
     /// Plays one blow of the hammer on the item. <paramref name="progress"/> determines how finished the item looks,
     /// from 0 to 1.
     /// </summary>
-    void Hit(float progress)
+    void PlayHammerBlow(float progress)
     {
         SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);
         sparks.Start();

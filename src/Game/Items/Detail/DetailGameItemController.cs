@@ -168,7 +168,10 @@ public sealed class DetailGameItemController : BasePopup
         yield return new Widget
         {
             Height = FigureHeight,
-            Children = [new FigureView(hero.spritePath!) { FitHeight = FigureHeight * 0.95f, Anchor = new(0.5f, 1) }],
+            Children =
+            [
+                new FigureView(hero.spritePath!) { FigureHeight = FigureHeight * 0.95f, Anchor = new(0.5f, 1) },
+            ],
         };
         yield return CreateRarityLabel((Rarity)hero.gameItemType);
         yield return new Label(hero.description, Style.Soft);

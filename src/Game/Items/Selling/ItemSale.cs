@@ -41,7 +41,7 @@ public static class ItemSale
 
     /// <summary>Returns the player's recipes that can be sold, because they have uses left.</summary>
     public static List<CraftModel> GetSellableRecipes() =>
-        ListItemRecipeUI.SortUsable(CraftManager.GetInstance().GetListCraftAll());
+        ListItemRecipeUI.GetUsableRecipes(CraftManager.GetInstance().GetListCraftAll());
 
     /// <summary>
     /// Sells whole stacks of items, and all remaining uses of recipes. Returns the total price that the player got.

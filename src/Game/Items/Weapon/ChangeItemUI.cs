@@ -176,7 +176,7 @@ public sealed class ChangeItemUI : BasePopup
     void UpdateEquipButton()
     {
         var wearers = PossibleWearers;
-        var canUnequip = candidate.IsEquipped = CanUnequip;
+        var canUnequip = candidate.HasWideUpgradeButtons = CanUnequip;
         (btnEquip.Kind, btnEquip.Width, btnEquip.Grow) = canUnequip
             ? (ButtonKind.Secondary, 300, 0)
             : (ButtonKind.Primary, default(float?), 1);

@@ -26,7 +26,7 @@ public sealed class ItemUpgradeController : Widget
         btnUpgrade.Clicked = UpgradeAction;
         btnUpgrade.HoldAction = AutoUpgradeAction;
         btnUpgradeMax.Clicked = UpgradeMaxLevel;
-        btnUpgrade.PriceAndBalance = () => (price, Player.money);
+        btnUpgrade.GetPriceAndBalance = () => (price, Player.money);
         Add(new Row { Gap = Gap, Children = [btnUpgrade, btnUpgradeMax] });
     }
 

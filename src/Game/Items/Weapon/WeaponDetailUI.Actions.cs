@@ -32,7 +32,7 @@ public sealed partial class WeaponDetailUI
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        effects.Celebrate();
+        effects.PlayEffect();
     }
 
     public void BuyItemAction()

@@ -69,7 +69,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnUpgradeScrap.HoldAction = AutoUpgradeAction;
         btnMaxLevel.Clicked = FusionItem;
         // Holding the button stops when the price has doubled, or at the level that the hint below suggests.
-        btnUpgradeScrap.PriceAndBalance = () =>
+        btnUpgradeScrap.GetPriceAndBalance = () =>
             (
                 Math.Max(curItem!.NextLevelPrice, prospect is { IsAffordable: true } ? prospect.NextLevelPrice / 2 : 0),
                 Player.scrap
@@ -216,7 +216,7 @@ public sealed partial class WeaponDetailUI : Widget
     /// Whether the displayed item is equipped. If so, the main button only unequips it, and the upgrade buttons are
     /// wider.
     /// </summary>
-    public bool IsEquipped
+    public bool HasWideUpgradeButtons
     {
         set =>
             (itemUpgrade.Width, itemUpgrade.Grow) = value

@@ -78,7 +78,7 @@ public sealed class UDPConnection : IDisposable
                 ["b"] = "",
                 ["c"] = Device.Version,
                 ["d"] = 1,
-                ["s"] = GameServer.Keys.CreateGreeting(time, GameServer.PublicId),
+                ["s"] = GameServer.Keys.SignLiveMessage(time, GameServer.PublicId),
                 ["t"] = time,
             }
         );

@@ -78,7 +78,7 @@ public sealed class AlliesEvolutionControl : Widget
     /// <summary>
     /// Called after the player has tried to evolve the ally. The argument is whether the ally got the new star.
     /// </summary>
-    public Action<bool>? Attempted { get; set; }
+    public Action<bool>? EvolutionAttempted { get; set; }
 
     public void SetAlly(CharacterModel newAlly)
     {
@@ -198,6 +198,6 @@ public sealed class AlliesEvolutionControl : Widget
             return;
         var success = AllyEvolution.Evolve(ally!, selectedMaterials);
         SetAlly(ally!);
-        Attempted?.Invoke(success);
+        EvolutionAttempted?.Invoke(success);
     }
 }

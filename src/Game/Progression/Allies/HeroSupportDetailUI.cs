@@ -33,7 +33,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         Height = 128,
         Grow = 1,
-        Clicked = static () => MainController.LeadTo(Feature.Shop),
+        Clicked = static () => MainController.OpenFeature(Feature.Shop),
     };
     readonly Row sources;
     readonly Label lblDes = new("", Style.Body) { Align = 0 };
@@ -43,12 +43,12 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     public HeroSupportDetailUI()
     {
         allieSkillUI = new() { Clicked = ShowSkill };
-        evolution = new() { Attempted = ShowAttempt };
+        evolution = new() { EvolutionAttempted = ShowAttempt };
         btnEquip.Clicked = EquipAction;
         btnUpgrade.Clicked = UpgradeHero;
         btnUpgrade.HoldAction = AutoUpgradeHero;
         btnMaxUpgrade.Clicked = evolution.EvolutionHeroAction;
-        btnUpgrade.PriceAndBalance = () => (AllyUpgrade.GetLevelPrice(curHero!).Coins, Player.money);
+        btnUpgrade.GetPriceAndBalance = () => (AllyUpgrade.GetLevelPrice(curHero!).Coins, Player.money);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
         upgradeArea = new()
@@ -86,7 +86,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     }
 
     protected override Widget Build() =>
-        new() { Children = [stage, .. DetailScreen.CreateHeader(HomeTab.Shop, Close), panel] };
+        new() { Children = [showcase, .. DetailScreen.CreateHeader(HomeTab.Shop, Close), panel] };
 
     bool IsOwned => Squad.IsOwned(curHero!);
 
@@ -108,7 +108,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         Game.listNewAlliesID.Remove(ally.index);
         if (!IsOwned)
             OnSelectAlliesStar(1);
-        stage.Show(curHero);
+        showcase.Show(curHero);
         evolution.SetAlly(curHero);
         ReloadData();
     }
@@ -121,7 +121,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         curHero = ally.Copy();
         curHero.isSupport = true;
         curHero.evolutionLevel = Math.Min(starCount, ally.evolutionList.Count);
-        stage.Show(curHero);
+        showcase.Show(curHero);
         ReloadData();
     }
 
@@ -132,7 +132,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         var row = HeroUpgrade.GetEvolution(ally);
         var isOwned = IsOwned;
         var isMaxLevel = HeroUpgrade.IsMaxLevel(ally);
-        stage.Reload();
+        showcase.Reload();
         _heroData.SetHeroModel(ally);
         stats.ShowAlly(_heroData, !isMaxLevel);
         level.Value = (float)ally.level / row.maxLevel;
@@ -180,7 +180,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         var ally = curHero!;
         if (AllyLineUp.FindSlot(ally) is > 0 and var slot)
             AllyLineUp.SetAlly(slot, null);
-        else if (AllyLineUp.FirstFreeSlot is > 0 and var freeSlot)
+        else if (AllyLineUp.FirstEmptySlot is > 0 and var freeSlot)
         {
             AllyLineUp.SetAlly(freeSlot, ally);
             SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);

@@ -15,8 +15,8 @@ public sealed class CannonCellUI : UpgradeRow
         _cannonModel = cannon;
         this.picture = picture;
         picture.Clicked = () => PopupManager.Open<CannonDetailUI>().SetCannonData(cannon);
-        Button.Clicked = BuyNextStep;
-        Button.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
+        Button.Clicked = UnlockOrUpgrade;
+        Button.GetPriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
     }
 
     public void ReloadCannon()
@@ -34,7 +34,7 @@ public sealed class CannonCellUI : UpgradeRow
         Button.Name = cannon.isUnlock ? "" : LessonTargets.Cannon;
         // Holding the button must not unlock a cannon by accident.
         Button.HoldAction = cannon.isUnlock ? LevelUpWhileHeld : null;
-        CannonPurchase.ShowNextStep(Button, cannon);
+        CannonPurchase.ShowPrice(Button, cannon);
     }
 
     /// <summary>
@@ -47,8 +47,8 @@ public sealed class CannonCellUI : UpgradeRow
             Celebrate();
     }
 
-    void BuyNextStep() =>
-        CannonPurchase.BuyNextStep(
+    void UnlockOrUpgrade() =>
+        CannonPurchase.UnlockOrUpgrade(
             _cannonModel,
             refusal =>
             {

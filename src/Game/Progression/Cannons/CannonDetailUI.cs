@@ -17,9 +17,9 @@ public sealed class CannonDetailUI : BasePopup
 
     public CannonDetailUI()
     {
-        btnUpgrade.Clicked = () => CannonPurchase.BuyNextStep(cannon, ShowResult);
-        btnVipToken.Clicked = () => ShowResult(CannonPurchase.BuyNextStepWithTickets(cannon));
-        btnUpgrade.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
+        btnUpgrade.Clicked = () => CannonPurchase.UnlockOrUpgrade(cannon, ShowResult);
+        btnVipToken.Clicked = () => ShowResult(CannonPurchase.UnlockOrUpgradeWithVipTokens(cannon));
+        btnUpgrade.GetPriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
         Widget[] endlessHint = RemoteSettingSaveGame.GetInstance().hideCannonEndless
             ? [new Label("cannon_stays_home", Style.Soft)]
             : [];
@@ -64,7 +64,7 @@ public sealed class CannonDetailUI : BasePopup
         frame.Ribbon.Title.Text = cannon.name;
         picture.Show(cannon);
         picture.Level = cannon.isUnlock ? cannon.level : 0;
-        lblDes.Text = Texts.Localize(cannon.des, $"<color=purple>{cannon.MainValue}</color>");
+        lblDes.Text = Texts.Localize(cannon.des, $"<color=purple>{cannon.FormattedDamage}</color>");
         stats.DestroyChildrenNow();
         foreach (var (icon, name, value, gain) in cannon.Stats)
             stats.Add(new StatRow(icon, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
@@ -72,7 +72,7 @@ public sealed class CannonDetailUI : BasePopup
             cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.Locked;
         lblLock.Active = picture.IsLocked;
         lblLock.Text = CannonPurchase.GetLockText(cannon);
-        CannonPurchase.ShowNextStep(btnUpgrade, cannon);
+        CannonPurchase.ShowPrice(btnUpgrade, cannon);
         btnUpgrade.Kind = ButtonKind.Primary;
         // Holding the button must not unlock a cannon by accident.
         btnUpgrade.HoldAction = cannon.isUnlock ? () => ShowResult(CannonUpgrade.LevelUp(cannon)) : null;

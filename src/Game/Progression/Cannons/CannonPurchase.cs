@@ -9,7 +9,7 @@ static class CannonPurchase
     /// Sets the text and the price of a button that unlocks a cannon or, if it is already unlocked, buys its next
     /// level.
     /// </summary>
-    public static void ShowNextStep(PriceButton button, CannonModel cannon)
+    public static void ShowPrice(PriceButton button, CannonModel cannon)
     {
         (button.Text, button.Kind) = cannon.isUnlock
             ? ("upgrade", ButtonKind.Secondary)
@@ -35,7 +35,7 @@ static class CannonPurchase
     /// </summary>
     public static IEnumerable<Price> GetUnlockPrices(CannonModel cannon)
     {
-        if (CannonUpgrade.IsFree(cannon))
+        if (CannonUpgrade.IsFreeToUnlock(cannon))
             yield return new(Icons.Research, Texts.Localize("battle_free"));
         foreach (var price in PurchaseConfirmation.GetPrices(cannon.unlockCoins, cannon.unlockGem))
             yield return price;
@@ -47,17 +47,17 @@ static class CannonPurchase
     /// Returns how many gems the player must pay to unlock a cannon. Returns 0 if the cannon is already unlocked or
     /// can't be unlocked now.
     /// </summary>
-    public static int GetGemPrice(CannonModel cannon) =>
+    public static int GetUnlockGems(CannonModel cannon) =>
         cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.None ? 0 : cannon.unlockGem;
 
     /// <summary>
     /// Unlocks a cannon or, if it is already unlocked, buys its next level. Then calls <paramref name="onCompleted"/>
     /// with the result, unless the player cancels the purchase.
     /// </summary>
-    public static void BuyNextStep(CannonModel cannon, Action<UpgradeRefusal> onCompleted) =>
+    public static void UnlockOrUpgrade(CannonModel cannon, Action<UpgradeRefusal> onCompleted) =>
         PurchaseConfirmation.Ask(
             cannon.name,
-            GetGemPrice(cannon),
+            GetUnlockGems(cannon),
             () =>
             {
                 if (cannon.isUnlock)
@@ -76,7 +76,7 @@ static class CannonPurchase
     /// Unlocks a cannon or, if it is already unlocked, buys its next level for VIP tokens. Returns
     /// <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
     /// </summary>
-    public static UpgradeRefusal BuyNextStepWithTickets(CannonModel cannon)
+    public static UpgradeRefusal UnlockOrUpgradeWithVipTokens(CannonModel cannon)
     {
         if (cannon.isUnlock)
             return CannonUpgrade.LevelUpWithVipToken(cannon);

@@ -16,10 +16,11 @@ public static class CannonUpgrade
     /// <summary>
     /// Returns whether unlocking the cannon costs nothing. Doesn't check whether the player can unlock it yet.
     /// </summary>
-    public static bool IsFree(CannonModel cannon) => cannon is { unlockCoins: 0, unlockGem: 0, unlockResearchPoint: 0 };
+    public static bool IsFreeToUnlock(CannonModel cannon) =>
+        cannon is { unlockCoins: 0, unlockGem: 0, unlockResearchPoint: 0 };
 
     /// <summary>Whether the player can unlock the next cannon now without paying.</summary>
-    public static bool HasFreeCannon => NextToUnlock is { } next && IsStageReached(next) && IsFree(next);
+    public static bool HasFreeCannon => NextToUnlock is { } next && IsStageReached(next) && IsFreeToUnlock(next);
 
     /// <summary>
     /// Returns the price of the cannon's next level. It can be paid in research points or, during a battle, in coins.

@@ -39,12 +39,12 @@ public static class AllyLineUp
     /// <summary>
     /// The number of the first unlocked castle slot without an ally (1 to 4), or 0 if there is no such slot.
     /// </summary>
-    public static int FirstFreeSlot =>
+    public static int FirstEmptySlot =>
         Array.Find([1, 2, 3, 4], static slot => IsUnlocked(slot) && FindAlly(slot) is null);
 
     /// <summary>Whether the castle has an empty slot and the player has an ally that could fill it.</summary>
     public static bool CanAddAlly =>
-        FirstFreeSlot > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => FindSlot(ally) == 0);
+        FirstEmptySlot > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => FindSlot(ally) == 0);
 
     /// <summary>All allies that the player has, sorted by rarity. Those in the castle are first.</summary>
     public static List<CharacterModel> Roster =>

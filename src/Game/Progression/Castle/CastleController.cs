@@ -22,7 +22,7 @@ public sealed class CastleController : Component
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
     readonly StatRow txtTotalCP = new(Icons.Power, "castle_team_power");
     readonly StatRow regain = new("noto:mending-heart", "regain");
-    readonly StatRow places = new("classes/carried", "castle_places");
+    readonly StatRow slots = new("classes/carried", "castle_places");
     readonly SkillCell shield = new(Icon.OnPlate("game:checked-shield", Palette.Blue));
     readonly SkillCell lava = new(Icon.OnPlate("game:lava", Palette.Red));
     readonly PriceButton upgrade = new("upgrade")
@@ -80,7 +80,7 @@ public sealed class CastleController : Component
                                     Grow = 1,
                                     CrossAlign = null,
                                     Gap = 12,
-                                    Children = [castle.txtTotalCP, castle.regain, castle.places],
+                                    Children = [castle.txtTotalCP, castle.regain, castle.slots],
                                 },
                                 castle.shield,
                                 castle.lava,
@@ -138,7 +138,7 @@ public sealed class CastleController : Component
         var next = CastleUpgrade.NextLevel;
         title.Title.Values = [Texts.Localize(castle.name), castle.level];
         ShowStat(regain, current.regain, next?.regain);
-        ShowStat(places, current.slot, next?.slot);
+        ShowStat(slots, current.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
         lblNext.Text = next is null

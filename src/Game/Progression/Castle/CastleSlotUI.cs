@@ -38,7 +38,7 @@ public sealed class CastleSlotUI : Widget
                 );
         // The tutorial about allies points to the first free slot.
         for (var i = 0; i < allies.Length; i++)
-            allies[i].Pedestal.Name = i == AllyLineUp.FirstFreeSlot - 1 ? LessonTargets.AllySlot : "";
+            allies[i].Pedestal.Name = i == AllyLineUp.FirstEmptySlot - 1 ? LessonTargets.AllySlot : "";
     }
 
     /// <summary>

@@ -44,7 +44,7 @@ public static class CombatPower
         var gun = data.GetWeaponModel();
         var isAlly = fighter.Hero.isSupport;
         var targets = (isAlly ? gun?.TypicalPiercedTargets : gun?.TypicalTargets) ?? 1;
-        var shots = data.GetHeroAtkRate() * data.FiringShare * critical * targets;
+        var shots = data.GetHeroAtkRate() * data.FiringFraction * critical * targets;
         // Allies' skills add about half a hit a second, too little to count.
         var skills = isAlly ? 0 : ItemModel.TypicalSkillShots;
         return (long)(data.GetHeroDamage() * (shots + skills) * toughness);

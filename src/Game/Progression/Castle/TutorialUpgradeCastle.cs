@@ -11,7 +11,7 @@ public sealed class TutorialUpgradeCastle : Lesson
     static int Level => CastleUpgrade.Castle.level;
 
     public static bool IsDue =>
-        IsWanted<TutorialUpgradeCastle>()
+        CanStart<TutorialUpgradeCastle>()
         && !Game.onTutorial
         && Player.readyTutorial == 0
         && Features.IsUnlocked(Feature.Upgrade)

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public abstract class FighterDetailUI : BasePopup
 {
-    private protected readonly HeroShowcase stage = new();
+    private protected readonly HeroShowcase showcase = new();
     private protected readonly HeroStats stats = new();
 
     public override bool FillsWindow => true;
@@ -22,10 +22,10 @@ public abstract class FighterDetailUI : BasePopup
     {
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();
         show.EvolutionHero(hero, evolvedHero, tryEvolve);
-        stage.IsHeroVisible = false;
+        showcase.IsHeroVisible = false;
         show.Closed += () =>
         {
-            stage.IsHeroVisible = true;
+            showcase.IsHeroVisible = true;
             PlayerEvents.Instance.RaiseMoneyChanged();
             ReloadData();
         };
@@ -46,7 +46,7 @@ public abstract class FighterDetailUI : BasePopup
         PlayerEvents.Instance.RaiseMoneyChanged();
         ReloadData();
         stats.AnimateGains();
-        stage.Celebrate();
+        showcase.Celebrate();
         SoundManager.PlaySound(SoundManager.LevelUpItem);
     }
 }

@@ -96,7 +96,7 @@ public sealed class GunPotential
         if ((strongerGun ?? equipped) is not { } strongest)
             return null;
         return HeroEquipment
-                .GetFreeItems(hero, ItemType.Weapon)
+                .GetUnequippedItems(hero, ItemType.Weapon)
                 .Where(gun => CanCatchUp(gun, strongest))
                 .Select(gun => new GunPotential(hero, gun, strongest))
                 .Where(static potential => potential is { IsAffordable: true, IsWorthIt: true })

@@ -45,12 +45,12 @@ public sealed partial class HeroDetailUI
     /// <summary>
     /// Evolves the hero if the player has enough cards. If not, opens the shop, which sells chests with cards.
     /// </summary>
-    void LeadToNextStar()
+    void EvolveOrOpenShop()
     {
         if (HeroUpgrade.CanEvolve(curHero!))
             EvolutionAction();
         else
-            MainController.LeadTo(Feature.Shop);
+            MainController.OpenFeature(Feature.Shop);
     }
 
     void ShowSkill(int skillIndex)

@@ -30,7 +30,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                 Height = 168,
                 Grow = 1,
                 Label = { PrefersTwoLines = true },
-                Clicked = static () => MainController.LeadTo(Feature.StarGifts),
+                Clicked = static () => MainController.OpenFeature(Feature.StarGifts),
             };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly HeroData _heroData = new();
@@ -44,8 +44,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnUpgradeGold.Clicked = UpgradeHero;
         btnUpgradeGold.HoldAction = AutoUpgradeHero;
         btnUpgradeMax.Clicked = UpgradeMaxLevel;
-        btnMaxUpgrade.Clicked = LeadToNextStar;
-        btnUpgradeGold.PriceAndBalance = () => (HeroUpgrade.GetLevelPrice(curHero!), Player.money);
+        btnMaxUpgrade.Clicked = EvolveOrOpenShop;
+        btnUpgradeGold.GetPriceAndBalance = () => (HeroUpgrade.GetLevelPrice(curHero!), Player.money);
         panel = new()
         {
             Anchor = new(0.5f, 0),
@@ -113,7 +113,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     }
 
     protected override Widget Build() =>
-        new() { Children = [stage, .. DetailScreen.CreateHeader(HomeTab.Heroes, Close), panel] };
+        new() { Children = [showcase, .. DetailScreen.CreateHeader(HomeTab.Heroes, Close), panel] };
 
     protected override void OnEnable()
     {
@@ -143,7 +143,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     public void SetHeroData(CharacterModel hero)
     {
         curHero = hero;
-        stage.Show(hero);
+        showcase.Show(hero);
         ReloadData();
     }
 
@@ -153,7 +153,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
             return;
         var row = HeroUpgrade.GetEvolution(hero);
         var isMaxLevel = HeroUpgrade.IsMaxLevel(hero);
-        stage.Reload();
+        showcase.Reload();
         _heroData.SetHeroModel(hero);
         stats.Show(_heroData, !isMaxLevel);
         listHeroSkillUI.SetHeroData(hero);
@@ -162,7 +162,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         level.Text.Values = [hero.level, row.maxLevel];
         btnUpgradeGold.Active = !isMaxLevel;
         btnUpgradeVipToken.Active = !isMaxLevel;
-        ShowWaysToStar(hero, isMaxLevel);
+        UpdateStarButtons(hero, isMaxLevel);
         var (levels, totalPrice) = HeroUpgrade.GetAffordableLevels(hero);
         btnUpgradeMax.Active = levels > 1;
         btnUpgradeMax.Text = Texts.Localize("hero_levels", levels);
@@ -177,7 +177,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     /// Updates the hint about the hero's next star, and the buttons that lead to it. The buttons are shown only if
     /// <paramref name="isMaxLevel"/> is true.
     /// </summary>
-    void ShowWaysToStar(CharacterModel hero, bool isMaxLevel)
+    void UpdateStarButtons(CharacterModel hero, bool isMaxLevel)
     {
         var next = HeroUpgrade.FindNextEvolution(hero);
         var ready = HeroUpgrade.CanEvolve(hero);

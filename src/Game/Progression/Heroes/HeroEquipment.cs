@@ -44,7 +44,7 @@ public static partial class HeroEquipment
     public static ItemModel? FindSwapItem(CharacterModel hero, ItemModel item) =>
         FindWearer(item) is not { } wearer ? null
         : FindEquipped(hero, item.itemType) is { } oldItem && Fits(oldItem, wearer) ? oldItem
-        : FindBest(wearer, GetFreeItems(wearer, item.itemType));
+        : FindBest(wearer, GetUnequippedItems(wearer, item.itemType));
 
     /// <summary>
     /// Returns whether the hero can take an item from its current wearer. This is always possible, unless it would
@@ -119,7 +119,7 @@ public static partial class HeroEquipment
     ) =>
         FindBest(
             hero,
-            GetFreeItems(hero, itemType)
+            GetUnequippedItems(hero, itemType)
                 .Prepend(FindEquipped(hero, itemType))
                 .OfType<ItemModel>()
                 .Where(item => item != excludedItem)
@@ -135,7 +135,7 @@ public static partial class HeroEquipment
     /// <summary>
     /// Returns the unequipped items of a type that the hero can wear. Of several identical items, only one is returned.
     /// </summary>
-    internal static IEnumerable<ItemModel> GetFreeItems(CharacterModel hero, ItemType itemType) =>
+    internal static IEnumerable<ItemModel> GetUnequippedItems(CharacterModel hero, ItemType itemType) =>
         Owned
             .GetItemsOfType(itemType)
             .listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero))

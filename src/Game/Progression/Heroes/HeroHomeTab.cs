@@ -14,7 +14,7 @@ public sealed class HeroHomeTab : Component
     const double ArtifactDelay = 0.5;
     const double EquipSeconds = 0.6;
 
-    readonly HeroShowcase stage = new();
+    readonly HeroShowcase showcase = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
     readonly PrimaryButton btnTrain = new("hero_train")
     {
@@ -103,7 +103,7 @@ public sealed class HeroHomeTab : Component
                 new Widget
                 {
                     Margin = new(0, -TopOverlap, 0, -BottomOverlap),
-                    Children = [tab.stage, tab.pages, buttons, list],
+                    Children = [tab.showcase, tab.pages, buttons, list],
                 },
             ],
         };
@@ -124,7 +124,7 @@ public sealed class HeroHomeTab : Component
             ReloadListItem();
     }
 
-    bool IsShown(CharacterModel hero) => hero.charID == stage.Hero?.charID;
+    bool IsShown(CharacterModel hero) => hero.charID == showcase.Hero?.charID;
 
     protected override void OnEnable()
     {
@@ -166,11 +166,11 @@ public sealed class HeroHomeTab : Component
         }
         // Select the hero that the player has just tried out, so that they can recruit it.
         var trialHero = Game.GetMainHeroWithId(Game.trialTestHero);
-        if (stage.Hero is null && !ShowsAllies && trialHero is not null && !Squad.IsOwned(trialHero))
+        if (showcase.Hero is null && !ShowsAllies && trialHero is not null && !Squad.IsOwned(trialHero))
             SelectHero(trialHero);
         else if (
             (
-                ownedFighters.Find(hero => hero == stage.Hero)
+                ownedFighters.Find(hero => hero == showcase.Hero)
                 ?? (btnPack.Active ? ownedFighters.Find(IsShown) : null)
                 ?? GetDefaultHero(ownedFighters)
             ) is
@@ -192,7 +192,7 @@ public sealed class HeroHomeTab : Component
 
     public void SelectHero(CharacterModel hero)
     {
-        stage.Show(hero);
+        showcase.Show(hero);
         btnAutoEquip.IsInteractable = btnTrain.IsInteractable = Squad.IsOwned(hero);
         var pack = Squad.IsOwned(hero) ? null : MainController.GetRecruitAction(hero);
         // If no pack contains the hero, offer the chests in the shop.
@@ -201,7 +201,7 @@ public sealed class HeroHomeTab : Component
             ?? (
                 Squad.IsOwned(hero) || hero.isSupport || !Features.IsUnlocked(Feature.Shop)
                     ? null
-                    : static () => MainController.LeadTo(Feature.Shop)
+                    : static () => MainController.OpenFeature(Feature.Shop)
             );
         btnPack.Text = pack is null ? "treasure_boxes" : "hero_join";
         btnPack.Active = btnPack.Clicked is not null;
@@ -211,11 +211,11 @@ public sealed class HeroHomeTab : Component
             cell.IsSelected = cell.curHero == hero;
     }
 
-    void TrialAction() => MainController.StartHeroTrial?.Invoke(stage.Hero!);
+    void TrialAction() => MainController.StartHeroTrial?.Invoke(showcase.Hero!);
 
     public void OpenDetail()
     {
-        if (stage.Hero is not { } hero)
+        if (showcase.Hero is not { } hero)
             return;
         if (hero.isSupport)
         {
@@ -233,7 +233,7 @@ public sealed class HeroHomeTab : Component
     /// <summary>Updates the page after a change on another screen.</summary>
     void ReloadUI()
     {
-        stage.Reload();
+        showcase.Reload();
         foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
         {
             cell.ReloadData();
@@ -259,7 +259,7 @@ public sealed class HeroHomeTab : Component
     /// </summary>
     public void AutoEquipItem()
     {
-        if (isAutoEquip || stage.Hero is not { } hero)
+        if (isAutoEquip || showcase.Hero is not { } hero)
             return;
         isAutoEquip = true;
         Delay(WeaponDelay, () => Equip(hero, ItemType.Weapon));
@@ -274,7 +274,7 @@ public sealed class HeroHomeTab : Component
                 if (
                     Node.ActiveInHierarchy
                     && PopupManager.Top is null
-                    && stage.Hero == hero
+                    && showcase.Hero == hero
                     && HeroEquipment.SuggestItem(hero, ItemType.Weapon) is not null
                 )
                     MainController.ShowPopupChangeItem(ItemType.Weapon, hero);

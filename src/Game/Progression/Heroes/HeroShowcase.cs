@@ -129,7 +129,7 @@ sealed class HeroShowcase : Widget
         }
     }
 
-    public void Celebrate() => levelUpLight.Celebrate();
+    public void Celebrate() => levelUpLight.PlayEffect();
 }
 
 /// <summary>The cell of an equipment slot. It shows the equipped item, or a placeholder for the type of item.</summary>

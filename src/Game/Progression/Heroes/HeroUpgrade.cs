@@ -119,7 +119,7 @@ public static class HeroUpgrade
     /// Returns the total price of the hero's next <paramref name="levelCount"/> levels, in tokens, for endless battles
     /// in which each level costs <paramref name="growthFactor"/> times as much as the one before.
     /// </summary>
-    public static double GetSteadyTokenPrice(CharacterModel hero, int levelCount, double growthFactor) =>
+    public static double GetExponentialTokenPrice(CharacterModel hero, int levelCount, double growthFactor) =>
         Math.Floor(
             ReSearchSkillManager
                 .GetInstance()

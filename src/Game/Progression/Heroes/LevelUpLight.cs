@@ -13,7 +13,7 @@ sealed class LevelUpLight : WorldView
     }
 
     /// <summary>Plays the light effect for a new level. Does nothing if the effect is still playing.</summary>
-    public void Celebrate()
+    public void PlayEffect()
     {
         if (effect.IfAlive() != null)
             return;

@@ -27,7 +27,7 @@ public sealed class SkillDetailUI : BasePopup
         skills = new(150, showsNames: false, SelectSkill);
         valueBox = new() { Padding = new(24, 18), Children = [values] };
         btnUpgrade.Clicked = UpgradeSkill;
-        btnUpgrade.PriceAndBalance = () => (HeroUpgrade.GetSkillPrice(curSkill!).Coins, Player.money);
+        btnUpgrade.GetPriceAndBalance = () => (HeroUpgrade.GetSkillPrice(curSkill!).Coins, Player.money);
     }
 
     protected override Widget Build() =>

@@ -19,7 +19,7 @@ public sealed class TutorialHeroInfo : Lesson
     protected override int TutorialStep => Player.Tutorial;
 
     public static bool IsDue =>
-        IsWanted<TutorialHeroInfo>() && !WasSeen.Value && !Game.onTutorial && Player.Tutorial >= FirstTutorialStep;
+        CanStart<TutorialHeroInfo>() && !WasSeen.Value && !Game.onTutorial && Player.Tutorial >= FirstTutorialStep;
 
     protected override IEnumerator<Wait> Teach()
     {

@@ -21,7 +21,7 @@ public sealed partial class CannonModel
     internal bool UsesTeamDamage => CurrentEvolution.damageType == DamageType.TeamPercent;
 
     /// <summary>The cannon's damage as text, which is inserted into the description of the cannon.</summary>
-    internal string MainValue => MPHelper.FormatValue(GetDamage(), UsesTeamDamage ? "%" : "");
+    internal string FormattedDamage => MPHelper.FormatValue(GetDamage(), UsesTeamDamage ? "%" : "");
 
     /// <summary>
     /// The most important stat of the cannon, with the gain of the next level. <c>TextKey</c> is the localisation key

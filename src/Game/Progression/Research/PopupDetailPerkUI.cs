@@ -73,7 +73,7 @@ public sealed class PopupDetailPerkUI : BasePopup
             Buttons = [btnVipToken, btnUpgrade],
         };
         btnUpgrade.Clicked = btnUpgrade.HoldAction = () => ShowResult(PerkUpgrade.LevelUp(_reSearchSkill));
-        btnUpgrade.PriceAndBalance = () => (PerkUpgrade.GetLevelPrice(_reSearchSkill), Player.reSearchPoint);
+        btnUpgrade.GetPriceAndBalance = () => (PerkUpgrade.GetLevelPrice(_reSearchSkill), Player.reSearchPoint);
         btnVipToken.Clicked = () => ShowResult(PerkUpgrade.LevelUpWithVipToken(_reSearchSkill));
         btnReroll.Clicked = ChangePerk;
     }
@@ -101,7 +101,7 @@ public sealed class PopupDetailPerkUI : BasePopup
         lblDes.Text = $"{Texts.Localize(perk.description)}  <color=purple>{perk.BonusText}</color>";
         lblDesUpgrade.Values = ["+" + perk.FormatBonus(perk.percentUpUpgrade)];
         lblDesUpgrade.Active = !perk.IsMaxLevel;
-        PerkPrices.ShowPoints(btnUpgrade, perk);
+        PerkPrices.ShowLevelPrice(btnUpgrade, perk);
         btnVipToken.Active = !perk.IsMaxLevel;
         btnVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
         change.Active = !PerkUpgrade.HasAll;

@@ -24,5 +24,5 @@ public static class ReRollPerkDBAssetData
     public static void SetReRollPerk(int count) => rolls.Value = count;
 
     /// <summary>Gives the player the draws of random perks that a purchased pack contains.</summary>
-    public static void AddBought() => rolls.Value += DrawsPerPack;
+    public static void AddPurchasedDraws() => rolls.Value += DrawsPerPack;
 }

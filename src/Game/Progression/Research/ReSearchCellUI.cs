@@ -15,7 +15,7 @@ public sealed class ReSearchCellUI : UpgradeRow
     {
         _reSearchSkill = perk;
         Button.Clicked = Button.HoldAction = UpgradeAction;
-        Button.PriceAndBalance = () => (PerkUpgrade.GetLevelPrice(perk), Player.reSearchPoint);
+        Button.GetPriceAndBalance = () => (PerkUpgrade.GetLevelPrice(perk), Player.reSearchPoint);
         ReloadUI();
     }
 
@@ -28,7 +28,7 @@ public sealed class ReSearchCellUI : UpgradeRow
             $"{Texts.Localize(perk.description)} {Emphasize(perk.BonusText)}",
             perk.IsMaxLevel ? "" : perk.FormatBonus(perk.percentUpUpgrade)
         );
-        PerkPrices.ShowPoints(Button, perk);
+        PerkPrices.ShowLevelPrice(Button, perk);
     }
 
     void UpgradeAction()
@@ -44,7 +44,7 @@ public sealed class ReSearchCellUI : UpgradeRow
 static class PerkPrices
 {
     /// <summary>Sets the text and the price of a button that buys the perk's next level for research points.</summary>
-    public static void ShowPoints(PriceButton button, ReSearchSkillModel perk)
+    public static void ShowLevelPrice(PriceButton button, ReSearchSkillModel perk)
     {
         button.Text = perk.IsMaxLevel ? "max_level" : "upgrade";
         button.IsInteractable = !perk.IsMaxLevel;

@@ -85,7 +85,7 @@ public abstract class UpgradeRow : Widget
 
     protected void Celebrate()
     {
-        light.Celebrate();
+        light.PlayEffect();
         SoundManager.PlaySound(SoundManager.LevelUpItem);
     }
 }

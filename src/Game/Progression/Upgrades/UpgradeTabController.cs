@@ -20,7 +20,7 @@ public sealed class UpgradeTabController : Component
     const float TopMargin = 130;
     static readonly UpgradePage[] pages =
     [
-        new(Feature.Upgrade, LessonTargets.CastlePage, CastleController.Create, static bar => bar.ShowCastle()),
+        new(Feature.Upgrade, LessonTargets.CastlePage, CastleController.Create, static bar => bar.ShowCastleBalances()),
         new(
             Feature.Cannons,
             LessonTargets.CannonPage,
@@ -87,7 +87,7 @@ public sealed class UpgradeTabController : Component
     }
 
     /// <summary>Returns whether the upgrade tab has a page for the feature and the player has unlocked it.</summary>
-    public static bool HasOpenPage(Feature feature) =>
+    public static bool HasUnlockedPage(Feature feature) =>
         Array.Exists(pages, candidate => candidate.Feature == feature) && Features.IsUnlocked(feature);
 
     /// <summary>

@@ -27,7 +27,7 @@ public partial class HeroPvpInGameControl
         reloadEnd > Fight.CurrentTime ? 1 - (float)((reloadEnd - Fight.CurrentTime) / timeReload) : null;
 
     /// <summary>The item ID of the equipped weapon, or 0 if there is none.</summary>
-    public int Weapon => weapon?.itemID ?? 0;
+    public int WeaponId => weapon?.itemID ?? 0;
     double reloadEnd;
     float timeReload;
 

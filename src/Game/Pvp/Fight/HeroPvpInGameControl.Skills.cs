@@ -55,7 +55,7 @@ public partial class HeroPvpInGameControl
         }
         isUsedSkill = true;
         pvpStatus = PvpHeroStatus.Idle;
-        Fight.Observer?.OnCast(this);
+        Fight.Observer?.OnSkillUsed(this);
         Fight.Schedule(Cast(skill, target), () => isUsedSkill = false, this);
         StartCharging(skill);
     }

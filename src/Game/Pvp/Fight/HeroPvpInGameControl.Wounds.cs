@@ -77,7 +77,7 @@ public partial class HeroPvpInGameControl
     {
         curBlood = Math.Max(0, curBlood - damage);
         if (damage > 0)
-            Fight.Observer?.OnStruck(this, damage, critical);
+            Fight.Observer?.OnDamaged(this, damage, critical);
         if (curBlood > 0)
             return;
         WasKilledBySkill = hit is not null && !Fight.Fighters.Exists(fighter => fighter.heroDataModel == hit);

@@ -16,16 +16,16 @@ public interface IPvpFightObserver
     void OnFired(HeroPvpInGameControl fighter) { }
 
     /// <summary>Called when a projectile has been fired that doesn't hit immediately, such as a rocket.</summary>
-    void OnLaunched(PvpShot projectile) { }
+    void OnProjectileFired(PvpShot projectile) { }
 
     /// <summary>Called when a fighter has lost hit points, either by a normal or by a critical hit.</summary>
-    void OnStruck(HeroPvpInGameControl fighter, double damage, bool isCritical) { }
+    void OnDamaged(HeroPvpInGameControl fighter, double damage, bool isCritical) { }
 
     /// <summary>Called when a fighter has been defeated.</summary>
-    void OnFell(HeroPvpInGameControl fighter) { }
+    void OnDefeated(HeroPvpInGameControl fighter) { }
 
     /// <summary>Called when a fighter starts to use a skill.</summary>
-    void OnCast(HeroPvpInGameControl fighter) { }
+    void OnSkillUsed(HeroPvpInGameControl fighter) { }
 
     /// <summary>
     /// Called when an explosive has been thrown or dropped. It flies from <paramref name="start"/> to
@@ -37,32 +37,32 @@ public interface IPvpFightObserver
     /// Called when an explosive has exploded at a position in the arena. It damages all fighters within
     /// <paramref name="radius"/> arena units.
     /// </summary>
-    void OnBurst(PvpExplosive explosive, Vector2 position, float radius) { }
+    void OnExploded(PvpExplosive explosive, Vector2 position, float radius) { }
 
     /// <summary>
     /// Called when snow covers the ground around a position in the arena. The snow disappears after
     /// <paramref name="durationSeconds"/>.
     /// </summary>
-    void OnSnow(Vector2 position, float durationSeconds) { }
+    void OnSnowSpread(Vector2 position, float durationSeconds) { }
 
     /// <summary>
     /// Called when a fighter starts to fire a beam, which lasts for <paramref name="durationSeconds"/>. The direction
     /// and the length of <paramref name="beamVector"/> are those of the beam, in arena units.
     /// </summary>
-    void OnBeam(HeroPvpInGameControl fighter, Vector2 beamVector, float durationSeconds) { }
+    void OnBeamFired(HeroPvpInGameControl fighter, Vector2 beamVector, float durationSeconds) { }
 
     /// <summary>
     /// Called when a hero on <paramref name="callingSide"/> has used a skill that calls a plane, which bombs the other
     /// side.
     /// </summary>
-    void OnPlane(PvpHeroType callingSide) { }
+    void OnPlaneCalled(PvpHeroType callingSide) { }
 
     /// <summary>
     /// Called when a box has appeared in the arena. The skill of the joker, one of the heroes, turns such boxes into
     /// clones.
     /// </summary>
-    void OnBox(PvpBox box) { }
+    void OnBoxAppeared(PvpBox box) { }
 
     /// <summary>Called when a clone of the joker, one of the heroes, has appeared in the arena.</summary>
-    void OnClone(HeroPvpInGameControl clone) { }
+    void OnCloneAppeared(HeroPvpInGameControl clone) { }
 }

@@ -37,7 +37,7 @@ sealed class PVPDropBomb(PvpFight fight)
             FallSeconds,
             () =>
             {
-                fight.Observer?.OnBurst(PvpExplosive.Bomb, position, Radius);
+                fight.Observer?.OnExploded(PvpExplosive.Bomb, position, Radius);
                 foreach (var fighter in fight.FindAround(position, Radius))
                     fighter.AttachByBloodPercent(bloodPercentDmg);
             }

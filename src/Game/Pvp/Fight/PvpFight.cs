@@ -131,7 +131,7 @@ public sealed partial class PvpFight
     /// </summary>
     internal void OnHeroFell(HeroPvpInGameControl defeatedFighter)
     {
-        Observer?.OnFell(defeatedFighter);
+        Observer?.OnDefeated(defeatedFighter);
         foreach (var fighter in fighters)
             fighter.OneOpponentDie(defeatedFighter);
         if (!defeatedFighter.IsClone && GetTeam(defeatedFighter.heroType).All(static member => member.IsDead))
@@ -148,7 +148,7 @@ public sealed partial class PvpFight
     internal void Launch(PvpShot projectile)
     {
         shots.Add(projectile);
-        Observer?.OnLaunched(projectile);
+        Observer?.OnProjectileFired(projectile);
     }
 
     /// <summary>
@@ -157,7 +157,7 @@ public sealed partial class PvpFight
     /// </summary>
     internal void Explode(PvpExplosive explosive, Vector2 position, float radius, Hit hit, PvpHeroType? side = null)
     {
-        Observer?.OnBurst(explosive, position, radius);
+        Observer?.OnExploded(explosive, position, radius);
         foreach (var fighter in FindAround(position, radius, side))
             fighter.AttachByHero(hit, isRocket: true);
     }

@@ -8,7 +8,7 @@ public sealed class PvpBox(Vector2 position)
     /// <summary>
     /// Whether the box has been removed from the arena, because it became a clone or because the joker was defeated.
     /// </summary>
-    public bool IsGone { get; internal set; }
+    public bool IsRemoved { get; internal set; }
 }
 
 /// <summary>
@@ -57,7 +57,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     {
         var box = new PvpBox(position);
         listClownBox.Add(box);
-        Fight.Observer?.OnBox(box);
+        Fight.Observer?.OnBoxAppeared(box);
     }
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
@@ -68,7 +68,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
             {
                 foreach (var box in listClownBox)
                 {
-                    box.IsGone = true;
+                    box.IsRemoved = true;
                     var clone = PvpHeroJokerClone.Create(Fight, this, box.Position, skill);
                     listClownClone.Add(clone);
                 }
@@ -83,7 +83,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     protected override void OnHeroDie()
     {
         foreach (var box in listClownBox)
-            box.IsGone = true;
+            box.IsRemoved = true;
         foreach (var clone in listClownClone)
             clone.Vanish();
         base.OnHeroDie();
@@ -100,7 +100,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     public override bool HasLeftField => IsDead || Fight.CurrentTime >= end;
 
     /// <summary>The remaining fraction of the clone's lifetime, from 1 to 0.</summary>
-    public float TimeLeftShare => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
+    public float TimeFractionLeft => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
 
     /// <summary>
     /// Adds a weakened clone of <paramref name="joker"/> to the fight at the given position, and returns it. The clone
@@ -124,7 +124,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
         };
         clone.Initialize(fight, joker.heroType, position, data);
         fight.AddClone(clone);
-        fight.Observer?.OnClone(clone);
+        fight.Observer?.OnCloneAppeared(clone);
         return clone;
     }
 

@@ -16,7 +16,7 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
         // The skill's damage is meant for fewer hits on enemies that soon walk out of the beam. Here, hits are more
         // frequent and fighters rarely leave the beam, so reduce the damage of each.
         hit.damage *= DamageFactor * HitInterval / skill.timeAoeInterval;
-        Fight.Observer?.OnBeam(this, direction * BeamLength, BeamSeconds);
+        Fight.Observer?.OnBeamFired(this, direction * BeamLength, BeamSeconds);
         for (var delay = 0f; delay < BeamSeconds; delay += HitInterval)
             Fight.Schedule(delay, () => Burn(hit, direction), this);
         return BeamSeconds;

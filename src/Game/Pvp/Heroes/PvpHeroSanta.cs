@@ -48,7 +48,7 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
 
     void SpreadSnow(Vector2 position, Hit snow)
     {
-        Fight.Observer?.OnSnow(position, SnowSeconds);
+        Fight.Observer?.OnSnowSpread(position, SnowSeconds);
         for (var delay = 2 * HitInterval; delay <= SnowSeconds + HitInterval; delay += HitInterval)
             Fight.Schedule(
                 delay,

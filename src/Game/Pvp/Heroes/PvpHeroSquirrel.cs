@@ -20,7 +20,7 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
             windUp,
             () =>
             {
-                Fight.Observer?.OnPlane(heroType);
+                Fight.Observer?.OnPlaneCalled(heroType);
                 Drop(skill, hit, ApproachSeconds, skill.numbAttack);
             },
             this

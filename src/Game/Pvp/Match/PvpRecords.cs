@@ -96,8 +96,8 @@ public sealed record EndMatchData(
     bool Counts = true
 )
 {
-    const int Won = 30,
-        Lost = -10;
+    const int WinPoints = 30,
+        LossPoints = -10;
 
     /// <summary>
     /// Returns the result of a match that the server has rejected. The player keeps the league and the points in
@@ -112,7 +112,7 @@ public sealed record EndMatchData(
     /// </summary>
     public static EndMatchData Estimate(PvpUserModel previousStanding, bool hasWon)
     {
-        var points = hasWon ? Won : Math.Max(Lost, -previousStanding.point);
+        var points = hasWon ? WinPoints : Math.Max(LossPoints, -previousStanding.point);
         return new(
             new() { currLeague = previousStanding.league, winPoint = points },
             new()

@@ -20,7 +20,7 @@ sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
     {
         var top = 0f;
         Bar(
-            hero is PvpHeroJokerClone clone ? clone.TimeLeftShare : (float)(hero.curBlood / hero.startBlood),
+            hero is PvpHeroJokerClone clone ? clone.TimeFractionLeft : (float)(hero.curBlood / hero.startBlood),
             HealthHeight,
             hero.heroType == PvpHeroType.Player ? mine : rival
         );

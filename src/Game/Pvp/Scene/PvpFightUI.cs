@@ -15,7 +15,7 @@ sealed class PvpFightUI : Widget
     readonly Label lblBombs = new("pvp_bombs", Style.Value);
     readonly PvpLineUpUI[] teams;
     readonly Widget bombs;
-    readonly Image clock = new("shots/bomb-air", 84) { BlocksTouches = false };
+    readonly Image bombIcon = new("shots/bomb-air", 84) { BlocksTouches = false };
 
     public PvpFightUI(PvpFight fight, PvpProfile playerProfile, PvpProfile rivalProfile)
     {
@@ -37,7 +37,7 @@ sealed class PvpFightUI : Widget
         bombs = new Row
         {
             Gap = 16,
-            Children = [clock, lblBombs],
+            Children = [bombIcon, lblBombs],
             Active = false,
         };
         teams =
@@ -69,7 +69,7 @@ sealed class PvpFightUI : Widget
 
     /// <summary>Updates the hit points of the team to which a damaged fighter belongs.</summary>
     public void BeingAttack(HeroPvpInGameControl fighter) =>
-        (fighter.heroType == PvpHeroType.Player ? player : opponent).ShowBlood();
+        (fighter.heroType == PvpHeroType.Player ? player : opponent).UpdateHitPoints();
 
     void Show(PvpFight fight)
     {

@@ -88,7 +88,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         }
         foreach (var (box, node) in boxes.ToArray())
         {
-            if (!box.IsGone)
+            if (!box.IsRemoved)
                 continue;
             Effects.Show(Effects.Arrival, node.WorldPosition);
             boxes.Remove(box);
@@ -126,12 +126,12 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         Effects.Show(Effects.GetMuzzleFlash(bullet.element), view.Body.MuzzlePosition, 1, rotation);
         if (
             weapon.bulletModel.bulletType is BulletType.Hitscan or BulletType.Sniper or BulletType.Shotgun
-            && Effects.Show(bullet.look, view.Body.MuzzlePosition, 1, rotation) is FlyingShot flight
+            && Effects.Show(bullet.FlightTemplate, view.Body.MuzzlePosition, 1, rotation) is FlyingShot flight
         )
             flight.Launch(path.Length(), HitscanSpeed);
     }
 
-    void IPvpFightObserver.OnLaunched(PvpShot projectile)
+    void IPvpFightObserver.OnProjectileFired(PvpShot projectile)
     {
         if (
             projectile is PvpRocket
@@ -144,14 +144,14 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             return;
         var (picture, width) = projectile.PiercingRadius is { } radius
             ? (projectile.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + radius)
-            : (WeaponBulletData.Get(projectile.Shooter.Weapon).shot, 0.8f);
+            : (WeaponBulletData.Get(projectile.Shooter.WeaponId).PictureName, 0.8f);
         var sprite = shots[projectile] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
         if (projectile is PvpRocket || projectile.PiercingRadius is not null)
             sprite.Add(Effects.Smoke.Create());
         UpdateView(projectile);
     }
 
-    void IPvpFightObserver.OnStruck(HeroPvpInGameControl fighter, double damage, bool isCritical)
+    void IPvpFightObserver.OnDamaged(HeroPvpInGameControl fighter, double damage, bool isCritical)
     {
         HeroHit?.Invoke(fighter);
         if (!fighters.TryGetValue(fighter, out var view) || !view.AddDamage(damage))
@@ -160,7 +160,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         Effects.Show(Effects.GetImpact(isCritical ? Element.Fire : Element.Plain), view.Centre, 0.7f);
     }
 
-    void IPvpFightObserver.OnFell(HeroPvpInGameControl fighter)
+    void IPvpFightObserver.OnDefeated(HeroPvpInGameControl fighter)
     {
         if (!fighters.TryGetValue(fighter, out var view))
             return;
@@ -178,7 +178,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         slow.End();
     }
 
-    void IPvpFightObserver.OnCast(HeroPvpInGameControl fighter)
+    void IPvpFightObserver.OnSkillUsed(HeroPvpInGameControl fighter)
     {
         if (fighters.TryGetValue(fighter, out var view))
             view.ShowSkill();
@@ -209,7 +209,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             .Then(() => sprite.Destroy());
     }
 
-    void IPvpFightObserver.OnBurst(PvpExplosive explosive, Vector2 position, float radius)
+    void IPvpFightObserver.OnExploded(PvpExplosive explosive, Vector2 position, float radius)
     {
         // Skip rockets here. When a visible rocket ends, UpdateView shows its explosion.
         if (explosive == PvpExplosive.Rocket)
@@ -228,7 +228,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         SoundManager.PlaySound(cue, 0.6f);
     }
 
-    void IPvpFightObserver.OnSnow(Vector2 position, float durationSeconds)
+    void IPvpFightObserver.OnSnowSpread(Vector2 position, float durationSeconds)
     {
         SoundManager.PlaySound("Cannon_ice");
         var snow = ground.Parent!.Add(
@@ -250,7 +250,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         snow.Destroy(durationSeconds);
     }
 
-    void IPvpFightObserver.OnBeam(HeroPvpInGameControl fighter, Vector2 beamVector, float durationSeconds)
+    void IPvpFightObserver.OnBeamFired(HeroPvpInGameControl fighter, Vector2 beamVector, float durationSeconds)
     {
         if (!fighters.TryGetValue(fighter, out var view))
             return;
@@ -270,7 +270,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         SoundManager.PlaySound("spin-area");
     }
 
-    void IPvpFightObserver.OnPlane(PvpHeroType callingSide)
+    void IPvpFightObserver.OnPlaneCalled(PvpHeroType callingSide)
     {
         const float StartDistance = 9;
         const float Height = 5.5f;
@@ -287,7 +287,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         SoundManager.PlaySound("bomber");
     }
 
-    void IPvpFightObserver.OnBox(PvpBox box)
+    void IPvpFightObserver.OnBoxAppeared(PvpBox box)
     {
         boxes[box] = ground.Add(
             new Sprite(Art.Get("shots/clown-box"), 1.1f)
@@ -298,5 +298,5 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         SoundManager.PlaySound("clown-box");
     }
 
-    void IPvpFightObserver.OnClone(HeroPvpInGameControl clone) => Show(clone);
+    void IPvpFightObserver.OnCloneAppeared(HeroPvpInGameControl clone) => Show(clone);
 }

@@ -111,11 +111,11 @@ public sealed class PvpPlayerUI : Widget
         imgRank.Active = false;
         slBlood.Active = true;
         team = fighters;
-        ShowBlood();
+        UpdateHitPoints();
     }
 
     /// <summary>Updates the bar that shows the total hit points of the team.</summary>
-    public void ShowBlood()
+    public void UpdateHitPoints()
     {
         var bloodLeft = team.Sum(static fighter => fighter.curBlood);
         slBlood.Value = (float)(bloodLeft / Math.Max(1, team.Sum(static fighter => fighter.startBlood)));

@@ -22,7 +22,7 @@ public static class StagePayout
             {
                 var levels = Game.listLevelSave;
                 return MathF.Floor(
-                    GameConstant.zoneCoisFactor[stage.City]
+                    GameConstant.zoneCoisFactor[stage.CityIndex]
                         * (
                             levels.levelMoneyValue2 * MathF.Pow(levels.powerX, stage.Number - 1)
                             + levels.levelMoneyValue1

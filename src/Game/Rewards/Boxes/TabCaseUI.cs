@@ -66,11 +66,11 @@ public sealed class TabCaseUI : Component
     {
         ReloadListCase();
         cases.ScrollIntoView(chosen);
-        Run(Teach());
+        Run(StartTutorialIfDue());
     }
 
     /// <summary>Waits until no popup is open, then starts the tutorial about boxes if the player needs it.</summary>
-    static IEnumerator<Wait> Teach()
+    static IEnumerator<Wait> StartTutorialIfDue()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);
         if (TutorialTreasure.IsDue)

@@ -14,7 +14,7 @@ public sealed class TutorialTreasure : Lesson
     /// Whether the tutorial about boxes should start now. False for players who have already opened a box.
     /// </summary>
     public static bool IsDue =>
-        IsWanted<TutorialTreasure>()
+        CanStart<TutorialTreasure>()
         && !WasSeen.Value
         && !Game.onTutorial
         && Features.IsUnlocked(Feature.Shop)

@@ -87,7 +87,7 @@ public sealed partial class CityTaxManager
     /// Returns the number of whole minutes for which a city currently owes tax to the player.
     /// <paramref name="savedCity"/> is the saved state of the city.
     /// </summary>
-    public int GetMinutes(CityTaxDBModel savedCity) => (int)GetElapsedMinutes(savedCity);
+    public int GetTaxMinutes(CityTaxDBModel savedCity) => (int)GetElapsedMinutes(savedCity);
 
     double GetElapsedMinutes(CityTaxDBModel row)
     {
@@ -163,7 +163,7 @@ public sealed partial class CityTaxManager
     CityTax CollectTax(CityTaxModel city)
     {
         var row = ReloadCityData(city);
-        var minutes = GetMinutes(row);
+        var minutes = GetTaxMinutes(row);
         var tax = GetTax(city, row);
         if (minutes == 0)
             return default;

@@ -67,7 +67,7 @@ public sealed class CityTaxUIControl : BasePopup
             }
         );
 
-    static int GetMinutes(CityTaxModel city) => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id));
+    static int GetMinutes(CityTaxModel city) => Taxes.GetTaxMinutes(Taxes.GetCityTaxSaveModel(city.id));
 
     static bool HasGift(CityTaxModel city) => Taxes.GetCityTaxSaveModel(city.id) is { isUnlock: 1, dailyBonus: 1 };
 
@@ -275,7 +275,7 @@ public sealed class CityTaxUIControl : BasePopup
             return;
         }
         var availableFactors = CityTaxManager.AvailableFactors.ToList();
-        if (Taxes.GetMinutes(row) == 0 || !availableFactors.Contains(factor))
+        if (Taxes.GetTaxMinutes(row) == 0 || !availableFactors.Contains(factor))
             factor = availableFactors[0];
         factors.Add(
             new SegmentedControl([
@@ -301,7 +301,7 @@ public sealed class CityTaxUIControl : BasePopup
     {
         var row = SavedCity;
         var isUnlocked = row.isUnlock == 1;
-        var taxMinutes = Taxes.GetMinutes(row);
+        var taxMinutes = Taxes.GetTaxMinutes(row);
         var tax = isUnlocked ? Taxes.GetTax(City, row) : default;
         amounts.Show(
             factor == CityTaxManager.PurchaseFactor

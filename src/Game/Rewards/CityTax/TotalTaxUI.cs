@@ -24,7 +24,7 @@ public sealed class TotalTaxUI : BasePopup
     static IReadOnlyList<CityTaxModel> Cities => Taxes.PayingCities;
 
     /// <summary>Whether any city currently owes tax to the player.</summary>
-    public static bool HasTax => Cities.Any(static city => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
+    public static bool HasTax => Cities.Any(static city => Taxes.GetTaxMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
 
     protected override Widget Build()
     {

@@ -58,7 +58,7 @@ public sealed class RewardReveal : Widget
         Anchor = new(0.5f, 0.5f),
         Position = new(0, 176),
     };
-    readonly Grid places = new() { Gap = Gap };
+    readonly Grid cells = new() { Gap = Gap };
     readonly ScrollView list;
 
     /// <summary>Whether the player has tapped to skip the animation.</summary>
@@ -82,7 +82,7 @@ public sealed class RewardReveal : Widget
         btnBack.Clicked = close;
         list = new()
         {
-            Content = places,
+            Content = cells,
             Width = Columns * (SmallCellSize + Gap),
             Anchor = new(0.5f, 0.5f),
         };
@@ -92,7 +92,7 @@ public sealed class RewardReveal : Widget
     }
 
     /// <summary>Whether the animation shows more than one reward. A single one needs no grid.</summary>
-    bool HasSeveral => places.ChildNodes.Count > 1;
+    bool HasSeveralRewards => cells.ChildNodes.Count > 1;
 
     /// <summary>
     /// The title above the rewards, as text or as a localisation key. If it is empty, the default title is shown.
@@ -141,14 +141,14 @@ public sealed class RewardReveal : Widget
         btnBack.Active = false;
         isSkipped = false;
         skipTap.Enabled = true;
-        places.DestroyChildrenNow();
+        cells.DestroyChildrenNow();
         foreach (var _ in rewards)
-            places.Add(new BonusItemUI(side: SmallCellSize));
-        places.Columns = Math.Min(Columns, rewards.Count);
+            cells.Add(new BonusItemUI(side: SmallCellSize));
+        cells.Columns = Math.Min(Columns, rewards.Count);
         var rowCount = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
         list.Height = rowCount * (SmallCellSize + Gap);
         list.Position = new(0, 370 - SmallCellSize / 2 + list.Height.Value / 2);
-        list.Active = HasSeveral;
+        list.Active = HasSeveralRewards;
         yield return WaitOrSkip(PopSeconds);
         if (boxPicture is not null)
             foreach (var wait in OpenChest(boxPicture))
@@ -160,7 +160,7 @@ public sealed class RewardReveal : Widget
             if (!isSkipped && (i > 0 || boxPicture is null) && cue is not null)
                 SoundManager.PlaySound(cue);
             yield return WaitOrSkip(secondsPerReward);
-            var cell = (BonusItemUI)places.ChildNodes[i];
+            var cell = (BonusItemUI)cells.ChildNodes[i];
             // The last reward stays in the spotlight.
             if (i < rewards.Count - 1 && !isSkipped)
             {
@@ -199,7 +199,7 @@ public sealed class RewardReveal : Widget
         box.Punch(0.25f, PopSeconds).InRealTime();
         yield return WaitOrSkip(PopSeconds * 2);
         title.Active = true;
-        list.Active = HasSeveral;
+        list.Active = HasSeveralRewards;
         box.FadeTo(0, PopSeconds).InRealTime();
     }
 

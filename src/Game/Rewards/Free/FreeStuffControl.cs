@@ -98,7 +98,7 @@ public sealed class FreeStuffControl : BasePopup
     /// Selects the currency that the popup offers. If <paramref name="currency"/> isn't available, selects the first
     /// one instead.
     /// </summary>
-    public void Choose(Kind currency) =>
+    public void SelectCurrency(Kind currency) =>
         choice.SelectedIndex =
             available.TakeWhile(stuff => stuff.Kind != currency).Count() is var index && index < available.Count
                 ? index
@@ -122,8 +122,8 @@ public sealed class FreeStuffControl : BasePopup
                 )
             );
         lblTime.Active = secondsLeft > 0;
-        btnCash.Active = secondsLeft == 0 && SelectedStuff.IsPaid(row.step);
-        btnAds.Active = secondsLeft == 0 && !SelectedStuff.IsPaid(row.step);
+        btnCash.Active = secondsLeft == 0 && SelectedStuff.CostsGems(row.step);
+        btnAds.Active = secondsLeft == 0 && !SelectedStuff.CostsGems(row.step);
         if (secondsLeft > 0)
             lblTime.SecondsLeft = secondsLeft;
         milestone.DestroyChildrenNow();

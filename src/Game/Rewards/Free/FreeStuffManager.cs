@@ -25,7 +25,7 @@ public sealed record FreeStuff(
     /// Returns whether a portion of the currency costs gems instead of a video. <paramref name="portionIndex"/> is 0, 1
     /// or 2.
     /// </summary>
-    public bool IsPaid(int portionIndex) => portionIndex == Amounts.Length - 1;
+    public bool CostsGems(int portionIndex) => portionIndex == Amounts.Length - 1;
 
     /// <summary>
     /// Returns a portion of the currency, with an amount that grows with the player's progress.

@@ -13,7 +13,7 @@ public sealed class DailyGiftController : GiftPopup
         StretchesCells = true,
     };
 
-    protected override string Title => "gift_list";
+    protected override string TitleKey => "gift_list";
     protected override Widget Body => listItemUIObj;
 
     protected override void Reload()
@@ -22,8 +22,8 @@ public sealed class DailyGiftController : GiftPopup
         for (var day = 0; day < DailyGifts.LaterMonth.Count; day++)
         {
             var state =
-                day < DailyGifts.TodayIndex ? GiftState.Taken
-                : day == DailyGifts.TodayIndex && DailyGifts.CanClaim ? GiftState.Today
+                day < DailyGifts.NextGiftIndex ? GiftState.Taken
+                : day == DailyGifts.NextGiftIndex && DailyGifts.CanClaim ? GiftState.Today
                 : GiftState.Coming;
             listItemUIObj.Add(
                 new DailyBonusItemUI(

@@ -18,7 +18,7 @@ public static class DailyGifts
     /// The number of daily gifts claimed since the calendar of the first month ended. Starts again from 0 when the
     /// later calendars repeat.
     /// </summary>
-    static int DayAfterFirstMonth => (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
+    static int GiftsSinceFirstMonth => (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
 
     /// <summary>Whether the player can claim today's gift now.</summary>
     public static bool CanClaim => Features.IsUnlocked(Feature.DailyGift) && LoginDBAccess.GetLoginClaim();
@@ -37,31 +37,32 @@ public static class DailyGifts
     public static GiftCalendar Calendar =>
         ClaimedCount < DaysPerWeek ? GiftCalendar.FirstWeek
         : ClaimedCount < DaysPerMonth ? GiftCalendar.FirstMonth
-        : DayAfterFirstMonth < GreatWeekCount * DaysPerWeek ? GiftCalendar.GreatWeeks
+        : GiftsSinceFirstMonth < GreatWeekCount * DaysPerWeek ? GiftCalendar.GreatWeeks
         : GiftCalendar.LaterMonth;
 
     /// <summary>The index of the next daily gift in the current gift calendar, from 0.</summary>
-    public static int TodayIndex =>
+    public static int NextGiftIndex =>
         Calendar switch
         {
-            GiftCalendar.GreatWeeks => DayAfterFirstMonth,
-            GiftCalendar.LaterMonth => DayAfterFirstMonth - GreatWeekCount * DaysPerWeek,
+            GiftCalendar.GreatWeeks => GiftsSinceFirstMonth,
+            GiftCalendar.LaterMonth => GiftsSinceFirstMonth - GreatWeekCount * DaysPerWeek,
             _ => ClaimedCount,
         };
 
     /// <summary>The day number that the gift calendar shows for the next daily gift, from 1.</summary>
-    public static int DayNumber => (Calendar == GiftCalendar.GreatWeeks ? TodayIndex % DaysPerWeek : TodayIndex) + 1;
+    public static int NextDayNumber =>
+        (Calendar == GiftCalendar.GreatWeeks ? NextGiftIndex % DaysPerWeek : NextGiftIndex) + 1;
 
     /// <summary>
     /// Returns the gifts that the player can claim next, today or tomorrow. On days with a choice of gear sets,
     /// <paramref name="setIndex"/> is the chosen one.
     /// </summary>
-    public static IReadOnlyList<Reward> GetTodaysGifts(int setIndex = 0) =>
+    public static IReadOnlyList<Reward> GetNextGifts(int setIndex = 0) =>
         Calendar switch
         {
-            GiftCalendar.GreatWeeks => GreatWeek.GetGifts(TodayIndex, setIndex),
-            GiftCalendar.LaterMonth => [.. GetGifts(LaterMonth[TodayIndex]).Take(1)],
-            _ => [.. GetGifts(FirstMonth[TodayIndex])],
+            GiftCalendar.GreatWeeks => GreatWeek.GetGifts(NextGiftIndex, setIndex),
+            GiftCalendar.LaterMonth => [.. GetGifts(LaterMonth[NextGiftIndex]).Take(1)],
+            _ => [.. GetGifts(FirstMonth[NextGiftIndex])],
         };
 
     /// <summary>
@@ -78,7 +79,7 @@ public static class DailyGifts
     {
         if (!CanClaim)
             return [];
-        var gifts = GetTodaysGifts(setIndex);
+        var gifts = GetNextGifts(setIndex);
         LoginDBAccess.SetLoginClaim(false);
         Player.gift7day++;
         Player.loginDay++;

@@ -32,7 +32,7 @@ public static class GiftOfTheDay
                 ReadyCount = static () => DailyGifts.CanClaim ? 1 : 0,
                 StatusText = static () =>
                     DailyGifts.CanClaim
-                        ? Texts.Localize("gift_ready_day", DailyGifts.DayNumber)
+                        ? Texts.Localize("gift_ready_day", DailyGifts.NextDayNumber)
                         : Texts.Localize("gift_tomorrow"),
             }
         );

@@ -7,7 +7,7 @@ public abstract class GiftPopup : BasePopup
     readonly Label tomorrow = new("gift_tomorrow", Style.Body);
 
     /// <summary>The localisation key of the popup's title.</summary>
-    protected abstract string Title { get; }
+    protected abstract string TitleKey { get; }
     protected abstract Widget Body { get; }
 
     /// <summary>Called when the popup opens, to update the gifts that <see cref="Body"/> shows.</summary>
@@ -27,7 +27,7 @@ public abstract class GiftPopup : BasePopup
     protected override Widget Build()
     {
         lblClaim.Clicked = ClaimAction;
-        return new PopupFrame(Title, Close)
+        return new PopupFrame(TitleKey, Close)
         {
             Body = new Column
             {
@@ -58,7 +58,7 @@ public abstract class GiftPopup : BasePopup
         var canClaim = DailyGifts.CanClaim;
         lblClaim.Active = canClaim;
         tomorrow.Active = !canClaim;
-        lblClaim.Label.Values = [DailyGifts.DayNumber];
+        lblClaim.Label.Values = [DailyGifts.NextDayNumber];
         Reload();
     }
 

@@ -66,7 +66,7 @@ public sealed class GiftWeekUI : Widget
                 ],
             };
             var picture = gift.FigureKey is { } figure
-                ? (Widget)new FigureView(figure) { FitHeight = LastDayHeight * 0.95f }
+                ? (Widget)new FigureView(figure) { FigureHeight = LastDayHeight * 0.95f }
                 : new Image(gift.Icon, LastDayHeight * 0.6f) { BlocksTouches = false };
             picture.Anchor = new(1, gift.FigureKey is null ? 0.5f : 1);
             picture.Margin = new(0, 0, 60, 0);

@@ -29,7 +29,7 @@ public static class GreatWeek
     /// <summary>
     /// The index of the first gear set whose weapon the player's main hero can use, or 0 if there is none.
     /// </summary>
-    public static int BestSet =>
+    public static int BestSetIndex =>
         Game.GetMainHeroWithId(Player.mainHero) is { } hero
             ? Math.Max(
                 0,

@@ -9,7 +9,7 @@ public sealed class NewDailyGiftUI : GiftPopup
     readonly Label lblWeek = new("gift_week", Style.Large);
     readonly ArrowButton btnNextWeek;
     readonly ArrowButton btnPrevWeek;
-    int curWeek = DailyGifts.TodayIndex / DailyGifts.DaysPerWeek;
+    int curWeek = DailyGifts.NextGiftIndex / DailyGifts.DaysPerWeek;
 
     public NewDailyGiftUI()
     {
@@ -27,7 +27,7 @@ public sealed class NewDailyGiftUI : GiftPopup
         };
     }
 
-    protected override string Title => "gift_list";
+    protected override string TitleKey => "gift_list";
     protected override Widget Body =>
         new Column
         {
@@ -50,15 +50,15 @@ public sealed class NewDailyGiftUI : GiftPopup
         var firstDay = curWeek * DailyGifts.DaysPerWeek;
         week.Show(
             [.. Enumerable.Range(firstDay, DailyGifts.DaysPerWeek).Select(GreatWeek.GetPreview)],
-            DailyGifts.TodayIndex - firstDay,
+            DailyGifts.NextGiftIndex - firstDay,
             DailyGifts.CanClaim
         );
     }
 
     protected override void ClaimAction()
     {
-        if (DailyGifts.TodayIndex % DailyGifts.DaysPerWeek == GreatWeek.SetDay)
-            PopupManager.Open<RareSetUI>().Confirmed = Claim;
+        if (DailyGifts.NextGiftIndex % DailyGifts.DaysPerWeek == GreatWeek.SetDay)
+            PopupManager.Open<RareSetUI>().SetChosen = Claim;
         else
             Claim();
     }

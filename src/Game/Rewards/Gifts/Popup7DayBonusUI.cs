@@ -5,7 +5,7 @@ public sealed class Popup7DayBonusUI : GiftPopup
 {
     readonly GiftWeekUI listDailyBonus = new();
 
-    protected override string Title => "gift_seven";
+    protected override string TitleKey => "gift_seven";
     protected override Widget Body => listDailyBonus;
 
     protected override void Reload() =>

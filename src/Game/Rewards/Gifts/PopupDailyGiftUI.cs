@@ -12,7 +12,7 @@ public sealed class PopupDailyGiftUI : GiftPopup
 
     public PopupDailyGiftUI() => scrollRect = new() { Content = listDailyCell, Height = ListHeight };
 
-    protected override string Title => "gift_list";
+    protected override string TitleKey => "gift_list";
     protected override Widget Body =>
         new Column
         {
@@ -39,7 +39,7 @@ public sealed class PopupDailyGiftUI : GiftPopup
                 DailyGifts.GetGifts(days[day])
             )
             {
-                MissingText = "gift_next_day",
+                MissingTextKey = "gift_next_day",
                 ClaimClicked = ClaimAction,
             };
             row.Show(new(day, day + 1, claimedCount + (canClaim ? 1 : 0), day < claimedCount));

@@ -44,7 +44,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             ? new(Kind.RaidTicket, gift.numbItems)
             : new(
                 gift.bonusItemTypes,
-                gift.numbItems == 0 && !IsMoney(gift.bonusItemTypes) ? 1 : gift.numbItems,
+                gift.numbItems == 0 && !IsCurrency(gift.bonusItemTypes) ? 1 : gift.numbItems,
                 gift.itemID,
                 Math.Max(1, gift.itemRank),
                 Math.Max(1, gift.levelBonus)
@@ -55,7 +55,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     {
         var kind = bundle.bonusItemTypes;
         var units = Math.Max(1, bundle.numbBonus);
-        return IsMoney(kind)
+        return IsCurrency(kind)
             ? new(kind, (double)bundle.bonusValue * units)
             : new(
                 kind,
@@ -161,8 +161,8 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         return views.Count > 0;
     }
 
-    static bool IsMoney(Kind kind) => RewardKinds.Find(kind) is { IsMoney: true };
+    static bool IsCurrency(Kind kind) => RewardKinds.Find(kind) is { IsCurrency: true };
 
     static IEnumerable<Reward> Unpack(Reward reward) =>
-        RewardKinds.Find(reward.Kind)?.Contents?.Invoke(reward).DefaultIfEmpty(reward) ?? [reward];
+        RewardKinds.Find(reward.Kind)?.GetContents?.Invoke(reward).DefaultIfEmpty(reward) ?? [reward];
 }

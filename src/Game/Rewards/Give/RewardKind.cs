@@ -11,13 +11,13 @@ namespace Tolvane.QV.Rewards;
 sealed record RewardKind(Func<Reward, RewardView?> CreateView, Action<Reward, CurrencySource> Give, double MaxAmount)
 {
     /// <summary>Whether this kind of reward is a currency, which has an amount but no ID.</summary>
-    public bool IsMoney { get; init; }
+    public bool IsCurrency { get; init; }
 
     /// <summary>
     /// A function that returns the rewards in a container, such as a pack. They are given instead of the container.
     /// Null for other kinds of rewards.
     /// </summary>
-    public Func<Reward, IEnumerable<Reward>>? Contents { get; init; }
+    public Func<Reward, IEnumerable<Reward>>? GetContents { get; init; }
 
     public RewardView? GetView(Reward reward) => CreateView(reward) is { } view ? view with { Reward = reward } : null;
 }

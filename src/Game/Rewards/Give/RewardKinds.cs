@@ -9,7 +9,7 @@ static class RewardKinds
     /// A function that returns the contents of the shop pack with the given ID, or null if there is no such pack. Set
     /// by the shop.
     /// </summary>
-    public static Func<int, IEnumerable<Reward>?> PackContents { get; set; } = static _ => null;
+    public static Func<int, IEnumerable<Reward>?> GetPackContents { get; set; } = static _ => null;
 
     static readonly Dictionary<Kind, RewardKind> all = new()
     {
@@ -87,36 +87,36 @@ static class RewardKinds
             int.MaxValue
         ),
 
-        [Kind.ItemWeapon] = CreateItem(RewardView.CreateItem, GameItemManager.AddItem, MaxRows),
-        [Kind.ItemArmor] = CreateItem(RewardView.CreateItem, GameItemManager.AddItem, MaxRows),
-        [Kind.ItemArtifact] = CreateItem(RewardView.CreateItem, GameItemManager.AddItem, MaxRows),
-        [Kind.Material] = CreateItem(RewardView.CreateItem, GameItemManager.AddMaterial),
-        [Kind.Recipe] = CreateItem(RewardView.CreateRecipe, GameItemManager.AddRecipe),
-        [Kind.MainHero] = CreateItem(RewardView.CreateMainHero, GameItemManager.AddMainHero),
+        [Kind.ItemWeapon] = CreateItem(RewardView.CreateForItem, GameItemManager.AddItem, MaxRows),
+        [Kind.ItemArmor] = CreateItem(RewardView.CreateForItem, GameItemManager.AddItem, MaxRows),
+        [Kind.ItemArtifact] = CreateItem(RewardView.CreateForItem, GameItemManager.AddItem, MaxRows),
+        [Kind.Material] = CreateItem(RewardView.CreateForItem, GameItemManager.AddMaterial),
+        [Kind.Recipe] = CreateItem(RewardView.CreateForRecipe, GameItemManager.AddRecipe),
+        [Kind.MainHero] = CreateItem(RewardView.CreateForMainHero, GameItemManager.AddMainHero),
         [Kind.AllyHero] = CreateItem(
-            RewardView.CreateAlly,
+            RewardView.CreateForAlly,
             static ally => Owned.AddAllies(ally.Id, ally.Count),
             MaxRows
         ),
         [Kind.PVPBot] = CreateItem(
-            RewardView.CreatePet,
+            RewardView.CreateForPet,
             static pet => PvpPetManager.GetInstance().UnloclPetWithID(pet.Id),
             1
         ),
         [Kind.Treasure] = CreateItem(
-            RewardView.CreateKey,
+            RewardView.CreateForKey,
             static key => DevuriSaveGameManager.instance.AddTreasureKey(key.Count, null, key.Id)
         ),
         [Kind.LootBox] = CreateItem(
-            RewardView.CreateKey,
+            RewardView.CreateForKey,
             static key => DevuriSaveGameManager.instance.AddTreasureKey(key.Count, null, key.Id)
         ),
         [Kind.InGameItem] = CreateItem(
-            RewardView.CreateBarrier,
+            RewardView.CreateForBarrier,
             static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)
         ),
         [Kind.InGameSkill] = CreateItem(
-            RewardView.CreateBattleItem,
+            RewardView.CreateForBattleItem,
             static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)
         ),
 
@@ -126,9 +126,9 @@ static class RewardKinds
             int.MaxValue
         )
         {
-            Contents = static reward => FindMarketReward(reward) is { } content ? [content] : [],
+            GetContents = static reward => FindMarketReward(reward) is { } content ? [content] : [],
         },
-        [Kind.IAPPack] = CreateContainer("noto:wrapped-gift", "reward_pack", static id => PackContents(id)),
+        [Kind.IAPPack] = CreateContainer("noto:wrapped-gift", "reward_pack", static id => GetPackContents(id)),
         [Kind.GrandPrize] = CreateContainer(
             "noto:trophy",
             "reward_grand_prize",
@@ -165,7 +165,7 @@ static class RewardKinds
             maxAmount
         )
         {
-            IsMoney = true,
+            IsCurrency = true,
         };
 
     static RewardKind CreateItem(
@@ -194,6 +194,6 @@ static class RewardKinds
             1
         )
         {
-            Contents = container => getContents(container.Id) ?? [],
+            GetContents = container => getContents(container.Id) ?? [],
         };
 }

@@ -43,7 +43,7 @@ public sealed record RewardView(
     /// <summary>
     /// Returns the icon, the name and the description of a research perk, so that it can be shown like a reward.
     /// </summary>
-    public static RewardView CreatePerk(ReSearchSkillModel perk) =>
+    public static RewardView CreateForPerk(ReSearchSkillModel perk) =>
         new(perk.Picture, perk.name, Rarity: Rarity.Epic)
         {
             GetDescription = () => $"{Texts.Localize(perk.description)} {perk.BonusText}",
@@ -69,7 +69,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is gear or crafting material. Returns null if the
     /// item doesn't exist.
     /// </summary>
-    internal static RewardView? CreateItem(Reward reward) =>
+    internal static RewardView? CreateForItem(Reward reward) =>
         Game.GetItemWithId(reward.Id) is { } item
             ? new(
                 item.sprItem,
@@ -80,7 +80,7 @@ public sealed record RewardView(
                 GetStars(reward)
             )
             {
-                GetDescription = () => Describe(item, reward),
+                GetDescription = () => DescribeItem(item, reward),
             }
             : null;
 
@@ -88,7 +88,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is a hero, with the number of hero cards that the
     /// player gets. Returns null if the hero doesn't exist.
     /// </summary>
-    internal static RewardView? CreateMainHero(Reward reward) =>
+    internal static RewardView? CreateForMainHero(Reward reward) =>
         Game.GetMainHeroWithId(reward.Id) is { } hero
         && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } portrait
             ? new(
@@ -108,7 +108,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is an ally. Returns null if the ally doesn't
     /// exist.
     /// </summary>
-    internal static RewardView? CreateAlly(Reward reward) =>
+    internal static RewardView? CreateForAlly(Reward reward) =>
         Game.GetAlliesHeroWithID(reward.Id) is { } ally
         && Pictures.listImgItemAllyHero.ElementAtOrDefault(ally.charID - 1) is { } picture
             ? new(picture, ally.name, FormatCount(reward.Count), (Rarity)ally.gameItemType)
@@ -122,7 +122,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is a crafting recipe. Returns null if the recipe
     /// doesn't exist.
     /// </summary>
-    internal static RewardView? CreateRecipe(Reward reward) =>
+    internal static RewardView? CreateForRecipe(Reward reward) =>
         CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe
         && Pictures.GetImageRecipe(recipe) is { } picture
             ? new(
@@ -140,7 +140,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is a key for a box. Returns null if the box
     /// doesn't exist.
     /// </summary>
-    internal static RewardView? CreateKey(Reward reward) =>
+    internal static RewardView? CreateForKey(Reward reward) =>
         LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box
             ? new(
                 box.KeyPicture,
@@ -157,7 +157,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is a pet for arena battles. Returns null if the
     /// pet doesn't exist.
     /// </summary>
-    internal static RewardView? CreatePet(Reward reward) =>
+    internal static RewardView? CreateForPet(Reward reward) =>
         Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Format(reward.Id)) is { } pet
             ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic)
             {
@@ -169,7 +169,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is an item for use during a battle. Returns null
     /// if the item doesn't exist.
     /// </summary>
-    internal static RewardView? CreateBattleItem(Reward reward) =>
+    internal static RewardView? CreateForBattleItem(Reward reward) =>
         BattleItems.GetItemWithID(reward.Id) is { } item
             ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;
@@ -178,7 +178,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is a barrier for use during a battle. Returns null
     /// if the barrier doesn't exist.
     /// </summary>
-    internal static RewardView? CreateBarrier(Reward reward) =>
+    internal static RewardView? CreateForBarrier(Reward reward) =>
         BattleItems.GetItemOtherID(reward.Id) is { } item
             ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;
@@ -200,7 +200,7 @@ public sealed record RewardView(
     /// Returns the description of an item in the player's language. For gear, adds its values at the level of the
     /// reward.
     /// </summary>
-    static string Describe(ItemModel design, Reward reward)
+    static string DescribeItem(ItemModel design, Reward reward)
     {
         if (design.itemType == ItemType.Material)
             return Texts.Localize(design.description);

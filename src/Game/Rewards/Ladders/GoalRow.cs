@@ -84,7 +84,7 @@ public sealed class GoalRow : Widget
     /// <summary>
     /// Creates a widget that shows a hero, an enemy or another figure, for use as the picture of a task.
     /// </summary>
-    public static Widget CreateFigure(string figureKey) => new FigureView(figureKey) { FitHeight = PictureSide };
+    public static Widget CreateFigure(string figureKey) => new FigureView(figureKey) { FigureHeight = PictureSide };
 
     /// <summary>Called when the player taps the button that claims the reward.</summary>
     public Action? ClaimClicked

@@ -17,5 +17,5 @@ public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int 
     public int Remaining => Math.Max(0, Goal - Count);
 
     /// <summary>The progress from the previous milestone to this one, as a fraction from 0 to 1.</summary>
-    public float ProgressShare => Math.Clamp((float)(Count - PreviousGoal) / Math.Max(1, Goal - PreviousGoal), 0, 1);
+    public float ProgressFraction => Math.Clamp((float)(Count - PreviousGoal) / Math.Max(1, Goal - PreviousGoal), 0, 1);
 }

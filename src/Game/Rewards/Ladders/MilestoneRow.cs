@@ -61,7 +61,7 @@ public class MilestoneRow : Widget
     /// The localisation key of the text on the progress bar. Its placeholder is replaced by the number that the player
     /// still needs for the milestone.
     /// </summary>
-    public string MissingText { get; init; } = "ladder_missing";
+    public string MissingTextKey { get; init; } = "ladder_missing";
 
     public void Show(MilestoneProgress progress)
     {
@@ -73,8 +73,8 @@ public class MilestoneRow : Widget
             gift.IsClaimed = progress.IsClaimed;
         btnClaim.Active = progress.IsReady;
         imgProgress.Active = progress.IsCurrent;
-        imgProgress.Value = progress.ProgressShare;
-        imgProgress.Text.Text = MissingText;
+        imgProgress.Value = progress.ProgressFraction;
+        imgProgress.Text.Text = MissingTextKey;
         imgProgress.Text.Values = [progress.Remaining];
     }
 }

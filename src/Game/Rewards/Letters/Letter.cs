@@ -27,7 +27,7 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
         /// Returns whether the reward is shown separately, instead of being added up with similar ones. True for
         /// heroes, allies and weapons.
         /// </summary>
-        public bool IsSingle() => Kind is Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon;
+        public bool IsShownSeparately() => Kind is Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon;
     }
 
     bool IsUnread => gifts.Value.Length > 0;
@@ -88,7 +88,7 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
     void Open()
     {
         // Several days can add up to many similar prizes, so combine them. Show the best prizes last.
-        var lines = SavedGifts.ToLookup(static line => line.IsSingle());
+        var lines = SavedGifts.ToLookup(static line => line.IsShownSeparately());
         RewardView[] rewards =
         [
             .. Reward

@@ -14,13 +14,13 @@ public static class UnclaimedPrizes
     /// Registers a function that gives all unclaimed rewards of a feature and returns the rewards to show. It is called
     /// before each new day begins, if the feature is unlocked.
     /// </summary>
-    public static void GiveBeforeNewDay(Feature feature, Func<IEnumerable<RewardView>> claimAll) =>
-        GiveBeforeNewDay(feature.ToString(), () => Features.IsUnlocked(feature) ? claimAll() : []);
+    public static void RegisterClaim(Feature feature, Func<IEnumerable<RewardView>> claimAll) =>
+        RegisterClaim(feature.ToString(), () => Features.IsUnlocked(feature) ? claimAll() : []);
 
     /// <summary>
     /// Registers a function that gives unclaimed rewards and returns the rewards to show. It is called before each new
     /// day begins, and <paramref name="name"/> identifies it in error messages.
     /// </summary>
-    public static void GiveBeforeNewDay(string name, Func<IEnumerable<RewardView>> claimAll) =>
+    public static void RegisterClaim(string name, Func<IEnumerable<RewardView>> claimAll) =>
         NewDay.AddClosingStep(name, () => letter.Add(claimAll()));
 }

@@ -134,7 +134,7 @@ public sealed class BlackMarketManager
         if (NextSlot != slot)
             return false;
         blackmarketDBModel.slotExpand++;
-        if (DrawOffer(AddedCoinOfferOdds) is { } offer)
+        if (CreateRandomOffer(AddedCoinOfferOdds) is { } offer)
             offers.Add(offer);
         Save();
         return true;
@@ -147,7 +147,7 @@ public sealed class BlackMarketManager
         if (index < 0)
             return;
         bought.Value += $"{soldOffer.Item.itemID}{Separator}";
-        if (DrawOffer(AddedCoinOfferOdds) is { } offer)
+        if (CreateRandomOffer(AddedCoinOfferOdds) is { } offer)
             offers[index] = offer;
         else
             offers.RemoveAt(index);
@@ -159,7 +159,7 @@ public sealed class BlackMarketManager
         offers.Clear();
         for (
             var slots = blackMarketModel.defaultSlot + blackmarketDBModel.slotExpand;
-            slots > 0 && DrawOffer(CoinOfferOdds) is { } offer;
+            slots > 0 && CreateRandomOffer(CoinOfferOdds) is { } offer;
             slots--
         )
             offers.Add(offer);
@@ -170,7 +170,7 @@ public sealed class BlackMarketManager
     /// Creates an offer with a random item that isn't offered yet, or returns null if there is no such item. If the
     /// item has a price in both currencies, the chance that it costs coins is 1 in <paramref name="coinOdds"/>.
     /// </summary>
-    MarketOffer? DrawOffer(int coinOdds)
+    MarketOffer? CreateRandomOffer(int coinOdds)
     {
         var boughtIds = bought.Value.Split(Separator);
         var pool = blackMarketModel.listItems.FindAll(item =>

@@ -27,12 +27,12 @@ public static class DailyChests
     ];
 
     /// <summary>Returns whether the player has already claimed a daily quest chest today.</summary>
-    public static bool IsTaken(int chestIndex) =>
+    public static bool IsClaimed(int chestIndex) =>
         DailyActivePointAssetDBData.GetDailyQuestActiveProgress(chestIndex) == 0;
 
     /// <summary>Returns whether the player can claim a daily quest chest now.</summary>
     public static bool IsReady(int chestIndex) =>
-        !IsTaken(chestIndex) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chestIndex].Points;
+        !IsClaimed(chestIndex) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chestIndex].Points;
 
     /// <summary>The number of daily quest chests that the player can claim now.</summary>
     public static int ReadyCount => Enumerable.Range(0, All.Count).Count(IsReady);

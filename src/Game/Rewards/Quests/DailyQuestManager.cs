@@ -25,7 +25,7 @@ public sealed class DailyQuestManager
             }
         );
         HeroUpgrade.LevelsGained = static levels => GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
-        UnclaimedPrizes.GiveBeforeNewDay(
+        UnclaimedPrizes.RegisterClaim(
             Feature.Quests,
             static () => [.. GetInstance().ClaimChests(), .. QuestBook.ClaimDaily()]
         );

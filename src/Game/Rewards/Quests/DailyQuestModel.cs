@@ -19,7 +19,7 @@ public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel r
     int ReachableGoal =>
         currentValue >= design.Goal
             ? design.Goal
-            : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.GetAmountLeft());
+            : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.GetRemainingCount());
 
     /// <summary>The points that the player gets for the quest.</summary>
     public int activePoint => design.Points;

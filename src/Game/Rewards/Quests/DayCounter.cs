@@ -34,12 +34,12 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
                 Location: Feature.Heroes
             )
             {
-                GetAmountLeft = static () => LevelsLeft.Heroes,
+                GetRemainingCount = static () => LevelsLeft.Heroes,
             },
         GearLevels =
             new(static () => GoalRow.CreateIcon("noto:hammer-and-wrench"), Location: Feature.Heroes)
             {
-                GetAmountLeft = static () => LevelsLeft.Gear,
+                GetRemainingCount = static () => LevelsLeft.Gear,
             };
 
     /// <summary>
@@ -48,7 +48,7 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
     public const int FewBosses = 3;
 
     /// <summary>Whether the player can take part in the boss event, in which many bosses appear.</summary>
-    public static bool HasManyBosses => Features.IsUnlocked(Feature.BossEvent);
+    public static bool CanJoinBossEvent => Features.IsUnlocked(Feature.BossEvent);
 
     /// <summary>Whether the counter can only increase in stages that have a boss.</summary>
     bool NeedsBoss { get; init; }
@@ -57,14 +57,14 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
     /// A function that returns by how much the player can still increase the counter. Returns
     /// <see cref="int.MaxValue"/> if there is no limit.
     /// </summary>
-    public Func<int> GetAmountLeft { get; private init; } = static () => int.MaxValue;
+    public Func<int> GetRemainingCount { get; private init; } = static () => int.MaxValue;
 
     /// <summary>Opens the screen on which the player can increase the counter.</summary>
     public void OpenLocation()
     {
         if (NeedsBoss)
-            MainController.LeadToBoss();
+            MainController.OpenBossStage();
         else
-            MainController.LeadTo(Location);
+            MainController.OpenFeature(Location);
     }
 }

@@ -84,7 +84,7 @@ public sealed class PopupDailyQuest : Component
     {
         var points = Quests.GetActivePoint();
         lblActivePoint.Text = Numbers.Format(points);
-        _sliderActiveProgress.Show(points, DailyChests.IsReady, DailyChests.IsTaken);
+        _sliderActiveProgress.Show(points, DailyChests.IsReady, DailyChests.IsClaimed);
     }
 
     /// <summary>

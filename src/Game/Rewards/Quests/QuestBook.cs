@@ -23,10 +23,10 @@ public static class QuestBook
     /// </summary>
     static IEnumerable<QuestSequence> AvailableToday =>
         GetOpenQuests(Game._listDailyQuestModel)
-            .Where(static quest => quest.IsDone || quest.IsPossible || quest.IsReady);
+            .Where(static quest => quest.IsDone || quest.CanFinishToday || quest.IsReady);
 
     static IEnumerable<QuestSequence> GetOpenQuests(ListQuestModel list) =>
-        list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsOpen);
+        list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsVisible);
 
     /// <summary>
     /// Returns the quests in the order in which they are shown. Quests with a reward to claim come first, finished ones
@@ -42,13 +42,14 @@ public static class QuestBook
     /// <summary>
     /// The number of quests that the player must finish today for the final daily quest, which needs all others.
     /// </summary>
-    public static int OtherDailyCount => AvailableToday.Count(static quest => !quest.IsLastOfDay);
+    public static int FinalQuestGoal => AvailableToday.Count(static quest => !quest.IsFinalDailyQuest);
 
     /// <summary>
     /// The number of quests that the player has already finished today for the final daily quest, which needs all
     /// others.
     /// </summary>
-    public static int OtherDailyDoneCount => AvailableToday.Count(static quest => !quest.IsLastOfDay && quest.IsDone);
+    public static int FinalQuestProgress =>
+        AvailableToday.Count(static quest => !quest.IsFinalDailyQuest && quest.IsDone);
 
     /// <summary>
     /// Claims all finished steps of daily quests and returns the rewards to show. Each step is claimed only when the

@@ -74,7 +74,7 @@ public sealed class QuestCell : Widget
             {
                 Width = EndWidth,
                 Height = CellSize,
-                Active = !quest.IsLastOfDay,
+                Active = !quest.IsFinalDailyQuest,
                 Clicked = () =>
                 {
                     if (Time.RealSeconds - claimedAt > GoDelaySeconds)
@@ -106,7 +106,7 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
     readonly (int StepCount, int StepIndex, float ProgressShare) state = (
         quest.StepCount,
         quest.StepIndex,
-        quest.ProgressShare
+        quest.ProgressFraction
     );
 
     protected override Vector2 Measure(Vector2 room) => new(state.StepCount * (BarWidth + BarGap) - BarGap, BarHeight);

@@ -14,7 +14,7 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
     /// A function that returns how many more times the player can do the task. Returns <see cref="int.MaxValue"/> if
     /// there is no limit.
     /// </summary>
-    public Func<int> GetAmountLeft { get; init; } = static () => int.MaxValue;
+    public Func<int> GetRemainingCount { get; init; } = static () => int.MaxValue;
 
     /// <summary>
     /// The action that opens a special page for the task, such as the bag. Null if the task is done on the main screen
@@ -41,18 +41,21 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
             {
                 UpgradeQuestTarget.Allies => new("quest_step_train_allies", Feature.Upgrade)
                 {
-                    GetAmountLeft = static () => LevelsLeft.Allies,
+                    GetRemainingCount = static () => LevelsLeft.Allies,
                 },
                 UpgradeQuestTarget.Items => new("quest_step_train_items", Feature.Heroes)
                 {
-                    GetAmountLeft = static () => LevelsLeft.Gear,
+                    GetRemainingCount = static () => LevelsLeft.Gear,
                 },
                 UpgradeQuestTarget.Castle => new("quest_step_castle", Feature.Upgrade),
                 UpgradeQuestTarget.Skill => new("quest_step_skills", Feature.Heroes)
                 {
-                    GetAmountLeft = static () => LevelsLeft.Skills,
+                    GetRemainingCount = static () => LevelsLeft.Skills,
                 },
-                _ => new("quest_step_train_heroes", Feature.Heroes) { GetAmountLeft = static () => LevelsLeft.Heroes },
+                _ => new("quest_step_train_heroes", Feature.Heroes)
+                {
+                    GetRemainingCount = static () => LevelsLeft.Heroes,
+                },
             },
             QuestType.Evovle => new("quest_step_evolve", Feature.Heroes),
             QuestType.Chest => new("quest_step_chests", Feature.Shop),
@@ -62,7 +65,7 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
                 Feature.Shop
             ),
             QuestType.Shop => step.RequestValue2 == (int)ShopQuestAction.Sell
-                ? new("quest_step_sell", Feature.Workshop) { OpenPage = MainController.ShowBag }
+                ? new("quest_step_sell", Feature.Workshop) { OpenPage = MainController.ShowInventory }
                 : new("quest_step_buy", Feature.Shop),
             _ => new("quest_step_all_daily"),
         };
@@ -70,7 +73,7 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
     /// <summary>
     /// Whether the player can do the task now. False while the task needs a feature that is still locked.
     /// </summary>
-    public bool IsOpen =>
+    public bool IsAvailable =>
         RequiredFeature is not { } feature || Features.IsUnlocked(feature) && IsReachable(Location ?? feature);
 
     /// <summary>Returns whether a feature is unlocked and the player can open it from the home screen.</summary>
@@ -80,7 +83,7 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
     public void OpenLocation()
     {
         if (OpenPage is null)
-            MainController.LeadTo(Location ?? RequiredFeature);
+            MainController.OpenFeature(Location ?? RequiredFeature);
         else
             OpenPage();
     }

@@ -9,7 +9,7 @@ public sealed class QuestPanel : BasePopup
     const float PageHeight = 1170;
 
     readonly SegmentedControl tabs = new("quest_tab_daily", "quest_tab_errands", "quest_tab_story");
-    readonly Widget place = new() { Height = PageHeight };
+    readonly Widget pageArea = new() { Height = PageHeight };
     readonly Widget?[] pages = new Widget?[3];
 
     static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.ReadyCount;
@@ -25,7 +25,7 @@ public sealed class QuestPanel : BasePopup
             {
                 Gap = Style.DefaultGap,
                 CrossAlign = null,
-                Children = [tabs, place],
+                Children = [tabs, pageArea],
             },
         };
 
@@ -43,7 +43,7 @@ public sealed class QuestPanel : BasePopup
     /// Selects a page that has rewards to claim, or the first page if there are none. The story quests have priority,
     /// because their rewards are the largest.
     /// </summary>
-    public void OpenAtReady() =>
+    public void OpenClaimablePage() =>
         tabs.SelectedIndex =
             QuestBook.CountReady(QuestBook.Story) > 0 ? 2
             : ReadyToday == 0 && QuestBook.CountReady(QuestBook.Daily) > 0 ? 1
@@ -56,7 +56,7 @@ public sealed class QuestPanel : BasePopup
 
     void Show(int tab)
     {
-        pages[tab] ??= place.Add(
+        pages[tab] ??= pageArea.Add(
             tab switch
             {
                 0 => PopupDailyQuest.Create(),

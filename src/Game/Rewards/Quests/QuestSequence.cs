@@ -29,13 +29,13 @@ public sealed class QuestSequence(QuestModel quest)
     /// <summary>
     /// Whether to show the quest to the player. False while its current step needs a feature that is still locked.
     /// </summary>
-    public bool IsOpen => IsDone || Goal.IsOpen || IsReady;
+    public bool IsVisible => IsDone || Goal.IsAvailable || IsReady;
 
     /// <summary>
     /// Whether the player can finish the current step of the quest today. False if, for example, it asks for hero
     /// upgrades but all heroes have reached their maximum level.
     /// </summary>
-    public bool IsPossible =>
+    public bool CanFinishToday =>
         Step.questType == QuestType.CompleteAllDaily
         || ReachableToday
             > quest
@@ -46,11 +46,11 @@ public sealed class QuestSequence(QuestModel quest)
                 .Max();
 
     /// <summary>Whether this is the final daily quest, for which the player must finish all others.</summary>
-    public bool IsLastOfDay => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
+    public bool IsFinalDailyQuest => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
 
     int CurrentCount =>
         Step.questType == QuestType.CompleteAllDaily
-            ? QuestBook.OtherDailyDoneCount
+            ? QuestBook.FinalQuestProgress
             : Step.GetProgressCount(quest.SequenceType);
 
     /// <summary>
@@ -58,15 +58,15 @@ public sealed class QuestSequence(QuestModel quest)
     /// For daily quests, it is limited to what the player can reach today.
     /// </summary>
     int RequiredCount =>
-        Step.questType == QuestType.CompleteAllDaily ? QuestBook.OtherDailyCount
-        : IsDaily && IsPossible ? Math.Min(Step.Goal, ReachableToday)
+        Step.questType == QuestType.CompleteAllDaily ? QuestBook.FinalQuestGoal
+        : IsDaily && CanFinishToday ? Math.Min(Step.Goal, ReachableToday)
         : Step.Goal;
 
     /// <summary>The highest number that the player can reach today in the current step of the quest.</summary>
-    int ReachableToday => (int)Math.Min(int.MaxValue, (long)CurrentCount + Goal.GetAmountLeft());
+    int ReachableToday => (int)Math.Min(int.MaxValue, (long)CurrentCount + Goal.GetRemainingCount());
 
     /// <summary>The progress of the quest's current step, as a fraction from 0 to 1.</summary>
-    public float ProgressShare => Math.Clamp((float)CurrentCount / Math.Max(1, RequiredCount), 0, 1);
+    public float ProgressFraction => Math.Clamp((float)CurrentCount / Math.Max(1, RequiredCount), 0, 1);
 
     /// <summary>Whether the player can claim the reward of the quest's current step.</summary>
     public bool IsReady =>

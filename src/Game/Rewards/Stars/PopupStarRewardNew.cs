@@ -26,7 +26,7 @@ public sealed class PopupStarRewardNew : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward())
             {
-                ReadyCount = static () => StarRewardManager.GetInstance().GetNumbNotifi(),
+                ReadyCount = static () => StarRewardManager.GetInstance().GetClaimableCount(),
             }
         );
         MainController.GetStarsForCards = static hero => StarRewardManager.GetInstance().FindStarsForCards(hero);

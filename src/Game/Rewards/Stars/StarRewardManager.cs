@@ -68,7 +68,7 @@ public sealed class StarRewardManager
     bool IsClaimed(StarRewardModel tier) => rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id);
 
     /// <summary>Returns the number of gifts for stars that the player can claim now.</summary>
-    public int GetNumbNotifi()
+    public int GetClaimableCount()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
         return Tiers.Count(tier => tier.star <= stars && !IsClaimed(tier));

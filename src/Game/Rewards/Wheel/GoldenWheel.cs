@@ -14,12 +14,12 @@ public static class GoldenWheel
     const int CoinsPerWin = 100_000;
 
     /// <summary>The number of bought spins that the player hasn't used, and the index of the next prize.</summary>
-    static readonly Stored<int> turns = Stored.ForPlayer("goldenspin.numb"),
+    static readonly Stored<int> boughtSpins = Stored.ForPlayer("goldenspin.numb"),
         nextPrize = Stored.ForPlayer("goldenspin.next", 1);
 
-    public static int TurnsLeft => turns.Value;
+    public static int SpinsLeft => boughtSpins.Value;
 
-    public static void AddTurn() => turns.Value++;
+    public static void AddSpin() => boughtSpins.Value++;
 
     /// <summary>The icon and the text of each prize on the golden wheel, clockwise from the top.</summary>
     public static IReadOnlyList<(Icon Picture, string Text)> Prizes =>
@@ -40,7 +40,7 @@ public static class GoldenWheel
     /// </summary>
     public static (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {
-        turns.Value--;
+        boughtSpins.Value--;
         var prize = nextPrize.Value;
         nextPrize.Value = (prize + 1) % Prizes.Count;
         return (prize, Reward.Give(DrawGifts(prize), CurrencySource.LuckySpin));

@@ -95,7 +95,7 @@ public sealed class LuckySpinWheel : BasePopup
 
     void SpinFreeAction()
     {
-        if (!disc.IsSpinning && LuckyWheel.TakeFreeSpin())
+        if (!disc.IsSpinning && LuckyWheel.UseFreeSpin())
             SpinWheel();
     }
 

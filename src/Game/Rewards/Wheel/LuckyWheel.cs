@@ -99,7 +99,7 @@ public sealed class LuckyWheel
             );
 
     /// <summary>Uses one of the player's free spins. Returns false if there is none.</summary>
-    public static bool TakeFreeSpin()
+    public static bool UseFreeSpin()
     {
         if (FreeSpins < 1)
             return false;

@@ -57,15 +57,15 @@ public sealed class LuckyspinGoldController : BasePopup
 
     void ReloadUI()
     {
-        btnSpin.Active = GoldenWheel.TurnsLeft > 0 || disc.IsSpinning;
+        btnSpin.Active = GoldenWheel.SpinsLeft > 0 || disc.IsSpinning;
         btnSpin.IsInteractable = !disc.IsSpinning;
         btnBuy?.Active = !btnSpin.Active;
-        btnSpin.BadgeText = GoldenWheel.TurnsLeft > 1 ? Numbers.Format(GoldenWheel.TurnsLeft) : "";
+        btnSpin.BadgeText = GoldenWheel.SpinsLeft > 1 ? Numbers.Format(GoldenWheel.SpinsLeft) : "";
     }
 
     void Spin()
     {
-        if (GoldenWheel.TurnsLeft < 1 || disc.IsSpinning)
+        if (GoldenWheel.SpinsLeft < 1 || disc.IsSpinning)
             return;
         moneyHold = PlayerEvents.Instance.DeferMoneyChanged();
         var result = GoldenWheel.Spin();

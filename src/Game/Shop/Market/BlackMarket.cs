@@ -50,7 +50,7 @@ public sealed class BlackMarket : Component
                     Gap = 24,
                     Children =
                     [
-                        new FigureView("enemies/18-gentleman-ghost") { FitHeight = 160 },
+                        new FigureView("enemies/18-gentleman-ghost") { FigureHeight = 160 },
                         greeting,
                         market.btnReset,
                     ],
@@ -77,7 +77,7 @@ public sealed class BlackMarket : Component
         listItemBlackMarketUI.DestroyChildrenNow();
         foreach (var offer in Market.GetCurrentOffers())
             if (offer.Reward.View is { } view)
-                listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
+                listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, ReloadOffers));
         if (Market.NextSlot is { } slot)
             listItemBlackMarketUI.Add(ItemBlackMarketUI.CreateSlotCell(slot, Fill));
         lblResetTime.SecondsLeft = Market.SecondsLeft;
@@ -85,7 +85,7 @@ public sealed class BlackMarket : Component
     }
 
     /// <summary>Reloads the offers after a purchase, as soon as all popups are closed.</summary>
-    void Restock() => Run(RestockWhenUncovered());
+    void ReloadOffers() => Run(RestockWhenUncovered());
 
     IEnumerator<Wait> RestockWhenUncovered()
     {

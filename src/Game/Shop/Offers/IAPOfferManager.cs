@@ -92,7 +92,7 @@ public sealed class IAPOfferManager
     /// </summary>
     public int[] GetHeroPacks()
     {
-        var city = StageId.NextToPlay.City;
+        var city = StageId.NextToPlay.CityIndex;
         int[] heroPacks = FilterWanted(
             listBonusPackHeroes
                 .Prepend(city > 0 && city < cityPacks.Length ? cityPacks[city] : listBonusPackHeroes[0])

@@ -20,7 +20,7 @@ static class SaleChoice
     /// </summary>
     /// <param name="hasNeed">Returns whether the player has too little of something.</param>
     /// <param name="previousSale">The previous daily sale, or null if there was none.</param>
-    public static (int PackId, SaleNeed Need) Choose(
+    public static (int PackId, SaleNeed Need) SelectPack(
         int zoneNumber,
         int mainHeroId,
         Predicate<SaleNeed> hasNeed,

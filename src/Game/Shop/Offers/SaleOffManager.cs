@@ -50,7 +50,12 @@ public sealed class SaleOffManager
 
     PackSaleOffDBModel CreateSaleOffPack(string today)
     {
-        var (pack, need) = SaleChoice.Choose(Player.zoneID, Player.mainHero, Lacks, listSaleOffDBModel.LastOrDefault());
+        var (pack, need) = SaleChoice.SelectPack(
+            Player.zoneID,
+            Player.mainHero,
+            Lacks,
+            listSaleOffDBModel.LastOrDefault()
+        );
         var lastId = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max();
         var sale = new PackSaleOffDBModel
         {

@@ -25,7 +25,7 @@ static class DailyPacks
             }
         );
         PackServices.Register(
-            new(GoldenWheel.PackId) { Apply = static _ => GoldenWheel.AddTurn(), Icon = "wheel/golden-wheel" }
+            new(GoldenWheel.PackId) { Apply = static _ => GoldenWheel.AddSpin(), Icon = "wheel/golden-wheel" }
         );
     }
 }

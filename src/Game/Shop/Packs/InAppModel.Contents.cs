@@ -93,7 +93,7 @@ public sealed partial class InAppModel
 
     IEnumerable<Reward> GetCurrencies(int factor)
     {
-        var (coinWins, scrapWins) = WorthInWins;
+        var (coinWins, scrapWins) = MinValueInWins;
         return
         [
             new Reward(Kind.Coins, coins * factor + coinBonusPack).AtLeastWins(coinWins * factor),
@@ -108,7 +108,7 @@ public sealed partial class InAppModel
     /// The minimum value of the coins and the scrap in this pack, each as the number of won battles that would pay as
     /// much.
     /// </summary>
-    (double Coins, double Scrap) WorthInWins =>
+    (double Coins, double Scrap) MinValueInWins =>
         packID is >= FirstSupplies and <= LastSupplies
             ? (
                 GameConstant.resourceFactor[packID - FirstSupplies],

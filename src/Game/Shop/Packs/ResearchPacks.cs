@@ -33,7 +33,7 @@ static class ResearchPacks
         );
         PackServices.Register(new(PerkPack) { Apply = PerkUpgrade.LearnPurchased, Icon = Icons.Research });
         PackServices.Register(
-            new(RedrawPack) { Apply = static _ => ReRollPerkDBAssetData.AddBought(), Icon = Icons.Draws }
+            new(RedrawPack) { Apply = static _ => ReRollPerkDBAssetData.AddPurchasedDraws(), Icon = Icons.Draws }
         );
     }
 }

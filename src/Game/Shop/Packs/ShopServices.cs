@@ -24,7 +24,7 @@ static class ShopServices
             [
                 new FigureView("heroes/01-punker")
                 {
-                    FitHeight = height * 0.9f,
+                    FigureHeight = height * 0.9f,
                     Anchor = new(0.5f, 1),
                     Margin = new(0, 0, 0, height * 0.03f),
                 },
@@ -34,7 +34,7 @@ static class ShopServices
 
     public static void Register()
     {
-        RewardKinds.PackContents = static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents;
+        RewardKinds.GetPackContents = static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents;
         PackServices.Register(new(NoAdsPack) { Icon = "ui/no-ads" });
         foreach (var pack in AllyPackIds)
         {

@@ -66,7 +66,7 @@ public sealed class PackWindow : Platform.Frame
         if (figure is not null)
             return new FigureView(figure)
             {
-                FitHeight = (frameHeight - EdgeWidth - LowerEdgeWidth) * 0.86f,
+                FigureHeight = (frameHeight - EdgeWidth - LowerEdgeWidth) * 0.86f,
                 Anchor = new(0.5f, 1),
                 Margin = new(0, 0, 0, frameHeight * 0.03f),
             };

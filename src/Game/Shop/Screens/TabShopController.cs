@@ -12,7 +12,7 @@ public sealed class TabShopController : Component
     ];
     readonly Widget?[] createdPages;
     readonly SegmentedControl choice;
-    readonly Widget place = new() { Grow = 1 };
+    readonly Widget pageArea = new() { Grow = 1 };
 
     TabShopController()
     {
@@ -33,7 +33,7 @@ public sealed class TabShopController : Component
             Gap = 8,
             CrossAlign = null,
             Components = [shop],
-            Children = [shop.choice, shop.place],
+            Children = [shop.choice, shop.pageArea],
         };
     }
 
@@ -66,7 +66,7 @@ public sealed class TabShopController : Component
         if (pages.Length == 0)
             return;
         pages[index].Visit();
-        createdPages[index] ??= place.Add(pages[index].CreatePage!());
+        createdPages[index] ??= pageArea.Add(pages[index].CreatePage!());
         for (var i = 0; i < createdPages.Length; i++)
             createdPages[i]?.Active = i == index;
     }

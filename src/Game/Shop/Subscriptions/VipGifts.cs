@@ -69,7 +69,7 @@ public static class VipGifts
 
     public static void Register()
     {
-        UnclaimedPrizes.GiveBeforeNewDay(
+        UnclaimedPrizes.RegisterClaim(
             "vip",
             static () => [.. Claim(), .. DevuriSubscriptionManager.GetInstance().ClaimMissed()]
         );

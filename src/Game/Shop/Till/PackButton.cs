@@ -6,7 +6,7 @@ namespace Tolvane.QV.Shop;
 /// </summary>
 public sealed class PackButton : Button
 {
-    readonly string word;
+    readonly string textKey;
 
     /// <summary>Creates the button.</summary>
     /// <param name="packId">The ID of the pack, or 0 to set it later.</param>
@@ -17,7 +17,7 @@ public sealed class PackButton : Button
     /// </param>
     public PackButton(int packId = 0, string textKey = "{0}", Func<string>? choice = null)
     {
-        this.word = textKey;
+        this.textKey = textKey;
         PackId = packId;
         Kind = ButtonKind.Money;
         Clicked = () => IAPMoneyController.Instance().Buy(PackId, choice?.Invoke() ?? "");
@@ -39,7 +39,7 @@ public sealed class PackButton : Button
     {
         if (PackId == 0)
             return;
-        Text = Texts.Localize(word, IAPMoneyController.Instance().GetTarrifWithID(PackId).Price);
+        Text = Texts.Localize(textKey, IAPMoneyController.Instance().GetTarrifWithID(PackId).Price);
     }
 
     sealed class PriceUpdater(PackButton button) : Component

@@ -34,7 +34,7 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     /// <summary>
     /// The part of the picture that isn't transparent, in units of the picture. Only this part is in the texture.
     /// </summary>
-    public Rect PageArea { get; private set; }
+    public Rect DrawnArea { get; private set; }
 
     /// <summary>The part of the texture that contains the picture, as fractions of the texture's size.</summary>
     public Rect TextureArea { get; private set; }
@@ -52,7 +52,7 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
             return;
         var corner = raster.Corner / raster.Scale;
         var size = new Vector2(raster.Width, raster.Height) / raster.Scale;
-        PageArea = new(corner.X, corner.Y, size.X, size.Y);
+        DrawnArea = new(corner.X, corner.Y, size.X, size.Y);
         TextureArea = new(
             (shelf.UsedWidth + 1f) / sheet.Width,
             (shelf.Y + 1f) / sheet.Height,

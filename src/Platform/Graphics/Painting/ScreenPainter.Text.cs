@@ -61,7 +61,7 @@ public sealed partial class ScreenPainter
                 if (isUnscaled)
                     start = new(MathF.Round(start.X), MathF.Round(start.Y));
                 transform.Translation = start;
-                batch.DrawQuad(sheet, transform, entry.PageArea, entry.TextureArea, color);
+                batch.DrawQuad(sheet, transform, entry.DrawnArea, entry.TextureArea, color);
             }
             offset += glyph.RelativeWidth * style.Size;
         }

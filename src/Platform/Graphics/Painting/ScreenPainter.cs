@@ -120,7 +120,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             is not { Sheet: { } sheet } entry
         )
             return;
-        var area = entry.PageArea;
+        var area = entry.DrawnArea;
         batch.DrawQuad(
             sheet,
             transform,
@@ -149,7 +149,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         bool isWholePicture = false
     )
     {
-        var area = entry.PageArea;
+        var area = entry.DrawnArea;
         float left = area.X;
         float top = area.Y;
         float right = area.Right;
@@ -304,7 +304,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             if (entry is null)
                 return sheet.WhitePoint;
             // U and V refer to the whole picture, but the texture contains only its non-empty part.
-            var area = entry.PageArea;
+            var area = entry.DrawnArea;
             var texture = entry.TextureArea;
             float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1);
             float y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);

@@ -49,7 +49,7 @@ public sealed class Picture(string key, Vector2 size)
     /// been rendered, this is the whole picture.
     /// </summary>
     internal Rect DrawnArea =>
-        AtlasEntries.Find(static entry => entry.Sheet is not null)?.PageArea ?? new(0, 0, size.X, size.Y);
+        AtlasEntries.Find(static entry => entry.Sheet is not null)?.DrawnArea ?? new(0, 0, size.X, size.Y);
 
     public override string ToString() => key;
 }

@@ -55,7 +55,7 @@ public class PriceButton : AmountButton
     /// that a long press doesn't spend everything. The button then stops when the price has doubled and is at least 1%
     /// of the balance at the start of the press.
     /// </summary>
-    public Func<(double Price, double Balance)>? PriceAndBalance { get; set; }
+    public Func<(double Price, double Balance)>? GetPriceAndBalance { get; set; }
 
     /// <summary>The fraction of the balance up to which a price is insignificant.</summary>
     const double SmallChangeFraction = 0.01;
@@ -68,9 +68,9 @@ public class PriceButton : AmountButton
 
     private protected override void OnRepeat(bool isFirst)
     {
-        if (isFirst && PriceAndBalance?.Invoke() is var (price, balance))
+        if (isFirst && GetPriceAndBalance?.Invoke() is var (price, balance))
             maxRepeatPrice = Math.Max(2 * price, SmallChangeFraction * balance);
-        if (isFirst || PriceAndBalance is null || PriceAndBalance().Price < maxRepeatPrice)
+        if (isFirst || GetPriceAndBalance is null || GetPriceAndBalance().Price < maxRepeatPrice)
             base.OnRepeat(isFirst);
     }
 }

@@ -42,7 +42,7 @@ public class ItemCell : Pressable
     readonly float side;
     readonly Mask contentMask;
     readonly Image iconImage;
-    readonly CellName caption = new(1.04f);
+    readonly CellCaption caption = new(1.04f);
 
     /// <param name="icon">The icon of the item, or null for an empty cell.</param>
     /// <param name="side">The width and height of the cell in canvas units, without its caption.</param>

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Platform;
 public sealed class SkillCell : Pressable
 {
     readonly float side;
-    readonly CellName caption = new(1.5f);
+    readonly CellCaption caption = new(1.5f);
 
     /// <param name="icon">The icon of the skill.</param>
     /// <param name="side">The width and height of the plate in canvas units.</param>

@@ -104,7 +104,7 @@ public sealed class TextField : Widget, IPress
 
     /// <summary>
     /// Inserts a typed character into the text, or performs the action of a control character from
-    /// <see cref="TextKey"/>.
+    /// <see cref="EditingKey"/>.
     /// </summary>
     void HandleCharacter(char character)
     {
@@ -119,22 +119,22 @@ public sealed class TextField : Widget, IPress
             case '\b':
                 Replace(PreviousCaret, caret);
                 break;
-            case TextKey.Delete:
+            case EditingKey.Delete:
                 Replace(caret, NextCaret);
                 break;
-            case TextKey.Left:
+            case EditingKey.Left:
                 caret = PreviousCaret;
                 break;
-            case TextKey.Right:
+            case EditingKey.Right:
                 caret = NextCaret;
                 break;
-            case TextKey.Home:
+            case EditingKey.Home:
                 caret = 0;
                 break;
-            case TextKey.End:
+            case EditingKey.End:
                 caret = Text.Length;
                 break;
-            case TextKey.Paste:
+            case EditingKey.Paste:
                 Insert(Device.Clipboard);
                 break;
             case var _ when char.IsHighSurrogate(character):

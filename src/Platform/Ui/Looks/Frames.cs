@@ -6,28 +6,33 @@ namespace Tolvane.QV.Platform;
 public class Frame : Widget
 {
     /// <param name="pictureKey">The key of the frame's picture.</param>
-    /// <param name="fullSizeHeight">See <see cref="DrawnHeight"/>.</param>
+    /// <param name="fullSizeHeight">See <see cref="FullSizeHeight"/>.</param>
     public Frame(string pictureKey, float fullSizeHeight = 0)
     {
-        Picture = pictureKey;
-        DrawnHeight = fullSizeHeight;
+        PictureKey = pictureKey;
+        FullSizeHeight = fullSizeHeight;
         BlocksTouches = true;
     }
 
     /// <summary>The key of the frame's picture, as for <see cref="Art.Get"/>.</summary>
-    public string Picture { get; set; }
+    public string PictureKey { get; set; }
 
     /// <summary>
     /// The height in canvas units from which the border has its full thickness. It is thinner if the frame is lower.
     /// With 0, it always has its full thickness.
     /// </summary>
-    public float DrawnHeight { get; set; }
+    public float FullSizeHeight { get; set; }
 
     /// <summary>The colour by which the picture is multiplied. White leaves it unchanged.</summary>
     public Color Tint { get; set; } = Color.White;
 
     protected override void Paint(Painter painter) =>
-        painter.DrawFrame(Art.Get(Picture), Area, Tint, DrawnHeight > 0 ? Style.GetFrameScale(Size.Y, DrawnHeight) : 1);
+        painter.DrawFrame(
+            Art.Get(PictureKey),
+            Area,
+            Tint,
+            FullSizeHeight > 0 ? Style.GetFrameScale(Size.Y, FullSizeHeight) : 1
+        );
 }
 
 /// <summary>The large cream panel that forms the background of pages.</summary>

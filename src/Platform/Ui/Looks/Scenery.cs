@@ -11,7 +11,7 @@ public sealed class Scenery : Widget
     /// <param name="pictureKey">The key of the scene's picture.</param>
     public Scenery(string pictureKey)
     {
-        Picture = pictureKey;
+        PictureKey = pictureKey;
         BlocksTouches = true;
     }
 
@@ -19,7 +19,7 @@ public sealed class Scenery : Widget
     /// The key of the scene's picture, as for <see cref="Art.Get"/>. If there is also a picture with this key and the
     /// suffix "-side", it fills the space to the left and right in a wide window.
     /// </summary>
-    public string Picture
+    public string PictureKey
     {
         get;
         set
@@ -34,7 +34,7 @@ public sealed class Scenery : Widget
 
     protected override void Paint(Painter painter)
     {
-        var picture = Art.Get(Picture);
+        var picture = Art.Get(PictureKey);
         var size = picture.Size * Math.Max(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
         var page = Rect.FromCentre(Area.Centre, size);
         SideScenery.Paint(painter, Art.Get(sidePicture), page);
@@ -53,7 +53,7 @@ public sealed class Scenery : Widget
         var width = Math.Max(pictureArea.Width, Screen.SizeInUnits.X) / pictureScale;
         painter.Transform =
             Matrix3x2.CreateScale(pictureScale) * Matrix3x2.CreateTranslation(pictureArea.Corner) * previousTransform;
-        SceneAmbience.Get(Picture).PaintAll(painter, (pictureArea.Width / pictureScale - width) / 2, width);
+        SceneAmbience.Get(PictureKey).PaintAll(painter, (pictureArea.Width / pictureScale - width) / 2, width);
         painter.Transform = previousTransform;
     }
 }

@@ -169,7 +169,7 @@ public class Label : Widget
             arrangedText is { } cached
             && (
                 cached.AvailableWidth == availableSize.X && (!ShrinksToFit || arrangedHeight == availableSize.Y)
-                || !cached.Wrapped && cached.Size.X <= availableSize.X + 0.5f
+                || !cached.IsWrapped && cached.Size.X <= availableSize.X + 0.5f
             )
         )
             return arrangedText;
@@ -180,7 +180,7 @@ public class Label : Widget
     }
 
     /// <summary>Returns whether the text needs more than one line in an area of the given size.</summary>
-    private protected bool WrapsIn(Vector2 availableSize) => LayOut(availableSize).Wrapped;
+    private protected bool WrapsIn(Vector2 availableSize) => LayOut(availableSize).IsWrapped;
 
     /// <summary>
     /// The scale at which the text fits into the label. At 1, it has the font size of <see cref="TextStyle"/>.

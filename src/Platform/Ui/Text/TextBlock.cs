@@ -42,7 +42,7 @@ sealed class TextBlock
     public float AvailableWidth { get; private init; }
 
     /// <summary>Whether at least one line was too long, so that it had to be broken.</summary>
-    public bool Wrapped { get; private set; }
+    public bool IsWrapped { get; private set; }
 
     /// <summary>
     /// Breaks a text into lines of at most <paramref name="availableWidth"/>. If the last line would contain only a
@@ -177,7 +177,7 @@ sealed class TextBlock
                 pieces.RemoveAt(pieces.Count - 1);
             }
             EndLine(wraps: true);
-            Wrapped = true;
+            IsWrapped = true;
             if (movedIcon is { } icon)
                 AddPiece(icon.Run, "", icon.Size, icon.Width);
         }

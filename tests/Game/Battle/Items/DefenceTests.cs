@@ -110,7 +110,7 @@ public sealed class DefenceTests : HeroHost
     public void CannonUnlockedInBattleFiresAtEnemiesInRange(int id, bool reachesFar, bool slows)
     {
         var cannon = CannonManager.GetInstance().listCannonModel[id - 1];
-        foreach (var place in CannonPlaces.CreateGroundCannons().Concat(CannonPlaces.CreateWallCannons()))
+        foreach (var place in CannonFactory.CreateGroundCannons().Concat(CannonFactory.CreateWallCannons()))
             place.SetParent(Camera.Main!);
         var far = SpawnEnemy(1, 2.8f);
         Engine.Play(2);

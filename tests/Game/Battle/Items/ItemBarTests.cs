@@ -158,7 +158,7 @@ public sealed class ItemBarTests : BattleHost
         foreach (var hero in Castle.listMainHero)
             hero.Node.Active = false;
         Engine.Play(0.1);
-        tank.BurstNow();
+        tank.ExplodeNow();
         Engine.Play(12);
         Assert.Equal(1000, enemy.startBlood - enemy.blood, 1.0);
     }
@@ -180,7 +180,7 @@ public sealed class ItemBarTests : BattleHost
     [Fact]
     public void ItemRowShowsOwnedItemsWithLastUsedFirst()
     {
-        static int[] GetItemIds() => [.. Bar.FindAll<SupplyButton>().Select(static button => button.Item.skillID)];
+        static int[] GetItemIds() => [.. Bar.FindAll<BattleItemButton>().Select(static button => button.Item.skillID)];
         Assert.Equal([2, 4, 9], GetItemIds());
         Drag(Bar.GetButton(9), new(0, 1));
         foreach (var item in (int[])[3, 5, 6])
@@ -213,7 +213,7 @@ public sealed class ItemBarTests : BattleHost
     [Fact]
     public void SupplyPlaneCooldownContinuesInNextBattle()
     {
-        static bool IsCoolingDown() => GetControl<SupplyPlaneControl>(1).CooldownShare > 0;
+        static bool IsCoolingDown() => GetControl<SupplyPlaneControl>(1).CooldownFractionLeft > 0;
         Assert.False(IsCoolingDown());
         SkillManager.instance.InCreaseItemSkill(1, 2);
         GetControl<SupplyPlaneControl>(1).UsedSkill();

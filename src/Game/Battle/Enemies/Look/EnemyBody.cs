@@ -138,14 +138,14 @@ public sealed class EnemyBody : Node
             Figure.Flash();
         }
         Figure.PlayOverlay("hit");
-        Jolt(Squash);
+        SquashBriefly(Squash);
     }
 
     /// <summary>
     /// Squashes the figure for a moment by a share of its size, or stretches it if <paramref name="strength"/> is
     /// negative.
     /// </summary>
-    void Jolt(float strength)
+    void SquashBriefly(float strength)
     {
         joltSecondsLeft = JoltSeconds;
         squash = strength;
@@ -195,9 +195,9 @@ public sealed class EnemyBody : Node
         switch (name)
         {
             case "hit":
-                Jolt(-Squash / 2);
+                SquashBriefly(-Squash / 2);
                 if (isGiant)
-                    Thud();
+                    ShowHeavyStep();
                 break;
             case "step" when isGiant:
                 ShowDust();
@@ -206,7 +206,7 @@ public sealed class EnemyBody : Node
                 Collapse();
                 break;
             case "down" or "thud":
-                Thud();
+                ShowHeavyStep();
                 break;
             case "fade" when removalTime > 0:
                 fadeStart = Math.Max(Time.GameSeconds, removalTime - MaxFadeSeconds);
@@ -233,7 +233,7 @@ public sealed class EnemyBody : Node
     /// Shows the effects of a heavy step or fall: dust, a puddle if the enemy is dead, and a shaking camera if it is a
     /// giant.
     /// </summary>
-    void Thud()
+    void ShowHeavyStep()
     {
         ShowDust();
         puddle.Active = removalTime > 0;

@@ -25,7 +25,7 @@ public static class AirDropManager
     /// <summary>Returns the contents of a new supply crate.</summary>
     public static AirdropData GetNewAirDropData()
     {
-        var crate = new AirdropData(DrawRarity(), [], []);
+        var crate = new AirdropData(RollRarity(), [], []);
         if (NextIsLessonGift.Value)
             AddTutorialGift(crate);
         else
@@ -50,7 +50,7 @@ public static class AirDropManager
     /// Returns a random rarity for a new supply crate. The player's first three crates and the gift from the tutorial
     /// are always epic.
     /// </summary>
-    static GameItemsType DrawRarity()
+    static GameItemsType RollRarity()
     {
         var previousCount = createdCount.Value++;
         var luck = GameRandom.NextDouble();
@@ -97,13 +97,13 @@ public static class AirDropManager
         };
 
     static BonusItems DrawItem(List<BonusItems> prizes) =>
-        GameRandom.Range(0, 2) == 0 ? CreateBarrier() : DrawMissingItem(prizes);
+        GameRandom.Range(0, 2) == 0 ? CreateBarrier() : PickMissingItem(prizes);
 
     /// <summary>
     /// Returns a random battle item that isn't among the <paramref name="prizes"/> yet, or a barrier if they already
     /// contain all of these items.
     /// </summary>
-    static BonusItems DrawMissingItem(List<BonusItems> prizes)
+    static BonusItems PickMissingItem(List<BonusItems> prizes)
     {
         int[] missingIds =
         [
@@ -115,7 +115,7 @@ public static class AirDropManager
     }
 
     static BonusItems CreateCoins() =>
-        new() { bonusItemTypes = BattleMode.Current.RewardCurrency, numbItems = (long)BattleMode.Current.HelpAmount };
+        new() { bonusItemTypes = BattleMode.Current.RewardCurrency, numbItems = (long)BattleMode.Current.RewardAmount };
 
     static BonusItems CreateResearchPoints() =>
         new()

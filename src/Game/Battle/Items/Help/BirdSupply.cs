@@ -19,13 +19,13 @@ static class BirdSupply
     public static void Collect()
     {
         var previousCount = caughtCount.Value++;
-        var scrap = SkipsPrize(previousCount)
+        var scrap = ShouldSkipPrize(previousCount)
             ? new Reward(Kind.Scrap, 0)
             : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).AtLeastWins(MinScrapWins);
         var rewards = Reward.Give(
             [
                 new(BattleMode.Current.RewardCurrency, CalculateCoins()),
-                new(Kind.Gem, SkipsPrize(previousCount) ? 0 : GameRandom.Range(5, 10)),
+                new(Kind.Gem, ShouldSkipPrize(previousCount) ? 0 : GameRandom.Range(5, 10)),
                 scrap,
             ],
             CurrencySource.BirdSupply
@@ -40,7 +40,7 @@ static class BirdSupply
 
     static double CalculateCoins()
     {
-        var amount = BattleMode.Current.HelpAmount / 8;
+        var amount = BattleMode.Current.RewardAmount / 8;
         return amount < MinCoins ? GameRandom.Range(MinCoins, MaxRandomCoins) : amount * (1 + GameRandom.NextDouble());
     }
 
@@ -48,5 +48,5 @@ static class BirdSupply
     /// Returns whether to leave a prize out of a bird's gift, with a probability of one in three. Always false if
     /// <paramref name="caughtBirds"/>, the number of birds that the player caught before, is less than 6.
     /// </summary>
-    static bool SkipsPrize(int caughtBirds) => caughtBirds > LastFullIndex && GameRandom.Range(0, 3) == 0;
+    static bool ShouldSkipPrize(int caughtBirds) => caughtBirds > LastFullIndex && GameRandom.Range(0, 3) == 0;
 }

@@ -13,9 +13,9 @@ public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
     /// <summary>Drops a bomb from a position above the field.</summary>
     public static void DropBomb(Vector2 startPosition) => Drop(bomb, startPosition);
 
-    protected override void Burst()
+    protected override void Explode()
     {
-        _heroDataModel.damage = Payload.CalculateDamage(Damage, TeamSeconds);
+        _heroDataModel.damage = BombDamage.CalculateDamage(Damage, TeamSeconds);
         Effects.Show(Effects.Explosion, Node.WorldPosition, 1.5f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         Camera.Main?.Shake(0.08f, 0.2f);

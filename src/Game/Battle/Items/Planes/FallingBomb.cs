@@ -27,7 +27,7 @@ public abstract class FallingBomb(string pictureName, float size) : Component
     /// <summary>
     /// Called when the bomb hits the ground. Implementations show the explosion and damage the enemies.
     /// </summary>
-    protected abstract void Burst();
+    protected abstract void Explode();
 
     protected static Template CreateTemplate(string name, Func<FallingBomb> bomb) =>
         new(name, () => new Node { Components = [bomb()] });
@@ -63,7 +63,7 @@ public abstract class FallingBomb(string pictureName, float size) : Component
             .Eased(Ease.Linear)
             .Then(() =>
             {
-                Burst();
+                Explode();
                 Pools.Get("IngameItems").Return(Node);
             });
     }

@@ -18,7 +18,7 @@ public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5
     /// <summary>Drops a nuclear bomb from a position above the field.</summary>
     public static void ShowNuclearBomb(Vector2 startPosition) => Drop(bomb, startPosition);
 
-    protected override void Burst()
+    protected override void Explode()
     {
         _heroDataModel.damage = Damage + TeamSeconds * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
         Effects.Show(NuclearBlast.Template, Node.WorldPosition);

@@ -46,7 +46,7 @@ public sealed class RocketLauncher : Component
     /// <summary>Fires all rockets.</summary>
     public static void SpawnRocket()
     {
-        hit.damage = Payload.CalculateDamage(Damage, TeamSeconds);
+        hit.damage = BombDamage.CalculateDamage(Damage, TeamSeconds);
         var pool = Pools.Get("IngameItems");
         var salvo = pool.Rent(launcher).GetRequired<RocketLauncher>();
         for (var volley = 0; volley < Volleys; volley++)

@@ -85,7 +85,7 @@ public class DataService : IDisposable
     /// Adds a copy of the current save to <see cref="GivenUpSaves"/>. Call it before another save replaces the current
     /// one.
     /// </summary>
-    public void ArchiveSave() => connection.BackUpAs(GivenUpSaves.GetNextName());
+    public void ArchiveSave() => connection.BackUpAs(GivenUpSaves.GetNextSuffix());
 
     /// <summary>
     /// Replaces the data in the database with another save, which <paramref name="writeData"/> writes. The player's

@@ -13,13 +13,13 @@ public sealed class GivenUpSaves(string save)
     /// Returns the path for a backup of the current save, which is about to be replaced. Deletes the oldest of these
     /// backups, so that at most ten remain.
     /// </summary>
-    public string GetNextPath() => $"{save}.{GetNextName()}";
+    public string GetNextPath() => $"{save}.{GetNextSuffix()}";
 
     /// <summary>
     /// Returns the file name suffix for the next backup of a replaced save. Deletes the oldest of these backups, so
     /// that at most ten remain.
     /// </summary>
-    internal string GetNextName()
+    internal string GetNextSuffix()
     {
         try
         {

@@ -70,9 +70,9 @@ public sealed partial class DevuriEndlessManager
     /// <summary>
     /// Continues the battle at the previous kilometre after a short pause. Called when all heroes have fallen.
     /// </summary>
-    public void StepBack() => Run(StepBackAfterBreath());
+    public void StepBack() => Run(StepBackAfterPause());
 
-    IEnumerator<Wait> StepBackAfterBreath()
+    IEnumerator<Wait> StepBackAfterPause()
     {
         Battle?.gameStatus = GameStatus.GameOver;
         Announce("endless_all_fallen");

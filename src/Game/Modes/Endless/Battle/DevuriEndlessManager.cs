@@ -59,7 +59,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         var km = SavedRun.numbKm;
         var messageKey = $"endless_km_{SavedRun.numbKm}";
-        hud.Waves.ShowPlace(BattleMode.Current.Location);
+        hud.Waves.ShowTitle(BattleMode.Current.Location);
         // Play this sound once per kilometre, not once per wave. Waves can follow each other for hours.
         SoundManager.PlaySound("wave-start");
         hud.Waves._panelWaveStep.Announce(

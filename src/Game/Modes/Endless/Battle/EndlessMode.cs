@@ -32,12 +32,12 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override string Scene => road is CampaignRoad ? CampaignRoadScene : GameDataManager.EndlessScene;
     public override string Title => $"{Texts.Localize("endless")} {base.Title}";
     public override int? Stars => Math.Clamp((SavedRun.numbKm - 1) / KilometresForStar, 0, 3);
-    public override string Note => "endless_own_levels";
+    public override string HintKey => "endless_own_levels";
     public override int MinHeroes => MinHeroesOnRoad;
 
     public override int GetHeroLevel(CharacterModel hero) => EndlessSquad.GetLevel(hero);
 
-    public override string RoadName => GetRoadName(SavedRun.numbKm);
+    public override string BackgroundName => GetRoadName(SavedRun.numbKm);
 
     /// <summary>
     /// Returns the name of the background picture for a kilometre, which is a level of the endless mode.
@@ -52,7 +52,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override void ArrangeHud(BattleHud hud)
     {
         hud.Waves.Coins.Currency = Icons.EndlessToken;
-        hud.Upgrades.AddTool(new UpgradeHeroNumbControl(hud.Upgrades.listHeroInGame));
+        hud.Upgrades.AddModeButton(new UpgradeHeroNumbControl(hud.Upgrades.listHeroInGame));
         var panel = hud.Add(new EndlessPanel(hud.listItemObj));
         hud.Add(new BannerStrip([.. hud.TopWidgets, panel]));
     }
@@ -74,7 +74,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
         EndlessSquad.SaveSquad(castle.listMainHero.Select(static slot => slot.mainHeroController!.CurHero!));
 
     public override BonusItems.BonusItemType RewardCurrency => BonusItems.BonusItemType.EndlessToken;
-    public override double HelpAmount => road.GetTokens(SavedRun.numbKm);
+    public override double RewardAmount => road.GetTokens(SavedRun.numbKm);
     public override int TapRewardFactor => Math.Max(1, SavedRun.numbKm);
 
     public override bool HeroesHaveHealth => true;
@@ -84,12 +84,12 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
             ReSearchSkillManager.GetInstance().GetHeroProtectTime(DesignValues.heroProtectTime)
         );
 
-    public override void OnHeroFell(CharacterModel hero) =>
+    public override void OnHeroDefeated(CharacterModel hero) =>
         DevuriEndlessManager.Instance?.Announce(
             Texts.Localize("endless_fallen", Texts.Localize(hero.name), Revival!.Value.After)
         );
 
-    public override void OnSquadFell() => DevuriEndlessManager.Instance?.StepBack();
+    public override void OnSquadDefeated() => DevuriEndlessManager.Instance?.StepBack();
 
     public override (int Damage, bool Critical) DamageBoost =>
         (GameBuffControl.Getx2Damage(), GameBuffControl.Getx100Crit());

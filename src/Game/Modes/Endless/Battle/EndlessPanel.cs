@@ -16,9 +16,9 @@ sealed class EndlessPanel : Widget
 
     public EndlessPanel(ItemBar itemBar)
     {
-        boostButton = itemBar.AddTool("game:magic-potion", "boost_title");
+        boostButton = itemBar.AddModeButton("game:magic-potion", "boost_title");
         boostButton.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
-        shortcutButton = itemBar.AddTool("");
+        shortcutButton = itemBar.AddModeButton("");
         var control = new GameBuffControl();
         boostIcons =
         [

@@ -63,7 +63,7 @@ public sealed class CampaignRoad : EndlessRoad
     public override HeroLevelPricing HeroPrices { get; } =
         HeroLevelPricing.CreateForTokens(
             static (hero, levels) =>
-                HeroUpgrade.GetSteadyTokenPrice(hero, levels, DesignData.endlessDataModel.powerUpgrade)
+                HeroUpgrade.GetExponentialTokenPrice(hero, levels, DesignData.endlessDataModel.powerUpgrade)
         );
 
     public override double GetTokens(int kilometre) => DesignData.GetLevelToken(kilometre);

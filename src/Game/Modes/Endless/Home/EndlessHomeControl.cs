@@ -69,7 +69,7 @@ public sealed class EndlessHomeControl : Component
                 EndlessRound.CheckForEnd();
         };
         CurrencyValue.ExpiryChecks[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
-        HomePrompts.RegisterReturn<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
+        HomePrompts.RegisterReturn<EndlessMode>(static () => MainController.OpenFeature(Feature.Endless));
     }
 
     /// <summary>Creates the page that the home screen shows in the tab for the endless mode.</summary>

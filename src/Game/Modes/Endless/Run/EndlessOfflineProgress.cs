@@ -85,7 +85,8 @@ public sealed class EndlessOfflineProgress
         PackServices.Register(
             new(PackId)
             {
-                GetRewards = static order => EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, GetLateTokens(order))],
+                GetRewards = static order =>
+                    EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, GetTokensForLatePack(order))],
                 Apply = ApplyPack,
                 Icon = Icons.EndlessToken,
             }
@@ -101,7 +102,7 @@ public sealed class EndlessOfflineProgress
     /// Returns the tokens that a delivered pack pays directly, or 0 if it can still multiply the tokens for the
     /// player's time away. <paramref name="packOrder"/> is the text from <see cref="PackOrder"/>.
     /// </summary>
-    static double GetLateTokens(string packOrder) =>
+    static double GetTokensForLatePack(string packOrder) =>
         packOrder.Split(Separator) is [var absence, var tokensText]
         && (absence != SavedRun.lastTimePlayEndless || IsTwentyfold)
         && double.TryParse(tokensText, CultureInfo.InvariantCulture, out var tokenCount)
@@ -110,7 +111,7 @@ public sealed class EndlessOfflineProgress
 
     static void ApplyPack(string order)
     {
-        var lateTokens = GetLateTokens(order);
+        var lateTokens = GetTokensForLatePack(order);
         if (lateTokens == 0)
             unusedPacks.Value++;
         else if (EndlessRound.IsOver)

@@ -19,7 +19,7 @@ public static class EndlessSquad
     {
         var copy = hero.Copy();
         copy.level = GetLevel(hero);
-        return Progression.Loadout.CreateForBattle(copy) with { GrowsInLeaps = hasLevelBonus };
+        return Progression.Loadout.CreateForBattle(copy) with { UsesEndlessGrowth = hasLevelBonus };
     }
 
     /// <summary>Saves which heroes continue to fight in the endless mode while the player is away.</summary>
@@ -49,7 +49,7 @@ public static class EndlessSquad
             {
                 var data = new HeroData();
                 data.SetLoadout(CreateLoadout(hero, hasLevelBonus: true));
-                damage = damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.FiringShare;
+                damage = damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.FiringFraction;
                 blood = blood + data.GetHeroEndlessBlood();
             }
             return (damage, blood);

@@ -29,7 +29,7 @@ public sealed class BossEventMode(int tier) : BattleMode
         return tickets > 0;
     }
 
-    public override string RoadName => "boss";
+    public override string BackgroundName => "boss";
 
     public override WaveManager CreateWaveManager(BattleHud hud) => new BossWaveManager(hud.Waves, panel = new(), tier);
 
@@ -43,7 +43,7 @@ public sealed class BossEventMode(int tier) : BattleMode
 
     public override bool HeroesHaveHealth => true;
 
-    public override void OnSquadFell() => GamePlayController.instance?.Lose();
+    public override void OnSquadDefeated() => GamePlayController.instance?.Lose();
 
     public override (string Term, object[] Values) Location =>
         ("boss_siege_boss", [tier, (Manager?.bossNumb ?? 0) + 1]);
@@ -71,7 +71,7 @@ public sealed class BossEventMode(int tier) : BattleMode
     }
 
     // A fight that the player leaves doesn't count.
-    public override string LeavingWarning => "boss_siege_leave";
+    public override string LeavingWarningKey => "boss_siege_leave";
 
     public override float SpeedUpFactor => 1.2f;
 }

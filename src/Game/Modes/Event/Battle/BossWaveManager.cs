@@ -78,7 +78,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     IEnumerator<Wait> SpawmBoss(double delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        hud.ShowPlace(BattleMode.Current.Location);
+        hud.ShowTitle(BattleMode.Current.Location);
         var bossIndex = bossNumb % EnemyTemplates.LeaderIds.Length;
         if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[bossIndex]) is not { } design)
             yield break;

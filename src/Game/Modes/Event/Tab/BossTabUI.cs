@@ -138,7 +138,7 @@ public sealed class BossTabUI : BasePopup
                 1
             )
             {
-                FitHeight = BossHeight + 60,
+                FigureHeight = BossHeight + 60,
                 Anchor = new(0, 0),
                 Margin = new(60, 16, 0, 0),
             }

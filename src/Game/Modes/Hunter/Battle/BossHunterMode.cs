@@ -7,7 +7,7 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
     public const string HuntScene = "BossHunterScene";
 
     BossHunterPanel? panel;
-    BossHuntResult? won;
+    BossHuntResult? winResult;
 
     /// <summary>The boss that is hunted.</summary>
     public BossHunterModel Boss => boss;
@@ -22,13 +22,13 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
         return true;
     }
 
-    public override string RoadName => "boss";
+    public override string BackgroundName => "boss";
 
     public override WaveManager CreateWaveManager(BattleHud hud)
     {
         BossHunterManager.GetInstance().ChooseSkills(boss);
         panel = new(boss);
-        won = null;
+        winResult = null;
         return new EndlessWaveManager(hud.Waves, panel, boss);
     }
 
@@ -52,15 +52,15 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 
     // Each fight counts towards the daily limit.
     public override bool CanRestart => false;
-    public override string? LeavingWarning => BossHunterManager.HasNoLimit ? null : "boss_leave";
+    public override string? LeavingWarningKey => BossHunterManager.HasNoLimit ? null : "boss_leave";
     public override string ExitScene => BossSceneControl.Scene;
 
-    public override void OnWin() => won ??= BossHuntResult.RecordWin(boss);
+    public override void OnWin() => winResult ??= BossHuntResult.RecordWin(boss);
 
     public override void ShowWin()
     {
         OnWin();
-        PopupManager.Open<PopupWinBossHunterUI>().ShowPopupWin(won!);
+        PopupManager.Open<PopupWinBossHunterUI>().ShowPopupWin(winResult!);
     }
 
     public override void ShowLoss() => PopupManager.Open<PopupLoseBossController>().ShowPopupLose(boss);

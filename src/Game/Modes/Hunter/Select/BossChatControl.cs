@@ -30,7 +30,7 @@ sealed class BossChatControl : Widget
 
     readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) };
     readonly SpeechBubble heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
-    readonly ChatRunner talk = new();
+    readonly ChatRunner chatRunner = new();
 
     /// <summary>The component on which the conversation runs.</summary>
     sealed class ChatRunner : Component;
@@ -38,7 +38,7 @@ sealed class BossChatControl : Widget
     public BossChatControl()
     {
         IsTouchable = false;
-        Components = [talk];
+        Components = [chatRunner];
         Add(bossChatObj);
         Add(heroChatObj);
     }
@@ -59,13 +59,13 @@ sealed class BossChatControl : Widget
                 ? heroChatWeak
             : level == topLevel ? heroChatNormal
             : heroChatStrong;
-        talk.Run(Chat(bossHunter.bossID, bossLines, heroLines));
+        chatRunner.Run(Chat(bossHunter.bossID, bossLines, heroLines));
     }
 
     /// <summary>Ends the conversation.</summary>
     public void Hide()
     {
-        talk.StopAllRoutines();
+        chatRunner.StopAllRoutines();
         bossChatObj.Close();
         heroChatObj.Close();
     }

@@ -28,7 +28,7 @@ sealed class BossUI : Widget
     readonly Button btnPrevStar = CreateStepButton("−");
     readonly Button btnNextStar = CreateStepButton("+");
     readonly BossChatControl _bossChatControl = new();
-    readonly AttackRunner entrance = new();
+    readonly AttackRunner attackRunner = new();
     BossHunterModel curBoss = null!;
 
     /// <summary>The component that waits for the boss's attack animation.</summary>
@@ -38,7 +38,7 @@ sealed class BossUI : Widget
     {
         btnPrevStar.Clicked = PreviewStarBoss;
         btnNextStar.Clicked = NextStarBoss;
-        Components = [entrance];
+        Components = [attackRunner];
         Add(figureArea);
         Add(lblName);
         Add(
@@ -68,19 +68,19 @@ sealed class BossUI : Widget
     public void SetBossHunterData(BossHunterModel boss)
     {
         curBoss = boss;
-        entrance.StopAllRoutines();
+        attackRunner.StopAllRoutines();
         figureArea.DestroyChildrenNow();
         var view = figureArea.Add(
             new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!)
             {
-                FitHeight = BossHeight,
+                FigureHeight = BossHeight,
                 Anchor = new(0.5f, 1),
             }
         );
         view.Alpha = 0;
         view.FadeTo(1, Style.FillSeconds);
         figureArea.Alpha = 1;
-        entrance.Run(Show(view.Figure));
+        attackRunner.Run(Show(view.Figure));
         lblName.Text = boss.bossName;
         ReloadData();
     }

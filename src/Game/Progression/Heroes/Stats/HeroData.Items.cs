@@ -49,13 +49,13 @@ public sealed partial class HeroData
     /// <summary>
     /// Returns the average damage per second while an enemy is in range, including the pauses for reloading.
     /// </summary>
-    public double GetHeroDPS() => GetHeroDamage() * GetHeroAtkRate() * FiringShare;
+    public double GetHeroDPS() => GetHeroDamage() * GetHeroAtkRate() * FiringFraction;
 
     /// <summary>
     /// The fraction of time (0 to 1) in which the hero can fire while an enemy is in range. The rest is spent
     /// reloading.
     /// </summary>
-    public float FiringShare =>
+    public float FiringFraction =>
         curHero is { reloads: true } && GetWeaponModel() is { numbBullet: > 0 and var shots } gun
             ? shots / (shots - 1 + Math.Max(1, gun.ReloadSeconds * GetHeroAtkRate()))
             : 1;

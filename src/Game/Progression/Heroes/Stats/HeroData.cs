@@ -29,7 +29,7 @@ public sealed partial class HeroData
 
     /// <summary>
     /// Returns the damage of one shot with the growth of endless battles, regardless of
-    /// <see cref="Loadout.GrowsInLeaps"/>.
+    /// <see cref="Loadout.UsesEndlessGrowth"/>.
     /// </summary>
     public double GetHeroDamageEndless() =>
         curHero == null
@@ -44,7 +44,7 @@ public sealed partial class HeroData
         );
 
     /// <summary>
-    /// Returns the maximum health with the growth of endless battles, regardless of <see cref="Loadout.GrowsInLeaps"/>.
+    /// Returns the maximum health with the growth of endless battles, regardless of <see cref="Loadout.UsesEndlessGrowth"/>.
     /// </summary>
     public double GetHeroEndlessBlood() =>
         curHero == null
@@ -155,7 +155,7 @@ public sealed partial class HeroData
     }
 
     double ApplyGrowth(double value, float factor, float levels) =>
-        Loadout!.GrowsInLeaps ? ApplyEndlessGrowth(value, factor, levels) : value;
+        Loadout!.UsesEndlessGrowth ? ApplyEndlessGrowth(value, factor, levels) : value;
 
     double ApplyEndlessGrowth(double value, float factor, float levels) =>
         value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));

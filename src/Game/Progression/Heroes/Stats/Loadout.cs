@@ -14,7 +14,7 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
     /// <summary>
     /// Whether health and damage grow as in endless battles, where they rise in large steps, each after several levels.
     /// </summary>
-    public bool GrowsInLeaps { get; init; }
+    public bool UsesEndlessGrowth { get; init; }
 
     /// <summary>
     /// Creates the loadout of one of the player's heroes or allies, with the equipped items and the player's perks.

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Calculates the damage of bombs and rockets.</summary>
-static class Payload
+static class BombDamage
 {
     /// <summary>
     /// The number of stages after which the part of the damage that depends on the heroes has doubled.

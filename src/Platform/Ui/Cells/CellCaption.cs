@@ -4,7 +4,7 @@ namespace Tolvane.QV.Platform;
 /// The caption below a cell. It may be wider than the cell, up to the neighbouring captions, and wraps into a second
 /// line before its letters become small.
 /// </summary>
-sealed class CellName : Label
+sealed class CellCaption : Label
 {
     const float OneLineHeight = 46;
     const float TwoLinesHeight = 64;
@@ -15,7 +15,7 @@ sealed class CellName : Label
     readonly float minWidth;
 
     /// <param name="minWidth">The minimum width, as a fraction of the cell's width.</param>
-    public CellName(float minWidth)
+    public CellCaption(float minWidth)
         : base("", Style.Body with { Size = 28 })
     {
         this.minWidth = minWidth;
@@ -54,12 +54,12 @@ sealed class CellName : Label
     }
 
     /// <summary>The visible captions of all cells in the same row or grid, including this one.</summary>
-    IEnumerable<CellName> VisibleCaptions =>
+    IEnumerable<CellCaption> VisibleCaptions =>
         Cell.Parent is Row or Grid
             ? Cell
                 .Parent.ChildNodes.OfType<Widget>()
                 .Where(static cell => cell.Active)
-                .SelectMany(static cell => cell.ChildNodes.OfType<CellName>())
+                .SelectMany(static cell => cell.ChildNodes.OfType<CellCaption>())
                 .Where(static name => name.Active)
             : [this];
 

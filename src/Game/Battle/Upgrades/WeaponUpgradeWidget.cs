@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The base class of widgets in which the player upgrades a hero's weapon during a battle.</summary>
-public abstract class FieldedWeapon : Widget
+public abstract class WeaponUpgradeWidget : Widget
 {
     private protected readonly WeaponUICell imgItems = new(84);
     private protected readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary };
     MainHeroIngame? _mainHeroIngame;
 
-    protected FieldedWeapon()
+    protected WeaponUpgradeWidget()
     {
         btnUpgrade.Clicked = btnUpgrade.HoldAction = UpgradeAction;
-        btnUpgrade.PriceAndBalance = () => (curItem!.NextLevelPrice, Player.scrap);
+        btnUpgrade.GetPriceAndBalance = () => (curItem!.NextLevelPrice, Player.scrap);
     }
 
     /// <summary>The weapon to upgrade, or null if the hero has none.</summary>

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 /// The factory for the player's cannons. It places three on the wall between the heroes, and the others on and next to
 /// the road.
 /// </summary>
-public static class CannonPlaces
+public static class CannonFactory
 {
     const float WallY = -4.12f;
     const float RoadsideX = 4.48f;
@@ -16,15 +16,15 @@ public static class CannonPlaces
     public static IEnumerable<Node> CreateGroundCannons() =>
         [
             ElectricTrapControl.CreateNode(),
-            CreateTurret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-RoadsideX, 0.74f)),
+            CreateTurret(new TurretFireFlameControl(4) { FiringRange = 4.8f }, new(-RoadsideX, 0.74f)),
         ];
 
     /// <summary>Creates the player's cannons on the castle wall and returns their nodes.</summary>
     public static IEnumerable<Node> CreateWallCannons() =>
         [
-            CreateTurret(new TurretControl(1) { Reach = 7.5f }, new(0, WallY)),
-            CreateTurret(new TurretControl(2) { Reach = 12 }, new(-2.44f, WallY)),
-            CreateTurret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, WallY)),
+            CreateTurret(new TurretControl(1) { FiringRange = 7.5f }, new(0, WallY)),
+            CreateTurret(new TurretControl(2) { FiringRange = 12 }, new(-2.44f, WallY)),
+            CreateTurret(new TurretControl(3) { FiringRange = 6.5f }, new(2.44f, WallY)),
         ];
 
     static Node CreateTurret(TurretControl turret, Vector2 position) =>

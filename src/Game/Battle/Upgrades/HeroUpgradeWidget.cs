@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The base class of widgets in which the player upgrades a hero during a battle.</summary>
-public abstract class FieldedHero : Widget
+public abstract class HeroUpgradeWidget : Widget
 {
     internal readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary };
     MainHeroIngame? _mainHeroIngame;
 
-    protected FieldedHero()
+    protected HeroUpgradeWidget()
     {
         btnUpgrade.Clicked = UpgradeHero;
         btnUpgrade.HoldAction = AutoUpgradeHero;
-        btnUpgrade.PriceAndBalance = () => (totalGoldUpgrade, Prices.GetBalance());
+        btnUpgrade.GetPriceAndBalance = () => (totalGoldUpgrade, Prices.GetBalance());
     }
 
     /// <summary>The hero to upgrade, or null if the slot is empty.</summary>

@@ -4,12 +4,12 @@ namespace Tolvane.QV.Battle;
 /// The base class of cells that show a battle item. A tap uses the item. If the item needs a position, the player can
 /// drag it onto the field.
 /// </summary>
-public abstract class SupplyCell : Pressable, IDrag
+public abstract class BattleItemCell : Pressable, IDrag
 {
     readonly Tooltip tip;
     readonly CooldownOverlay cooldown = new();
 
-    protected SupplyCell(BattleItemControl item, float side)
+    protected BattleItemCell(BattleItemControl item, float side)
     {
         Item = item;
         Picture = new(null, side)
@@ -47,7 +47,7 @@ public abstract class SupplyCell : Pressable, IDrag
     /// </summary>
     protected override void OnClicked()
     {
-        if (Item.CooldownShare > 0 && Item is not SkillGastankControl)
+        if (Item.CooldownFractionLeft > 0 && Item is not SkillGastankControl)
             tip.Open();
     }
 
@@ -55,18 +55,18 @@ public abstract class SupplyCell : Pressable, IDrag
 
     void IDrag.OnDragStart(Touch touch) => Item.StartPlacing(isDragged: true);
 
-    protected override void Paint(Painter painter) => cooldown.FractionLeft = Item.CooldownShare;
+    protected override void Paint(Painter painter) => cooldown.FractionLeft = Item.CooldownFractionLeft;
 }
 
 /// <summary>The button of a battle item in the bottom row, with its picture, name and stock.</summary>
-public sealed class SupplyButton : SupplyCell
+public sealed class BattleItemButton : BattleItemCell
 {
     const float PictureSize = 104;
     internal const float ButtonWidth = 116;
     const float ButtonHeight = 160;
     internal static readonly TextStyle CaptionStyle = Style.Tiny with { Size = 28, Color = Style.PaleCream };
 
-    public SupplyButton(BattleItemControl item)
+    public BattleItemButton(BattleItemControl item)
         : base(item, PictureSize)
     {
         Width = ButtonWidth;
@@ -99,7 +99,7 @@ public sealed class SupplyButton : SupplyCell
         BuffDebuffUIController.PaintRing(
             painter,
             Rect.FromCentre(new(Size.X / 2, PictureSize / 2), new(PictureSize)),
-            BuffDebuffUIController.instance?.GetTimeShareLeft(0, Item.skillID) ?? 0
+            BuffDebuffUIController.instance?.GetTimeFractionLeft(0, Item.skillID) ?? 0
         );
     }
 
