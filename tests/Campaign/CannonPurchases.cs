@@ -6,7 +6,7 @@ namespace Tolvane.QV.Campaign;
 static class CannonPurchases
 {
     /// <summary>The maximum price of a cannon level, as a share of the coins for winning the next stage.</summary>
-    const double MaxLevelPriceShare = 0.03;
+    const double MaxLevelPriceFraction = 0.03;
 
     /// <summary>The next cannon to unlock, or null if the player has not reached its stage yet.</summary>
     public static Wish? NextCannon =>
@@ -19,7 +19,8 @@ static class CannonPurchases
         CannonManager
             .GetInstance()
             .listCannonModel.Where(static cannon =>
-                cannon.isUnlock && CannonUpgrade.GetLevelPrice(cannon) <= StageId.NextToPlay.Coins * MaxLevelPriceShare
+                cannon.isUnlock
+                && CannonUpgrade.GetLevelPrice(cannon) <= StageId.NextToPlay.Coins * MaxLevelPriceFraction
             )
             .Select(static cannon =>
                 (

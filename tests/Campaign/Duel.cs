@@ -14,7 +14,7 @@ sealed class Duel
             if (fight.ElapsedSeconds < second)
                 continue;
             second++;
-            var ahead = GetHealthShare(fight.PlayerTeam) - GetHealthShare(fight.RivalTeam);
+            var ahead = GetHealthFraction(fight.PlayerTeam) - GetHealthFraction(fight.RivalTeam);
             if (Math.Abs(ahead) < MinLead || Math.Sign(ahead) == leader)
                 continue;
             if (leader != 0)
@@ -38,6 +38,6 @@ sealed class Duel
         return $"{100.0 * fights.Count(static one => one.Won) / fights.Count:0} % won, {seconds[seconds.Length / 10]} to {seconds[seconds.Length * 9 / 10]} s long, the lead changes {fights.Average(static one => one.LeadChanges):0.0} times";
     }
 
-    static double GetHealthShare(IReadOnlyList<HeroPvpInGameControl> team) =>
+    static double GetHealthFraction(IReadOnlyList<HeroPvpInGameControl> team) =>
         team.Sum(static one => one.curBlood) / team.Sum(static one => one.startBlood);
 }

@@ -10,7 +10,7 @@ sealed class Endurance
     const int Steps = 6;
     const int Seed = 7;
     const double FirstStep = 0.7;
-    const double TargetCastleShare = 0.7;
+    const double TargetCastleFraction = 0.7;
 
     /// <summary>The factor for the enemies' normal life at which the castle keeps about 70 % of its own life.</summary>
     public double EnemyLifeFactor { get; }
@@ -30,7 +30,9 @@ sealed class Endurance
             var fights = Enumerable.Range(from, Stages).Select(FightStage).ToList();
             DamagePerSecond = fights.Average(static fight => fight.DamagePerSecond);
             EnemyLifeFactor *= Math.Exp(
-                fights.Average(static fight => fight.Won ? fight.CastleLifeShare : 0) > TargetCastleShare ? step : -step
+                fights.Average(static fight => fight.Won ? fight.CastleLifeFraction : 0) > TargetCastleFraction
+                    ? step
+                    : -step
             );
         }
     }

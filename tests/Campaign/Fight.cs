@@ -11,10 +11,10 @@ sealed class Fight
     public double Seconds { get; }
 
     /// <summary>The share of the time in which enemies were visible, from 0 to 1.</summary>
-    public double VisibleEnemyTimeShare { get; }
+    public double VisibleEnemyTimeFraction { get; }
 
     /// <summary>The share of its life that the castle had left, from 0 to 1.</summary>
-    public double CastleLifeShare { get; }
+    public double CastleLifeFraction { get; }
 
     /// <summary>The damage per second, counting only the time in which enemies were in range.</summary>
     public double DamagePerSecond { get; private set; }
@@ -25,7 +25,7 @@ sealed class Fight
     /// <summary>
     /// The share of the enemies' life that was lost to allies, cannons and other helpers, from 0 to 1.
     /// </summary>
-    public double HelperKillShare { get; private set; }
+    public double HelperKillFraction { get; private set; }
     public double Coins { get; }
     public EnemyStatistics EnemyStatistics { get; } = new();
 
@@ -45,7 +45,7 @@ sealed class Fight
         {
             killed += enemy.startBlood;
             if (hero <= 0)
-                HelperKillShare += enemy.startBlood;
+                HelperKillFraction += enemy.startBlood;
             EnemyStatistics.AddKill(enemy);
         }
         var latest = Time.RealSeconds + MaxSeconds;
@@ -74,13 +74,13 @@ sealed class Fight
             EnemyWaveManager.Instance?.listEnemy.Sum(static enemy => enemy.startBlood - Math.Max(0, enemy.blood)) ?? 0;
         Won = battle.gameStatus == GameStatus.Win;
         Seconds = battle.timePlay;
-        CastleLifeShare = castle.curBlood / castle.blood;
-        VisibleEnemyTimeShare = busy * frame / Seconds;
+        CastleLifeFraction = castle.curBlood / castle.blood;
+        VisibleEnemyTimeFraction = busy * frame / Seconds;
         DamagePerSecond = killed / (shooting * frame);
         CastleEndurance = castle.blood * (1 + castle.castleArmor * 0.005);
         if (killed > 0)
-            HelperKillShare /= killed;
-        Stars = Won ? StageWin.GetStars((float)CastleLifeShare * 100) : 0;
+            HelperKillFraction /= killed;
+        Stars = Won ? StageWin.GetStars((float)CastleLifeFraction * 100) : 0;
         Engine.Play(1);
         Coins = Player.money - before;
     }

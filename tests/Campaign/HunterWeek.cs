@@ -52,7 +52,7 @@ sealed class HunterWeek(PlayerSkill skilled)
             hand.Act();
             if (CastleIngameController.GetInstance() is { } wall)
                 castle = wall.GetBloodPecent();
-            left = EndlessWaveManager.Instance?.enemyBoss?.HealthShare ?? left;
+            left = EndlessWaveManager.Instance?.enemyBoss?.HealthFraction ?? left;
         }
         Console.WriteLine(
             Columns,

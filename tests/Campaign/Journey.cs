@@ -96,7 +96,7 @@ sealed class Journey(PlayerSkill hand)
             {
                 if (PrintsStages)
                     Print(level, fight, tries, extra, heroes);
-                Diary.Add(StageId.FromNumber(level), tries, fight.CastleLifeShare);
+                Diary.Add(StageId.FromNumber(level), tries, fight.CastleLifeFraction);
                 stages++;
                 if (tries == 1 && fight.Won)
                     atOnce++;
@@ -156,8 +156,8 @@ sealed class Journey(PlayerSkill hand)
             $"{extra:0}",
             $"{fight.Seconds:0}",
             fight.Won ? fight.Stars : "lost",
-            $"{fight.VisibleEnemyTimeShare:P0}",
-            $"{fight.CastleLifeShare:P0}",
+            $"{fight.VisibleEnemyTimeFraction:P0}",
+            $"{fight.CastleLifeFraction:P0}",
             fight.EnemyStatistics.MaxVisibleEnemies,
             fight.EnemyStatistics.KindCount,
             $"{100 * fight.EnemyStatistics.GetKillPosition(0.5f):0}/{100 * fight.EnemyStatistics.GetKillPosition(0.1f):0}",
@@ -168,7 +168,7 @@ sealed class Journey(PlayerSkill hand)
             MPHelper.FormatGameMoney(Player.reSearchPoint),
             $"{fight.DamagePerSecond:0}",
             $"{fight.CastleEndurance:0}",
-            $"{fight.HelperKillShare:P0}",
+            $"{fight.HelperKillFraction:P0}",
             $"{PerkPurchases.GetDamageGain(BalanceWatcher.Team):P0}",
             CastleUpgrade.Castle.level,
             heroes + AllySummary

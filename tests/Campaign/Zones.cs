@@ -19,7 +19,7 @@ sealed record ZoneReport(int Zone, double Tries, int Worst, double Middle, doubl
 /// <summary>The results of each stage of a journey.</summary>
 sealed class JourneyLog
 {
-    const double UndamagedShare = 0.995;
+    const double UndamagedFraction = 0.995;
 
     readonly List<(StageId Place, int Tries, double Castle, double Idle)> stages = [];
 
@@ -50,7 +50,7 @@ sealed class JourneyLog
         var row = 0;
         foreach (var stage in stages.TakeWhile(stage => stage.Place.Zone <= zone))
         {
-            row = stage.Castle >= UndamagedShare ? row + 1 : 0;
+            row = stage.Castle >= UndamagedFraction ? row + 1 : 0;
             if (stage.Place.Zone == zone)
                 longest = Math.Max(longest, row);
         }

@@ -35,7 +35,7 @@ static class Balance
     /// Returns the share of the team's damage per second that is needed to kill the enemies as fast as they arrive.
     /// Bosses get a higher value, because area damage is wasted on a single enemy.
     /// </summary>
-    static double GetRequiredDamageShare(LevelModel stage) => HasBoss(stage) ? 0.8 : 0.72 + 0.013 * stage.id;
+    static double GetRequiredDamageFraction(LevelModel stage) => HasBoss(stage) ? 0.8 : 0.72 + 0.013 * stage.id;
 
     static bool HasBoss(LevelModel stage) => stage.id is 5 or 10;
 
@@ -53,7 +53,7 @@ static class Balance
     public static void SetEnemyLife(LevelModel stage, Strength team, double tough)
     {
         var waves = stage.listWaveLevel;
-        var load = GetRequiredDamageShare(stage) * tough;
+        var load = GetRequiredDamageFraction(stage) * tough;
         for (var i = 0; i < waves.Count; i++)
             waves[i].bloodFactor = (float)Round(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
         stage.levelBloodFactor = (float)Round(

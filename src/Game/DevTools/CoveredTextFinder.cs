@@ -9,7 +9,7 @@ sealed class CoveredTextFinder : Painter
     /// <summary>
     /// The share of a picture's size that counts as opaque, because the corners of pictures are often empty.
     /// </summary>
-    const float OpaqueShare = 0.8f;
+    const float OpaqueFraction = 0.8f;
     const float MinOpaqueAlpha = 0.95f;
     const float MinVisibleAlpha = 0.3f;
 
@@ -17,8 +17,8 @@ sealed class CoveredTextFinder : Painter
     /// The range of the covered share that is reported as a problem. A text that is completely covered is ignored,
     /// because it is hidden on purpose, such as under a card that will be turned over.
     /// </summary>
-    const float MaxHiddenShare = 0.06f,
-        FullyHiddenShare = 0.98f;
+    const float MaxHiddenFraction = 0.06f,
+        FullyHiddenFraction = 0.98f;
 
     /// <summary>
     /// The minimum height of a covering shape, relative to the text. Anything thinner is a line through the text, which
@@ -88,17 +88,17 @@ sealed class CoveredTextFinder : Painter
         {
             var textArea = texts[i].Area;
             var coveredArea = Intersect(textArea, visibleArea);
-            var coveredShare = coveredArea.Width * coveredArea.Height / (textArea.Width * textArea.Height);
-            if (coveredShare < MaxHiddenShare || visibleArea.Height < textArea.Height * MinThickness)
+            var coveredFraction = coveredArea.Width * coveredArea.Height / (textArea.Width * textArea.Height);
+            if (coveredFraction < MaxHiddenFraction || visibleArea.Height < textArea.Height * MinThickness)
                 continue;
-            if (coveredShare < FullyHiddenShare)
-                problems.Add($"'{texts[i].Text}' is {coveredShare:P0} covered by {description}");
+            if (coveredFraction < FullyHiddenFraction)
+                problems.Add($"'{texts[i].Text}' is {coveredFraction:P0} covered by {description}");
             texts.RemoveAt(i);
         }
     }
 
     public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null) =>
-        AddShape(Rect.FromCentre(targetArea.Centre, targetArea.Size * OpaqueShare), tint, picture.Key);
+        AddShape(Rect.FromCentre(targetArea.Centre, targetArea.Size * OpaqueFraction), tint, picture.Key);
 
     public override void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1) =>
         AddShape(targetArea, tint, picture.Key);

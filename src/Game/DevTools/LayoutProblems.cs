@@ -10,7 +10,7 @@ public static class LayoutProblems
     const float MinGap = 4;
 
     /// <summary>The share of a line's height that the letters take up.</summary>
-    const float LetterShare = 0.6f;
+    const float LetterFraction = 0.6f;
 
     /// <summary>The opacity below which a widget counts as hidden.</summary>
     const float MinVisibleAlpha = 0.3f;
@@ -129,7 +129,7 @@ public static class LayoutProblems
             label,
             Rect.FromCentre(
                 area.Centre,
-                new(area.Width, area.Height - label.TextStyle.Size * label.TextScale * (1 - LetterShare))
+                new(area.Width, area.Height - label.TextStyle.Size * label.TextScale * (1 - LetterFraction))
             )
         );
     }

@@ -7,8 +7,8 @@ public sealed class SmallestModeTests : BattleHost
     {
         public override string Scene => "Drill";
         public override string BackgroundName => "endless";
-        public override (string Term, object[] Values) Location => ("endless_km", [7]);
-        public override (string Term, object[] Values, float Share) Progress => ("battle_wave", [1, 1], 0);
+        public override (string TextKey, object[] Values) Location => ("endless_km", [7]);
+        public override (string TextKey, object[] Values, float Fraction) Progress => ("battle_wave", [1, 1], 0);
         public override float SpeedUpFactor => 1.5f;
 
         public override WaveManager CreateWaveManager(BattleHud hud) => new OneEnemyWaveManager();

@@ -5,8 +5,8 @@ public sealed class CastleHud : Widget
 {
     /// <summary>The rate per second at which the bar approaches its new value.</summary>
     const float GlideRate = 12;
-    const float DangerShare = 0.3f;
-    const float RecoveredShare = 0.6f;
+    const float DangerFraction = 0.3f;
+    const float RecoveredFraction = 0.6f;
 
     /// <summary>The health bar, with a value from 0 to 1.</summary>
     public readonly ProgressBar imgHeath = new(1)
@@ -43,8 +43,8 @@ public sealed class CastleHud : Widget
     }
 
     /// <summary>Moves the castle's health bar a step towards a new value from 0 to 1. Call it once per frame.</summary>
-    public void GlideTo(float healthShare) =>
-        imgHeath.Value += (healthShare - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
+    public void GlideTo(float healthFraction) =>
+        imgHeath.Value += (healthFraction - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
 
     /// <summary>
     /// Shows a red glow because the castle was hit. Also plays a warning sound when its health falls below 30 percent,
@@ -54,7 +54,7 @@ public sealed class CastleHud : Widget
     {
         _imgCastleTakeDmg.Blink();
         var wasInDanger = inDanger;
-        inDanger = imgHeath.Value < (wasInDanger ? RecoveredShare : DangerShare);
+        inDanger = imgHeath.Value < (wasInDanger ? RecoveredFraction : DangerFraction);
         if (inDanger && !wasInDanger)
             SoundManager.PlaySound("warning");
     }

@@ -4,17 +4,17 @@ public sealed partial class CastleIngameController
 {
     const int ShieldLevel = 4;
     const int TrapLevel = 8;
-    const float ShieldHealthShare = 0.4f;
+    const float ShieldHealthFraction = 0.4f;
 
     /// <summary>
     /// The maximum number of hit points that gear, allies and skills restore per second, and the maximum share of a
     /// large castle's health that gear and allies restore per second.
     /// </summary>
     const double MaxBonusRegeneration = 100,
-        MaxBonusRegenerationShare = 0.002;
+        MaxBonusRegenerationFraction = 0.002;
 
     /// <summary>The maximum share of a large castle's health that skills restore at once.</summary>
-    const double MaxSkillHealShare = 0.04;
+    const double MaxSkillHealFraction = 0.04;
 
     /// <summary>The node of the shield around the castle.</summary>
     public Node? castleShield;
@@ -40,9 +40,9 @@ public sealed partial class CastleIngameController
 
     /// <summary>
     /// The share of a large castle's health that skills can still restore. It refills slowly, by
-    /// <see cref="MaxBonusRegenerationShare"/> per second, so several healers at a time can use it up.
+    /// <see cref="MaxBonusRegenerationFraction"/> per second, so several healers at a time can use it up.
     /// </summary>
-    double skillHealBudget = MaxSkillHealShare;
+    double skillHealBudget = MaxSkillHealFraction;
     bool isUsedShield;
     bool shieldEffect;
 
@@ -58,7 +58,7 @@ public sealed partial class CastleIngameController
             return;
         counterTime -= 1;
         Regenerate();
-        if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldHealthShare && !isUsedShield)
+        if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldHealthFraction && !isUsedShield)
             Run(UsedShield());
     }
 
@@ -76,12 +76,12 @@ public sealed partial class CastleIngameController
     {
         if (maxCastleBlood <= SkillModel.LargeCastleHealth)
             return Math.Min(passiveRegeneration + regainBuffSkill, MaxBonusRegeneration);
-        var maximum = Math.Max(MaxBonusRegeneration, maxCastleBlood * MaxBonusRegenerationShare);
-        skillHealBudget = Math.Min(MaxSkillHealShare, skillHealBudget + MaxBonusRegenerationShare);
-        var skillShare = Math.Min(regainBuffSkill * SkillModel.RegainShare, skillHealBudget);
-        skillHealBudget -= skillShare;
+        var maximum = Math.Max(MaxBonusRegeneration, maxCastleBlood * MaxBonusRegenerationFraction);
+        skillHealBudget = Math.Min(MaxSkillHealFraction, skillHealBudget + MaxBonusRegenerationFraction);
+        var skillFraction = Math.Min(regainBuffSkill * SkillModel.RegainFraction, skillHealBudget);
+        skillHealBudget -= skillFraction;
         return Math.Min(passiveRegeneration * maxCastleBlood / SkillModel.LargeCastleHealth, maximum)
-            + skillShare * maxCastleBlood;
+            + skillFraction * maxCastleBlood;
     }
 
     /// <summary>Protects the castle from all damage for a few seconds. Runs once per battle.</summary>

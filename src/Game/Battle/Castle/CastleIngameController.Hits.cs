@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const double MinTutorialHealth = 100;
-    const float ItemLessonShare = 0.7f;
+    const float ItemLessonFraction = 0.7f;
     const float ShakeInterval = 0.8f;
 
     /// <summary>The total armour of all heroes.</summary>
@@ -87,7 +87,7 @@ public sealed partial class CastleIngameController
     /// <summary>Opens the tutorial on battle items if it is due, and returns whether it was opened.</summary>
     bool ShowItemTutorial()
     {
-        if (!isTutorialItem || HealthShare >= ItemLessonShare || !BattleLessons.Show(BattleHint.BattleItems))
+        if (!isTutorialItem || HealthFraction >= ItemLessonFraction || !BattleLessons.Show(BattleHint.BattleItems))
             return false;
         return _imortalMode = true;
     }

@@ -62,9 +62,9 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     }
 
     /// <summary>Returns the castle's health in percent.</summary>
-    public float GetBloodPecent() => HealthShare * 100;
+    public float GetBloodPecent() => HealthFraction * 100;
 
-    float HealthShare => blood > 0 ? (float)(curBlood / blood) : 0;
+    float HealthFraction => blood > 0 ? (float)(curBlood / blood) : 0;
 
     // A crowd at the wall hits it many times per frame, so the text is updated only ten times per second.
     void InvalidateHealthText() => bloodChanged = true;
@@ -73,7 +73,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     {
         if (Mode.HeroesHaveHealth)
             SumHeroHealth();
-        hud.GlideTo(HealthShare);
+        hud.GlideTo(HealthFraction);
         if (!bloodChanged || Time.RealSeconds < nextHealthTextUpdate)
             return;
         bloodChanged = false;

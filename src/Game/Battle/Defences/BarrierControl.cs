@@ -31,12 +31,12 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
     internal static float GetWidth(int barrierId) => barrierId == 1 ? 2.3f : 3.4f;
 
     /// <summary>
-    /// Returns the picture of a wooden (1) or iron (2) barrier. It shows damage if <paramref name="healthShare"/>, from
+    /// Returns the picture of a wooden (1) or iron (2) barrier. It shows damage if <paramref name="healthFraction"/>, from
     /// 0 to 1, is low.
     /// </summary>
-    internal static Picture GetPicture(int barrierId, float healthShare) =>
+    internal static Picture GetPicture(int barrierId, float healthFraction) =>
         Art.Get(
-            $"defences/barrier-{(barrierId == 1 ? "wood" : "iron")}-{pictureStates[Math.Clamp((int)(healthShare * 3), 0, 2)]}"
+            $"defences/barrier-{(barrierId == 1 ? "wood" : "iron")}-{pictureStates[Math.Clamp((int)(healthFraction * 3), 0, 2)]}"
         );
 
     /// <summary>Creates a wooden (1) or iron (2) barrier and returns its node.</summary>
@@ -102,9 +102,9 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
 
     void UpdatePicture()
     {
-        var healthShare = (float)(blood / startBlood);
-        _imgBarrier.Picture = GetPicture(barrierId, healthShare);
-        _imgBarrier.Tint = new Color(255, (byte)(255 * healthShare), (byte)(255 * healthShare));
+        var healthFraction = (float)(blood / startBlood);
+        _imgBarrier.Picture = GetPicture(barrierId, healthFraction);
+        _imgBarrier.Tint = new Color(255, (byte)(255 * healthFraction), (byte)(255 * healthFraction));
     }
 
     void Break()

@@ -6,10 +6,10 @@ static class SpriteExtensions
     /// Enlarges a sprite for a moment by a share of its size, to show that it was hit. Each call starts from the normal
     /// size, because repeated calls would otherwise distort the sprite.
     /// </summary>
-    public static void Jolt(this Sprite sprite, float growthShare)
+    public static void Jolt(this Sprite sprite, float growthFraction)
     {
         Tween.Stop(sprite);
         sprite.Scale = Vector2.One;
-        sprite.Punch(growthShare, 0.25f);
+        sprite.Punch(growthFraction, 0.25f);
     }
 }

@@ -26,24 +26,24 @@ public partial class Enemy
 
     /// <summary>
     /// Pushes the enemy back, slows it and stuns it, partly at random, as the hit defines. Bosses can only be slowed,
-    /// by <paramref name="bossSlowShare"/> of the normal effect.
+    /// by <paramref name="bossSlowFraction"/> of the normal effect.
     /// </summary>
     /// <param name="alwaysSlows">
     /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
     /// otherwise stop every enemy.
     /// </param>
-    void ApplyHitEffects(Hit hit, bool alwaysSlows = false, float bossSlowShare = 1)
+    void ApplyHitEffects(Hit hit, bool alwaysSlows = false, float bossSlowFraction = 1)
     {
         if (hit.fallBack > 0 && !_ignoreFallback)
             FalbackWithSpace(hit.fallBack / 100);
         var isTriggered = MPHelper.GetDecision(hit.percentEffect);
         if (!alwaysSlows && !isTriggered)
             return;
-        var slowShare = IsBoss ? bossSlowShare : 1;
-        if (hit.slow > 0 && slowShare > 0)
+        var slowFraction = IsBoss ? bossSlowFraction : 1;
+        if (hit.slow > 0 && slowFraction > 0)
         {
-            _moveObj?.SlowDown(hit.slow * slowShare, hit.timeSlow * slowShare);
-            ShowStatusEffect(StatusEffect.Frozen, hit.timeSlow * slowShare);
+            _moveObj?.SlowDown(hit.slow * slowFraction, hit.timeSlow * slowFraction);
+            ShowStatusEffect(StatusEffect.Frozen, hit.timeSlow * slowFraction);
         }
         if (hit.stun > 0 && isTriggered)
             EnemyStun(hit.stun);
@@ -118,9 +118,9 @@ public partial class Enemy
 
     void UpdateFallBack()
     {
-        var previousShare = Tween.ApplyEase(Ease.OutQuad, pushProgress);
+        var previousFraction = Tween.ApplyEase(Ease.OutQuad, pushProgress);
         pushProgress = Math.Min(1, pushProgress + Time.DeltaSeconds / FallBackSeconds);
-        var y = Node.Position.Y + pushDistance * (Tween.ApplyEase(Ease.OutQuad, pushProgress) - previousShare);
+        var y = Node.Position.Y + pushDistance * (Tween.ApplyEase(Ease.OutQuad, pushProgress) - previousFraction);
         // An enemy may reach a barrier during the push. It then attacks and doesn't walk on, so keep it where shots can
         // hit it.
         if (enemyStatus == EnemyStatus.Attack)

@@ -9,13 +9,13 @@ public partial class Enemy
     const float MinCriticalBonus = 50;
 
     /// <summary>The rules for the effect of a hit on an enemy.</summary>
-    /// <param name="DamageShare">The share of the damage that the enemy takes.</param>
-    /// <param name="BossSlowShare">The share of a slow that affects bosses.</param>
+    /// <param name="DamageFraction">The share of the damage that the enemy takes.</param>
+    /// <param name="BossSlowFraction">The share of a slow that affects bosses.</param>
     /// <param name="AlwaysSlows">Whether a slow applies without regard to chance.</param>
     /// <param name="IsAreaHit">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
     readonly record struct HitKind(
-        float DamageShare,
-        float BossSlowShare,
+        float DamageFraction,
+        float BossSlowFraction,
         bool AlwaysSlows = false,
         bool IsAreaHit = false
     )
@@ -58,7 +58,7 @@ public partial class Enemy
         if (model is null || enemyStatus == EnemyStatus.Die)
             return;
         Body.ShowHit(isSkill);
-        ApplyHitEffects(model, bossSlowShare: 0.1f);
+        ApplyHitEffects(model, bossSlowFraction: 0.1f);
     }
 
     /// <summary>
@@ -70,8 +70,8 @@ public partial class Enemy
         if (hit is null || enemyStatus == EnemyStatus.Die)
             return false;
         var (damage, crit) = CalculateDamage(hit);
-        if (TakeHit(damage * kind.DamageShare * GetDamageShare(Armour), crit, hit, kind.IsAreaHit))
-            ApplyHitEffects(hit, kind.AlwaysSlows, kind.BossSlowShare);
+        if (TakeHit(damage * kind.DamageFraction * GetDamageFraction(Armour), crit, hit, kind.IsAreaHit))
+            ApplyHitEffects(hit, kind.AlwaysSlows, kind.BossSlowFraction);
         return crit;
     }
 
@@ -92,7 +92,7 @@ public partial class Enemy
     /// Returns the share of a hit's damage that an enemy with the given armour takes. It never falls below a quarter,
     /// so no enemy becomes invulnerable.
     /// </summary>
-    internal static float GetDamageShare(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
+    internal static float GetDamageFraction(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
 
     /// <summary>Damages the enemy without regard to its armour and without crediting a hero.</summary>
     /// <param name="critPercent">The chance of a critical hit, from 0 to 1.</param>
@@ -150,7 +150,7 @@ public partial class Enemy
             return false;
         }
         Body.ShowHit(isAreaHit);
-        Body.ShowHealth(HealthShare);
+        Body.ShowHealth(HealthFraction);
         if (blinkEnd == 0)
         {
             blinkEnd = Time.GameSeconds + BlinkSeconds;
@@ -170,7 +170,7 @@ public partial class Enemy
     protected virtual bool HandleFatalHit(int killerId) => false;
 
     /// <summary>The enemy's health as a share of its full health, from 0 to 1.</summary>
-    public float HealthShare => startBlood > 0 ? (float)(blood / startBlood) : 0;
+    public float HealthFraction => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
     /// <summary>Updates the colour of the enemy, which changes for a moment after each hit.</summary>
     void UpdateBlink()

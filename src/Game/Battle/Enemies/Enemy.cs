@@ -56,7 +56,7 @@ public partial class Enemy : Component, ITarget
     /// The factor by which the coins for killing this enemy are multiplied. Below 1 for small enemies that appear in
     /// groups.
     /// </summary>
-    public double CoinShare { get; init; } = 1;
+    public double CoinFraction { get; init; } = 1;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();

@@ -122,7 +122,7 @@ public static class EnemyTemplates
         {
             RelativeHeight = 0.5f,
             Movement = MoveObject.Move.ZigZagMove2,
-            CreateEnemy = static () => new Enemy { CoinShare = 1 / 3f },
+            CreateEnemy = static () => new Enemy { CoinFraction = 1 / 3f },
         },
         new("bosses/35-death-king", static () => new BossDeathKing()),
         CreateZombie("36-scarecrow") with

@@ -47,7 +47,7 @@ sealed class BossBar : Widget
         }
         if (shown is null)
             return;
-        healthBar.Value = shown.HealthShare;
+        healthBar.Value = shown.HealthFraction;
         if (isAnnounced || !HasEntered(shown))
             return;
         isAnnounced = true;

@@ -50,7 +50,7 @@ public abstract class BattleMode : ChosenBattle
     public abstract string Scene { get; }
 
     /// <summary>The title of the page on which the player prepares for the battle.</summary>
-    public virtual string Title => Texts.Localize(Location.Term, Location.Values);
+    public virtual string Title => Texts.Localize(Location.TextKey, Location.Values);
 
     /// <summary>
     /// The number of stars that the player has won in this battle before, from 0 to 3, or null if the battle awards no
@@ -195,20 +195,20 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>
     /// The location of the battle, such as its stage: a localisation key and the values for its placeholders.
     /// </summary>
-    public abstract (string Term, object[] Values) Location { get; }
+    public abstract (string TextKey, object[] Values) Location { get; }
 
     /// <summary>
     /// The progress of the battle: a localisation key, the values for its placeholders, and the completed share from 0
     /// to 1.
     /// </summary>
-    public abstract (string Term, object[] Values, float Share) Progress { get; }
+    public abstract (string TextKey, object[] Values, float Fraction) Progress { get; }
 
     /// <summary>
     /// Returns the progress of a battle after a number of waves: a localisation key, the values for its placeholders,
     /// and the completed share of the level from 0 to 1.
     /// </summary>
     /// <param name="level">The level, or null if it isn't loaded yet.</param>
-    protected static (string Term, object[] Values, float Share) GetWaveProgress(LevelModel? level, int sentWaves)
+    protected static (string TextKey, object[] Values, float Share) GetWaveProgress(LevelModel? level, int sentWaves)
     {
         var waveCount = Math.Max(1, level?.listWaveLevel.Count ?? 0);
         return ("battle_wave", [sentWaves, waveCount], (float)sentWaves / waveCount);

@@ -55,11 +55,12 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
             castle.Node.Attach(new BattleLessons(castle, stage));
     }
 
-    public override (string Term, object[] Values) Location => ("battle_stage", [Level?.zoneID ?? 1, Level?.id ?? 1]);
-    public override (string Term, object[] Values, float Share) Progress =>
+    public override (string TextKey, object[] Values) Location =>
+        ("battle_stage", [Level?.zoneID ?? 1, Level?.id ?? 1]);
+    public override (string TextKey, object[] Values, float Fraction) Progress =>
         GetWaveProgress(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0) with
         {
-            Share = EnemyWaveManager.Instance?.CompletedShare ?? 0,
+            Share = EnemyWaveManager.Instance?.CompletedFraction ?? 0,
         };
 
     StageWin? stageWin;

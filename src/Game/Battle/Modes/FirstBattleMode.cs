@@ -71,7 +71,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
         hud.Waves.TitleLabel.Active = true;
     }
 
-    public override (string Term, object[] Values) Location =>
+    public override (string TextKey, object[] Values) Location =>
         ("hero_on_trial", [Texts.Localize(TrialHero.CreateLoadout(TrialHeroId)!.Hero.name)]);
     public override bool UsesSkillsAutomatically => true;
     public override bool ShowsAllSkills => true;

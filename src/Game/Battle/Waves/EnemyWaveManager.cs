@@ -38,7 +38,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     /// The share of the stage that the player has completed, from 0 to 1. The current wave counts by the share of its
     /// health that is lost.
     /// </summary>
-    public float CompletedShare => Math.Max(0, curWave - waveHealth.HealthShare) / Math.Max(1, WaveCount);
+    public float CompletedFraction => Math.Max(0, curWave - waveHealth.HealthFraction) / Math.Max(1, WaveCount);
 
     int WaveCount => currentLevel?.listWaveLevel.Count ?? 0;
     int StageNumber => currentLevel?.Number ?? 1;

@@ -7,7 +7,7 @@ public sealed class WaveHealth(WaveHud hud)
     double totalWaveBlood;
 
     /// <summary>The share of the enemies' total health that is left, from 0 to 1.</summary>
-    public float HealthShare => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
+    public float HealthFraction => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
 
     /// <summary>
     /// Adds the total health of a new wave to what is left of earlier waves, and refills the health bar at the top of
@@ -33,7 +33,7 @@ public sealed class WaveHealth(WaveHud hud)
     public void Subtract(double enemyHealth)
     {
         curWaveBlood = Math.Max(0, curWaveBlood - enemyHealth);
-        hud.SetWaveHealth(HealthShare);
+        hud.SetWaveHealth(HealthFraction);
     }
 
     /// <summary>Resets the total health of the enemies to 0, as before the first wave.</summary>

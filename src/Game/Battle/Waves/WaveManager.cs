@@ -10,7 +10,7 @@ public abstract partial class WaveManager : Component
     const double BossDeathSeconds = 3;
 
     /// <summary>The maximum money earned by taps, as a share of the money that enemies have paid.</summary>
-    const double MaxTapShare = 0.2;
+    const double MaxTapFraction = 0.2;
 
     /// <summary>The wave manager of the current battle, or null before all heroes are in place.</summary>
     public static WaveManager? Current
@@ -162,7 +162,7 @@ public abstract partial class WaveManager : Component
     /// </summary>
     public void DropTapCoins(Vector2 position, double coinValue)
     {
-        if (coinCounter is null || earnedByTaps + coinValue > paidByEnemies * MaxTapShare)
+        if (coinCounter is null || earnedByTaps + coinValue > paidByEnemies * MaxTapFraction)
             return;
         earnedByTaps += coinValue;
         EnemyCoin.Send(position, coinValue, coinCounter);
@@ -179,7 +179,7 @@ public abstract partial class WaveManager : Component
             RoundCoins(level.coinsFactor * model.coinsFactor)
                 * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication
         );
-        return (model.replayValue > 1 ? RoundCoins(coins / model.replayValue) : coins) * enemy.CoinShare;
+        return (model.replayValue > 1 ? RoundCoins(coins / model.replayValue) : coins) * enemy.CoinFraction;
     }
 
     static double RoundCoins(double coins) => Math.Round(coins, MidpointRounding.ToEven);

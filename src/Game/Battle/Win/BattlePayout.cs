@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public static class BattlePayout
 {
     const double MinScrap = 50;
-    const double VipShare = 0.5;
+    const double VipFraction = 0.5;
 
     /// <summary>The percentage by which the player's perks and subscriptions increase the coins from battles.</summary>
     public static double CoinBonusPercent =>
@@ -29,7 +29,7 @@ public static class BattlePayout
     public static double GetDefeatCoins(double earnedCoins)
     {
         if (Player.IsVip)
-            earnedCoins += Math.Truncate(earnedCoins * VipShare);
+            earnedCoins += Math.Truncate(earnedCoins * VipFraction);
         return Math.Floor(ReSearchSkillManager.GetInstance().GetBonusCoins(earnedCoins));
     }
 }

@@ -102,7 +102,7 @@ public sealed class PopupLoseController : BasePopup
         weakenedNote.Values = [percent];
         waves.Text.Text = "battle_held";
         waves.Text.Values = [battle.curWave, level.listWaveLevel.Count];
-        waves.Value = battle.CompletedShare;
+        waves.Value = battle.CompletedFraction;
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;
         btnX2Coins.IsInteractable = Device.HasNetwork;

@@ -12,7 +12,7 @@ public sealed class BirdSupplyUI : Widget
     const float LargeSize = 250;
     const float FlySeconds = 10;
     const float SwingHeight = 46;
-    const float MaxDistanceShare = 0.26f;
+    const float MaxDistanceFraction = 0.26f;
     const float BattleScale = 0.7f;
     const float RiseHeight = 130;
     const float RiseSeconds = 1.6f;
@@ -91,7 +91,7 @@ public sealed class BirdSupplyUI : Widget
                 FlySeconds,
                 u =>
                 {
-                    var progress = staysAtSide ? MathF.Sin(u * MathF.PI) * MaxDistanceShare : u;
+                    var progress = staysAtSide ? MathF.Sin(u * MathF.PI) * MaxDistanceFraction : u;
                     var x = float.Lerp(-margin, Screen.DesignWidth + margin, mirrored ? 1 - progress : progress);
                     // The pictures face right, so mirror them for the other direction.
                     birdObj.Scale = new(progress >= previous != mirrored ? 1 : -1, 1);

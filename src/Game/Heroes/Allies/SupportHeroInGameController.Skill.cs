@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 // use the skill. If automatic skills are on, the ally uses it after a few seconds.
 public abstract partial class SupportHeroInGameController
 {
-    const float FirstCooldownShare = 0.5f;
+    const float FirstCooldownFraction = 0.5f;
     const float SecondsBeforeAutoUse = 5;
     const float SecondsBetweenAttempts = 1;
     const string SkillClip = "skill";
@@ -30,7 +30,7 @@ public abstract partial class SupportHeroInGameController
         Stop(_usedSkillEnumerator);
         SetReady(false);
         if (CurHero!.evolutionLevel >= Skill.characterEvolution)
-            _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown() * FirstCooldownShare));
+            _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown() * FirstCooldownFraction));
     }
 
     void SetReady(bool ready) => iconSkill!.Node.Active = canUsedSkill = ready;

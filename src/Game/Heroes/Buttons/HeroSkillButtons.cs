@@ -88,7 +88,7 @@ sealed class HeroSkillButtons : Widget
 sealed class SkillHeroPortrait : Widget
 {
     /// <summary>The width of the portrait, as a share of the disc around it.</summary>
-    const float FaceShare = 0.725f;
+    const float FaceFraction = 0.725f;
 
     readonly Mask faceMask;
     readonly FigureView figure;
@@ -99,7 +99,7 @@ sealed class SkillHeroPortrait : Widget
         faceMask = Add(new Mask { Children = [figure = new(figureName)] });
     }
 
-    Rect FaceArea => Rect.FromCentre(Size / 2, new(Size.X * FaceShare));
+    Rect FaceArea => Rect.FromCentre(Size / 2, new(Size.X * FaceFraction));
 
     protected override void ArrangeChildren()
     {

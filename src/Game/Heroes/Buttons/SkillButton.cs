@@ -57,7 +57,7 @@ public sealed class SkillButton : Pressable
         if (isLocked)
             return;
         cooldown.Margin = new(Size.X * 0.09f);
-        cooldown.FractionLeft = skillControl.CooldownShare;
+        cooldown.FractionLeft = skillControl.CooldownFraction;
         BuffDebuffUIController.PaintRing(
             painter,
             Area,

@@ -39,7 +39,7 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>
     /// The remaining fraction of the cooldown. It is 1 when the cooldown starts and 0 when the skill is ready.
     /// </summary>
-    public float CooldownShare => SecondsLeft > 0 ? SecondsLeft / cooldownSeconds : 0;
+    public float CooldownFraction => SecondsLeft > 0 ? SecondsLeft / cooldownSeconds : 0;
 
     /// <summary>The circle with which the player aims the skill.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }

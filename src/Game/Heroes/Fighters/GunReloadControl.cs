@@ -22,7 +22,7 @@ public sealed class GunReloadControl : Component
     /// <summary>Shows the number of remaining shots.</summary>
     public void UpdateBullet(int numbBullet, int capcity)
     {
-        bar.FilledShare = capcity > 0 ? numbBullet / (float)capcity : 0;
+        bar.FilledFraction = capcity > 0 ? numbBullet / (float)capcity : 0;
         reloadTime = 0;
         lblNumbBullet.Text = $"{Numbers.Format(numbBullet)}/{Numbers.Format(capcity)}";
     }
@@ -37,6 +37,6 @@ public sealed class GunReloadControl : Component
     protected override void OnFrame()
     {
         if (reloadTime > 0)
-            bar.FilledShare = (float)Math.Min(1, (Time.GameSeconds - reloadStartTime) / reloadTime);
+            bar.FilledFraction = (float)Math.Min(1, (Time.GameSeconds - reloadStartTime) / reloadTime);
     }
 }

@@ -124,5 +124,5 @@ public abstract partial class MainHeroIngameController
         UpdateHealthBar();
     }
 
-    void UpdateHealthBar() => healthBar?.FilledShare = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
+    void UpdateHealthBar() => healthBar?.FilledFraction = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
 }

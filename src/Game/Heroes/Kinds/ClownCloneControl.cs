@@ -40,7 +40,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     public static CharacterModel CreateWeakened(CharacterModel joker)
     {
         var copy = joker.Copy();
-        var share = joker.skillList[0].CloneShare;
+        var share = joker.skillList[0].CloneFraction;
         foreach (var evolution in copy.evolutionList)
         {
             evolution.damage *= share;
@@ -70,7 +70,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     {
         for (; IsStanding; numbAttack--)
         {
-            healthBar?.FilledShare = numbAttack / (float)maxTicks;
+            healthBar?.FilledFraction = numbAttack / (float)maxTicks;
             yield return Wait.Seconds(SecondsPerTick);
         }
         if (

@@ -8,11 +8,11 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public static class StageSweep
 {
-    const double CoinShare = 0.5;
+    const double CoinFraction = 0.5;
     public const int MaxSweeps = 10;
 
     /// <summary>Returns the number of coins that the player gets for repeating a stage once without a battle.</summary>
-    public static double GetCoins(StageId stage) => BattlePayout.AddCoinBonus(stage.Coins * CoinShare);
+    public static double GetCoins(StageId stage) => BattlePayout.AddCoinBonus(stage.Coins * CoinFraction);
 
     /// <summary>
     /// Returns the IDs of the crafting materials that the player can get in a stage. Each sweep, which repeats the

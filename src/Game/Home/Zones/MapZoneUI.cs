@@ -72,7 +72,7 @@ public sealed class MapZoneUI : BasePopup
     sealed class StagePath : Widget
     {
         const float StoneSize = 30;
-        static readonly float[] stoneShares = [0.34f, 0.5f, 0.66f];
+        static readonly float[] stoneFractions = [0.34f, 0.5f, 0.66f];
 
         /// <summary>
         /// The number of stages in this zone that the player has won. The path on the map is golden up to the next
@@ -85,7 +85,7 @@ public sealed class MapZoneUI : BasePopup
         protected override void Paint(Painter painter)
         {
             for (var i = 0; i < stagePositions.Length - 1; i++)
-                foreach (var share in stoneShares)
+                foreach (var share in stoneFractions)
                     painter.Draw(
                         Art.Get(i < WonStages ? "map/path-dot-done" : "map/path-dot"),
                         Rect.FromCentre(Vector2.Lerp(stagePositions[i], stagePositions[i + 1], share), new(StoneSize)),

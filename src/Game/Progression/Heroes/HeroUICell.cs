@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroUICell(float side, bool showsStars = false, bool showsName = true) : ItemCell(null, side)
 {
     const float BarHeight = 36;
-    const float BarWidthShare = 0.86f;
+    const float BarWidthFraction = 0.86f;
     readonly float side = side;
     readonly ProgressBar cards = new() { Height = BarHeight, IsAnimated = false };
 
@@ -70,6 +70,6 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool showsNa
     protected override void ArrangeChildren()
     {
         base.ArrangeChildren();
-        ArrangeChild(cards, new((Size.X - side * BarWidthShare) / 2, side + 50, side * BarWidthShare, BarHeight));
+        ArrangeChild(cards, new((Size.X - side * BarWidthFraction) / 2, side + 50, side * BarWidthFraction, BarHeight));
     }
 }

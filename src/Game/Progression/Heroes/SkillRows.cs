@@ -11,7 +11,7 @@ static class SkillRows
 
     static readonly Value[] displayedValues =
     [
-        new("noto:collision", "damage", static s => s.callsClones ? s.CloneShare * 100 : s.GetSkillDamage(), "%"),
+        new("noto:collision", "damage", static s => s.callsClones ? s.CloneFraction * 100 : s.GetSkillDamage(), "%"),
         new("noto:snowflake", "slow", static s => s.GetSkillSlow(), "%"),
         new("noto:snail", "slow_duration", static s => s.slow > 0 ? s.duaration : 0, "skill_seconds"),
         new("noto:dizzy", "stun", static s => s.GetSkillStun(), "skill_seconds"),

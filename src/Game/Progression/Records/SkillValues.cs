@@ -33,7 +33,7 @@ public sealed partial class SkillModel
     public float GetSkillCritBulf() => ScaleByLevel(critBuf, lvUpCritBuf);
 
     /// <summary>The damage of a clone that the skill creates, as a fraction of the hero's damage (0 to 1).</summary>
-    public float CloneShare => GetSkillDamage() / 10;
+    public float CloneFraction => GetSkillDamage() / 10;
 
     /// <summary>The percentage of the hero's health that is restored after each kill.</summary>
     public float HealingPerKill => bonusHpKill + bonusHPKillUpgrade * level;
@@ -56,13 +56,13 @@ public sealed partial class SkillModel
     /// that replaces one point.
     /// </summary>
     public const double LargeCastleHealth = 20000,
-        RegainShare = 0.00008;
+        RegainFraction = 0.00008;
 
     /// <summary>
     /// The percentage of the castle's health that one use of the skill restores if the castle has more than
     /// <see cref="LargeCastleHealth"/>.
     /// </summary>
-    public float LargeCastleRegain => GetSkillRegainBulf() * duaration * (float)RegainShare * 100;
+    public float LargeCastleRegain => GetSkillRegainBulf() * duaration * (float)RegainFraction * 100;
 
     float ScaleByLevel(float value, float growth) => value + growth * (Math.Max(1, level) - 1);
 }

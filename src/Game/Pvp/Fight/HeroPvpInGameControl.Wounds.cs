@@ -24,7 +24,7 @@ public partial class HeroPvpInGameControl
     public bool WasKilledBySkill { get; private set; }
 
     /// <summary>The fraction of damage that passes through the fighter's armour, from 0 to 1.</summary>
-    float damageShare;
+    float damageFraction;
     float slowPercent;
     double slowEnd;
 
@@ -38,7 +38,7 @@ public partial class HeroPvpInGameControl
 
     void SetFullBlood()
     {
-        damageShare = Enemy.GetDamageShare(heroData.GetHeroArmor());
+        damageFraction = Enemy.GetDamageFraction(heroData.GetHeroArmor());
         startBlood = curBlood = heroData.GetHeroBlood();
     }
 
@@ -56,7 +56,7 @@ public partial class HeroPvpInGameControl
             damage *= 1 + hit.crit / 100;
         if (isRocket)
             damage /= BlastDamageDivisor;
-        LoseHealth(Math.Max(0, damage) * damageShare * damageShare / Fight.GetDmgFactor(), critical, hit);
+        LoseHealth(Math.Max(0, damage) * damageFraction * damageFraction / Fight.GetDmgFactor(), critical, hit);
         if (!IsDead && Fight.RollChance(hit.percentEffect))
             ApplyHitEffects(hit);
         return critical;
@@ -70,7 +70,7 @@ public partial class HeroPvpInGameControl
         if (IsDead)
             return;
         var critical = Fight.RollChance(BombCritPercent);
-        LoseHealth(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * damageShare, critical);
+        LoseHealth(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * damageFraction, critical);
     }
 
     void LoseHealth(double damage, bool critical, Hit? hit = null)

@@ -103,7 +103,7 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
     const float BarHeight = 16;
     const float BarGap = 8;
 
-    readonly (int StepCount, int StepIndex, float ProgressShare) state = (
+    readonly (int StepCount, int StepIndex, float ProgressFraction) state = (
         quest.StepCount,
         quest.StepIndex,
         quest.ProgressFraction
@@ -119,7 +119,7 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
             painter.Fill(bar, Palette.Night, BarHeight / 2);
             var share =
                 i < state.StepIndex ? 1
-                : i == state.StepIndex ? state.ProgressShare
+                : i == state.StepIndex ? state.ProgressFraction
                 : 0;
             if (share > 0)
                 painter.Fill(

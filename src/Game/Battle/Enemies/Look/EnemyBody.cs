@@ -118,12 +118,12 @@ public sealed class EnemyBody : Node
     /// Shows the enemy's health, from 0 to 1, in the bar above it. If <paramref name="canAppear"/> is false, a hidden
     /// bar stays hidden.
     /// </summary>
-    public void ShowHealth(float healthShare, bool canAppear = true)
+    public void ShowHealth(float healthFraction, bool canAppear = true)
     {
-        health.Active = !ShowsHealthInHud && (health.Active || canAppear && healthShare <= 1 - MinVisibleLoss);
-        health.FilledShare = Math.Clamp(healthShare, 0, 1);
+        health.Active = !ShowsHealthInHud && (health.Active || canAppear && healthFraction <= 1 - MinVisibleLoss);
+        health.FilledFraction = Math.Clamp(healthFraction, 0, 1);
         if (!isGiant)
-            health.Color = healthShare > 0.5f ? healthyColor : woundedColor;
+            health.Color = healthFraction > 0.5f ? healthyColor : woundedColor;
     }
 
     /// <summary>

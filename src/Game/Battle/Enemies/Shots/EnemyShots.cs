@@ -12,7 +12,7 @@ public static class EnemyShots
     /// The share of a fire shot's damage that the castle takes as burning damage every second. It is small, because a
     /// burst consists of many shots.
     /// </summary>
-    const float BurnShare = 0.05f;
+    const float BurnFraction = 0.05f;
 
     public static readonly Template Thorn = CreateShot(
         "shots/thorn",
@@ -50,7 +50,7 @@ public static class EnemyShots
     public static readonly Template FireBall = CreateShot(
         "bosses/props/23-fireball",
         1,
-        static () => new ThornBullet { exploreObj = flames, BurnShare = BurnShare }
+        static () => new ThornBullet { exploreObj = flames, BurnFraction = BurnFraction }
     );
     public static readonly Template Soul = CreateShot(
         "bosses/props/24-soul-bolt",
@@ -65,7 +65,7 @@ public static class EnemyShots
         static () => new BigFireBall { speed = 2, exploreObj = Effects.Explosion },
         "BossSkillBullet"
     );
-    public static readonly Template LavaBall = CreateBossProp("30-lava-ball", 1.1f, flames, BurnShare);
+    public static readonly Template LavaBall = CreateBossProp("30-lava-ball", 1.1f, flames, BurnFraction);
     public static readonly Template KingsSoul = CreateShot(
         "bosses/props/35-soul",
         1.2f,
@@ -75,7 +75,12 @@ public static class EnemyShots
     static Template CreateThrown(string picture) =>
         CreateShot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
 
-    static Template CreateBossProp(string picture, float width, Template? impactEffect = null, float burnShare = 0) =>
+    static Template CreateBossProp(
+        string picture,
+        float width,
+        Template? impactEffect = null,
+        float burnFraction = 0
+    ) =>
         CreateShot(
             "bosses/props/" + picture,
             width,
@@ -84,7 +89,7 @@ public static class EnemyShots
                 {
                     Spin = 300,
                     exploreObj = impactEffect ?? splinters,
-                    BurnShare = burnShare,
+                    BurnFraction = burnFraction,
                 }
         );
 

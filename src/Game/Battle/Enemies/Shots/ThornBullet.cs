@@ -27,7 +27,7 @@ public class ThornBullet : Component
     /// <summary>
     /// The burning damage that the shot does to the castle every second, as a share of its normal damage.
     /// </summary>
-    public float BurnShare { get; init; }
+    public float BurnFraction { get; init; }
 
     /// <summary>Whether the shot damages all heroes if it hits one.</summary>
     public bool isAOE;
@@ -94,7 +94,7 @@ public class ThornBullet : Component
     protected virtual void SetDamage(double damage)
     {
         this.damage = damage;
-        dpsDamage = (float)(damage * BurnShare);
+        dpsDamage = (float)(damage * BurnFraction);
     }
 
     protected override void OnTriggerEnter(Collider other)

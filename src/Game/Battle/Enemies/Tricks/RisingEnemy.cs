@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class RisingEnemy : Enemy
 {
     const float LyingSeconds = 1.5f;
-    const float RisenHealthShare = 0.5f;
+    const float RisenHealthFraction = 0.5f;
 
     bool hasRisen;
 
@@ -26,11 +26,11 @@ public sealed class RisingEnemy : Enemy
 
     IEnumerator<Wait> Rise()
     {
-        blood = startBlood * RisenHealthShare;
+        blood = startBlood * RisenHealthFraction;
         SetAnimation(DieClip, 1, false);
         yield return Wait.Seconds(LyingSeconds);
         Effects.Show(Effects.Dust, Node.WorldPosition, 2);
-        Body.ShowHealth(HealthShare);
+        Body.ShowHealth(HealthFraction);
         EnemyMove();
     }
 }

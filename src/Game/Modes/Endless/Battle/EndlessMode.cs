@@ -94,8 +94,8 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override (int Damage, bool Critical) DamageBoost =>
         (GameBuffControl.Getx2Damage(), GameBuffControl.Getx100Crit());
 
-    public override (string Term, object[] Values) Location => ("endless_km", [SavedRun.numbKm]);
-    public override (string Term, object[] Values, float Share) Progress =>
+    public override (string TextKey, object[] Values) Location => ("endless_km", [SavedRun.numbKm]);
+    public override (string TextKey, object[] Values, float Fraction) Progress =>
         GetWaveProgress(DevuriEndlessManager.Instance?.currentLevel, DevuriEndlessManager.Instance?.curWave ?? 0);
 
     // An endless battle continues after a defeat, so there is nothing to restart.

@@ -45,9 +45,9 @@ public sealed class BossEventMode(int tier) : BattleMode
 
     public override void OnSquadDefeated() => GamePlayController.instance?.Lose();
 
-    public override (string Term, object[] Values) Location =>
+    public override (string TextKey, object[] Values) Location =>
         ("boss_siege_boss", [tier, (Manager?.bossNumb ?? 0) + 1]);
-    public override (string Term, object[] Values, float Share) Progress =>
+    public override (string TextKey, object[] Values, float Fraction) Progress =>
         (
             "boss_siege_killed",
             [Manager?.bossNumb ?? 0],

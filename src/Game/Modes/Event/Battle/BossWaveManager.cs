@@ -51,7 +51,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     public double GetBossPoint() =>
         curBoss is null
             ? numbBossPoint
-            : Math.Floor(numbBossPoint + (1 - curBoss.HealthShare) * _bossTierModel.bossPoint) + SurvivingBossPoints;
+            : Math.Floor(numbBossPoint + (1 - curBoss.HealthFraction) * _bossTierModel.bossPoint) + SurvivingBossPoints;
 
     /// <summary>Whether there is a living boss on the battlefield.</summary>
     public bool IsBossAlive => curBoss is not null;

@@ -41,13 +41,13 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
         hud.Add(panel!);
     }
 
-    public override (string Term, object[] Values) Location =>
+    public override (string TextKey, object[] Values) Location =>
         ("boss_place", [Texts.Localize(boss.bossName), boss.curLevel]);
-    public override (string Term, object[] Values, float Share) Progress =>
+    public override (string TextKey, object[] Values, float Fraction) Progress =>
         (
             "boss_wave",
             [EndlessWaveManager.Instance?.numbWave ?? 0],
-            1 - (EndlessWaveManager.Instance?.enemyBoss?.HealthShare ?? 1)
+            1 - (EndlessWaveManager.Instance?.enemyBoss?.HealthFraction ?? 1)
         );
 
     // Each fight counts towards the daily limit.

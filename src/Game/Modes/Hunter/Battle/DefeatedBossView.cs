@@ -11,14 +11,14 @@ sealed class DefeatedBossView : WorldView
     /// <summary>
     /// The moment of the falling animation to show, as a share of the time until the boss reaches the ground.
     /// </summary>
-    const float FallShare = 0.75f;
+    const float FallFraction = 0.75f;
 
     public DefeatedBossView(string figureName)
     {
         Magnification = FigureScale;
         var boss = Show(new Figure(figureName) { UsesRealTime = true });
         var head = boss.StandingSize.Y * 0.92f;
-        boss.FreezeAt("die", boss.GetSecondsToEvent("die", "down") * FallShare);
+        boss.FreezeAt("die", boss.GetSecondsToEvent("die", "down") * FallFraction);
         boss.Add(new StunStars(StarsWidth) { UsesRealTime = true, Position = new(0, head) });
         boss.Add(new Swaying());
     }
