@@ -8,12 +8,6 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class StageWin
 {
-    /// <summary>The minimum health of the castle for three stars, in percent.</summary>
-    public const int ThreeStarRate = 90;
-
-    /// <summary>The health of the castle in percent above which the player gets two stars.</summary>
-    public const int TwoStarRate = 60;
-
     /// <summary>
     /// Whether to ask the player for a rating. True if the player has won the last stage of a zone with three stars
     /// since the game was started.
@@ -73,14 +67,6 @@ public sealed partial class StageWin
 
     /// <summary>The rewards that the player got for this victory. The first entry is for the coins.</summary>
     public IReadOnlyList<RewardView> Rewards => givenRewards;
-
-    /// <summary>
-    /// Returns the number of stars, from 1 to 3, for a victory with the given remaining health of the castle.
-    /// </summary>
-    public static int GetStars(float castleHealthPercent) =>
-        castleHealthPercent >= ThreeStarRate ? 3
-        : castleHealthPercent > TwoStarRate ? 2
-        : 1;
 
     void SaveProgress()
     {

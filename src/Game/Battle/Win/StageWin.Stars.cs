@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class StageWin
+{
+    /// <summary>The minimum health of the castle for three stars, in percent.</summary>
+    public const int ThreeStarRate = 90;
+
+    /// <summary>The health of the castle in percent above which the player gets two stars.</summary>
+    public const int TwoStarRate = 60;
+
+    /// <summary>
+    /// Returns the number of stars, from 1 to 3, for a victory with the given remaining health of the castle.
+    /// </summary>
+    public static int GetStars(float castleHealthPercent) =>
+        castleHealthPercent >= ThreeStarRate ? 3
+        : castleHealthPercent > TwoStarRate ? 2
+        : 1;
+}

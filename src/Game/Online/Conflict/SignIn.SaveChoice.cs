@@ -1,0 +1,106 @@
+using Tolvane.QV.Service;
+
+namespace Tolvane.QV.Online;
+
+public static partial class SignIn
+{
+    /// <summary>
+    /// The maximum time in seconds to wait for the server before the player is asked to choose a save.
+    /// </summary>
+    const double MaxWaitSeconds = 3;
+
+    /// <summary>The save on the server that the player still has to accept or reject, or null.</summary>
+    static LoginResult? foundSave;
+
+    /// <summary>
+    /// Makes the home screen ask the player which save to use, if the server has a different one than this computer.
+    /// </summary>
+    public static void Register()
+    {
+        foundSave = null;
+        HomePrompts.Register(
+            HomePromptPriority.Account,
+            static () => foundSave is not null && Cloud.IsSaveChoicePending,
+            static () => Cloud.Run(RefreshFoundSave())
+        );
+    }
+
+    /// <summary>
+    /// Requests the current state of the save on the server, then lets the player choose between it and the local save.
+    /// If the server doesn't answer, the last known state is shown.
+    /// </summary>
+    static IEnumerator<Wait> RefreshFoundSave()
+    {
+        // The player may have made progress on this computer in the meantime.
+        foundSave = foundSave! with
+        {
+            IsContinuation = false,
+        };
+        Main.ShowPopupLoading(true);
+        var unsentChanges = UnsentChanges.FindAsync();
+        yield return Wait.Until(() => unsentChanges.IsCompleted);
+        var answered = false;
+        Reconnect(allSent: !unsentChanges.Result.HasProgress, onCompleted: () => answered = true);
+        yield return Wait.Until(() => answered, MaxWaitSeconds);
+        if (!answered)
+            Http.CancelAwaited();
+        yield return Wait.Until(() => answered);
+        Main.ShowPopupLoading(false);
+        if (foundSave is { } save && Cloud.IsSaveChoicePending)
+            OpenSaveChoice(save);
+    }
+
+    static void OpenSaveChoice(LoginResult login)
+    {
+        foundSave = null;
+        SynDataController.Open(login);
+    }
+
+    /// <summary>
+    /// While the title screen is open, checks whether another computer has uploaded a newer version of the save. If so,
+    /// <see cref="OpenContinuation"/> can open it.
+    /// </summary>
+    public static void CheckForContinuation() =>
+        SaveGameTolvaneManager.CheckForContinuation(static () => Reconnect(allSent: true));
+
+    /// <summary>
+    /// Opens the screen that loads the newer version of the save from another computer. Returns false if no newer
+    /// version was found, so that the game can start.
+    /// </summary>
+    public static bool OpenContinuation()
+    {
+        if (foundSave is not { IsContinuation: true } newerSave || !Cloud.IsSaveChoicePending)
+            return false;
+        OpenSaveChoice(newerSave);
+        return true;
+    }
+
+    /// <summary>
+    /// Signs in again in the background, and calls <paramref name="onCompleted"/> when the attempt has ended.
+    /// <paramref name="allSent"/> must be true if the server already had all progress from this computer.
+    /// </summary>
+    /// <param name="allSent">
+    /// Whether the server already had all progress from this computer. False if the player has switched to another
+    /// server.
+    /// </param>
+    public static void Reconnect(bool allSent = false, Action? onCompleted = null) =>
+        Cloud.LoginWithUserName(
+            PlayerName.Normalize(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
+            login =>
+            {
+                if (Http.UsesEmbeddedServer || login is { IsCloudOutdated: true })
+                    Cloud.KeepLocalData();
+                if (login is not null)
+                    foundSave = Cloud.IsSaveChoicePending
+                        ? login with
+                        {
+                            IsContinuation =
+                                allSent
+                                && SaveGameTolvaneManager.IsLoggedIn
+                                && SaveGameTolvaneManager.IsAfterLastSync(login.CloudTime),
+                        }
+                        : null;
+                onCompleted?.Invoke();
+            }
+        );
+}
