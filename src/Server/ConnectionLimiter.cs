@@ -23,7 +23,7 @@ sealed class ConnectionLimiter(int maxPerAddress, int maxTotal = int.MaxValue)
             if (openConnections >= maxPerAddress || openCount >= maxTotal)
                 return null;
             openByOrigin[origin] = openConnections + 1;
-            openCount = openCount + 1;
+            openCount++;
             return new Registration(this, origin);
         }
     }

@@ -39,7 +39,7 @@ sealed class HunterWeek(PlayerSkill skilled)
         var hand = new SimulatedPlayer(skilled);
         var record = Hunter.GetRecord(boss);
         BattleMode.Current = new BossHunterMode(boss);
-        Player.bossHunterDaily = Player.bossHunterDaily + 1;
+        Player.bossHunterDaily++;
         var wins = record.win;
         Scenes.LoadNow(BossHunterMode.HuntScene);
         var played = record.numbPlay;

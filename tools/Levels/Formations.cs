@@ -51,8 +51,8 @@ static class Formations
         var row = 0;
         for (var count = width; i >= count; count = width - ++row % 2)
         {
-            i = i - count;
-            n = n - count;
+            i -= count;
+            n -= count;
         }
         return new(column(i, Math.Min(n, width - row % 2)), Spacing * row);
     }

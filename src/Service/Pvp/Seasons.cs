@@ -56,7 +56,7 @@ sealed class Seasons(ServiceSettings settings)
         {
             if (standing.Win + standing.Lose > 0)
                 PaySeasonPrize(connection, standing);
-            standing.Point = standing.Point / 2;
+            standing.Point /= 2;
             standing.Win = 0;
             standing.Lose = 0;
         }

@@ -188,7 +188,7 @@ public sealed class NewDayTests : TestHost
         var tax = Stored.ForPlayer("tax", DateTime.MinValue);
         var day = Stored.ForPlayer("day", DateTime.MinValue);
         // The save comes from a time zone that is eight hours ahead.
-        zone.Value = zone.Value + 480;
+        zone.Value += 480;
         Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(8));
         tax.Value = Device.Now.AddHours(6);
         day.Value = Device.Now.Date;

@@ -31,7 +31,7 @@ public sealed class SoundTests : TestHost
                     continue;
                 gaps.Add(frames);
                 frames = 0;
-                startCount = startCount - 1;
+                startCount--;
                 Audio.StopAll(cue);
             }
             return gaps;

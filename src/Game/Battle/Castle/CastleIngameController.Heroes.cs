@@ -52,9 +52,9 @@ public sealed partial class CastleIngameController
     {
         var heroes = listMainHero.ConvertAll(static slot => slot.mainHeroController!.heroData);
         var addedHealth = heroes.Sum(static hero => Math.Truncate(hero.GetHeroBlood())) - maxCastleBlood;
-        blood = blood + addedHealth;
-        maxCastleBlood = maxCastleBlood + addedHealth;
-        curBlood = curBlood + addedHealth;
+        blood += addedHealth;
+        maxCastleBlood += addedHealth;
+        curBlood += addedHealth;
         castleArmor = heroes.Sum(static hero => (int)hero.GetHeroArmor());
         regainBuff = heroes.Sum(static hero => MathF.Truncate(hero.GetHeroRegain()));
         heroDPS = heroes.Sum(static hero => hero.GetHeroDPS());
@@ -234,7 +234,7 @@ public sealed partial class CastleIngameController
         foreach (var hero in listMainHero)
         {
             currentHealth = currentHealth + hero.mainHeroController!.curBlood;
-            fullHealth = fullHealth + hero.mainHeroController.startBlood;
+            fullHealth += hero.mainHeroController.startBlood;
         }
         if (currentHealth != curBlood || fullHealth != blood)
             InvalidateHealthText();

@@ -56,7 +56,7 @@ public sealed partial class CastleIngameController
         counterTime += Time.DeltaSeconds;
         if (counterTime < 1)
             return;
-        counterTime -= 1;
+        counterTime--;
         Regenerate();
         if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldHealthFraction && !isUsedShield)
             Run(UsedShield());

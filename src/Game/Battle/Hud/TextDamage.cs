@@ -110,7 +110,7 @@ public sealed class TextDamage : Component
     {
         if (target != hitTarget || age >= RiseStart || Time.GameSeconds - startTime > MaxSumSeconds)
             return false;
-        sum = sum + damage;
+        sum += damage;
         critical = critical || isCrit;
         SetText(SumText);
         age = GrowEnd / 2;

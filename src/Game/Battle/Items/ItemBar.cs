@@ -139,7 +139,7 @@ public sealed class ItemBar : Platform.Frame
     public EntryButton AddModeButton(Icon icon, string captionKey = "")
     {
         modeRow.Active = true;
-        itemCapacity = itemCapacity - 1;
+        itemCapacity--;
         return modeRow.Add(CreateTool(icon, captionKey));
     }
 

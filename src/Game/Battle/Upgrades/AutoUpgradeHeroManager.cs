@@ -76,7 +76,7 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// </summary>
     public static void HireForVideo()
     {
-        videoSecondsLeft.Value = videoSecondsLeft.Value + VideoSeconds;
+        videoSecondsLeft.Value += VideoSeconds;
         enabled[0].Value = true;
     }
 

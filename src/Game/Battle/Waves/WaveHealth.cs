@@ -23,8 +23,8 @@ public sealed class WaveHealth(WaveHud hud)
     /// <summary>Increases the total health by that of an enemy that was summoned during a wave.</summary>
     public void AddSummoned(double enemyHealth)
     {
-        curWaveBlood = curWaveBlood + enemyHealth;
-        totalWaveBlood = totalWaveBlood + enemyHealth;
+        curWaveBlood += enemyHealth;
+        totalWaveBlood += enemyHealth;
     }
 
     /// <summary>

@@ -152,7 +152,7 @@ public abstract partial class WaveManager : Component
     protected void DropCoins(Enemy enemy, double coinValue, CoinGroup counter)
     {
         coinCounter = counter;
-        paidByEnemies = paidByEnemies + coinValue;
+        paidByEnemies += coinValue;
         EnemyCoin.Send(enemy.Node.WorldPosition, coinValue, counter);
     }
 

@@ -107,7 +107,7 @@ public sealed partial class StageWin
         player.stageID = stage.stageID;
         if (player.stageID >= StageId.StagesPerZone && player.zoneID < GameConstant.maxZone)
         {
-            player.zoneID = player.zoneID + 1;
+            player.zoneID++;
             player.stageID = 0;
         }
     }

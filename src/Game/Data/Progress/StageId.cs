@@ -58,7 +58,7 @@ public readonly record struct StageId(int Zone, int Stage)
                 stage++;
             if (stage > StagesPerZone)
             {
-                zone = zone + 1;
+                zone++;
                 stage = 0;
             }
             return zone > GameConstant.maxZone ? Last : new(zone, Math.Max(stage, 1));

@@ -68,7 +68,7 @@ public static class HeroUpgrade
             && nextTotal <= Player.money
         )
         {
-            levels = levels + 1;
+            levels++;
             totalPrice = nextTotal;
         }
         return (levels, totalPrice);

@@ -61,12 +61,12 @@ public static class FreeBoxes
         var now = SavedDate.Format(Now);
         if (box.id == WoodenBoxId)
         {
-            Player.coinLootBox = Player.coinLootBox - 1;
+            Player.coinLootBox--;
             Player.timeCoinLootBoxOpen = now;
         }
         else
         {
-            Player.gemLootBox = Player.gemLootBox - 1;
+            Player.gemLootBox--;
             Player.timeGemLootBoxOpen = now;
         }
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, 1);

@@ -88,7 +88,7 @@ public sealed class DoubleClaimUI : BasePopup
     public void AddPurchase(Button button, string description)
     {
         button.Height = 104;
-        button.Clicked = button.Clicked + Close;
+        button.Clicked += Close;
         extraOffers.Add(button);
         extraOffers.Add(new Label(description, Style.Soft) { IsLiteral = true });
     }

@@ -40,8 +40,8 @@ public sealed partial class DevuriEndlessManager
         isWaveActive = false;
         numbKmPass++;
         var stats = PlayerManager.GetInstance().gameStatsDBModel;
-        stats.todayIdleKm = stats.todayIdleKm + 1;
-        stats.totalIdleKm = stats.totalIdleKm + 1;
+        stats.todayIdleKm++;
+        stats.totalIdleKm++;
         PlayerManager.GetInstance().SaveGameStats();
         EndlessRun.SetKilometre(SavedRun.numbKm + 1);
         SaveProgress(0);

@@ -158,7 +158,7 @@ public sealed class EndlessOfflineProgress
         }
         var claimedTokens = Tokens;
         doubled.Value = false;
-        unusedPacks.Value = unusedPacks.Value - 1;
+        unusedPacks.Value--;
         AdvanceRun();
         Reward.Give([new(Kind.EndlessToken, claimedTokens)], CurrencySource.Offline);
     }
@@ -171,9 +171,9 @@ public sealed class EndlessOfflineProgress
     {
         if (IsTwentyfold)
         {
-            owedTokens.Value = owedTokens.Value + Tokens;
+            owedTokens.Value += Tokens;
             doubled.Value = false;
-            unusedPacks.Value = unusedPacks.Value - 1;
+            unusedPacks.Value--;
         }
         AdvanceRun();
     }
@@ -191,8 +191,8 @@ public sealed class EndlessOfflineProgress
 
     void AdvanceRun()
     {
-        minutesWalked.Value = minutesWalked.Value + Minutes;
-        kilometresWalked.Value = kilometresWalked.Value + Kilometres;
+        minutesWalked.Value += Minutes;
+        kilometresWalked.Value += Kilometres;
         EndlessRun.SetKilometre(SavedRun.numbKm + Kilometres);
         EndlessRun.Save();
     }

@@ -50,7 +50,7 @@ public static class EndlessSquad
                 var data = new HeroData();
                 data.SetLoadout(CreateLoadout(hero, hasLevelBonus: true));
                 damage = damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.FiringFraction;
-                blood = blood + data.GetHeroEndlessBlood();
+                blood += data.GetHeroEndlessBlood();
             }
             return (damage, blood);
         }
