@@ -27,8 +27,8 @@ public static partial class Device
     public static string Id => Singletons.Get<DeviceId>().Value;
 
     /// <summary>
-    /// Replaces the ID of this installation, for example with the ID of another computer to use the same account.
-    /// Returns false if the new ID can't be saved.
+    /// Replaces the ID of this installation, for example to use the same account as on another computer. Returns false
+    /// if the new ID can't be saved.
     /// </summary>
     public static bool TryChangeId(string newId) => Singletons.Get<DeviceId>().TryChange(newId);
 

@@ -12,7 +12,7 @@ public static partial class Device
     public static DateTime? FixedTime { get; set; }
 
     /// <summary>
-    /// The time by which <see cref="Now"/> is ahead of the computer's clock. Useful to test another day or season.
+    /// The time by which <see cref="Now"/> is ahead of the computer's clock. Use it to test another day or season.
     /// </summary>
     public static TimeSpan ClockOffset { get; set; }
 #pragma warning disable RS0030 // This is the only place that may read the system clock.

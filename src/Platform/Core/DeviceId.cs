@@ -13,7 +13,7 @@ sealed class DeviceId
     public string Value { get; private set; } = Load();
 
     /// <summary>
-    /// Replaces the ID of this installation and returns whether the new one was saved. The old ID is kept in an
+    /// Replaces the ID of this installation and returns whether the new ID was saved. The old ID is kept in an
     /// additional file, because an account may belong to it.
     /// </summary>
     public bool TryChange(string newId)
@@ -62,8 +62,8 @@ sealed class DeviceId
     }
 
     /// <summary>
-    /// Writes the ID to both of its files. <paramref name="savedIds"/> contains the IDs that were read from them, or
-    /// null for a file that is missing or damaged. A damaged file is renamed first.
+    /// Writes the ID to both of its files, and renames damaged files first. <paramref name="savedIds"/> contains the ID
+    /// that was read from each file, or null if the file is missing or damaged.
     /// </summary>
     static void WriteCopies(string id, string?[] savedIds)
     {

@@ -90,8 +90,7 @@ public sealed partial class ErrorFile
     }
 
     /// <summary>
-    /// Returns the text without the names of the user and the computer, and without words that could be secret keys to
-    /// the player's account.
+    /// Returns the text without the names of the user and the computer, and without words that look like secret keys.
     /// </summary>
     static string Anonymize(string text)
     {
@@ -103,7 +102,7 @@ public sealed partial class ErrorFile
         foreach (var name in (string[])[Environment.UserName, Environment.MachineName])
             if (name.Length > 0)
                 text = Regex.Replace(text, $@"(?<!\w){Regex.Escape(name)}(?!\w)", "…", RegexOptions.IgnoreCase);
-        return KeyPattern().Replace(text, "…");
+        return SecretKeyPattern().Replace(text, "…");
     }
 
     /// <summary>Returns the pattern of the date at the start of each error in the file.</summary>
@@ -111,8 +110,8 @@ public sealed partial class ErrorFile
     private static partial Regex EntryDatePattern();
 
     /// <summary>
-    /// Returns a pattern that matches long words with at least two digits, which are probably secret keys.
+    /// Returns a pattern for words that look like secret keys. These are long and contain at least two digits.
     /// </summary>
     [GeneratedRegex(@"(?=(?:[A-Za-z_+/=-]*\d){2})[\w+/=-]{24,}")]
-    private static partial Regex KeyPattern();
+    private static partial Regex SecretKeyPattern();
 }

@@ -10,11 +10,15 @@ public static class GameRandom
     static RandomSource gameplay = new(new());
 
     /// <summary>
-    /// The random number generator for effects and sounds. It is separate, so that they have no influence on battles.
+    /// The random number generator for effects and sounds. It is separate, so that effects and sounds don't change the
+    /// outcome of battles.
     /// </summary>
     public static RandomSource Cosmetic { get; private set; } = new(new());
 
-    /// <summary>Restarts all random number generators. The same seed always leads to the same random numbers.</summary>
+    /// <summary>
+    /// Restarts all random number generators with the given seed. The same seed always produces the same random
+    /// numbers.
+    /// </summary>
     public static void Seed(int seed)
     {
         gameplay = new(new(seed));

@@ -33,7 +33,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// </summary>
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Bottom;
 
-    /// <summary>Returns a copy of the rectangle that extends further by the given margin on each side.</summary>
+    /// <summary>Returns the rectangle enlarged by the given margin on each side.</summary>
     public Rect Expanded(float margin) => new(X - margin, Y - margin, Width + 2 * margin, Height + 2 * margin);
 }
 
@@ -78,8 +78,8 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
     public Color MultiplyAlpha(float factor) => this with { A = (byte)(A * Math.Clamp(factor, 0, 1)) };
 
     /// <summary>
-    /// Returns a mixture of two colours. <paramref name="fraction"/> is the proportion of the second colour, from 0 to
-    /// 1.
+    /// Returns a mixture of two colours. <paramref name="fraction"/> is the proportion of <paramref name="b"/>, from 0
+    /// to 1.
     /// </summary>
     public static Color Mix(Color a, Color b, float fraction)
     {

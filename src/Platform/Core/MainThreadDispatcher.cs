@@ -25,8 +25,8 @@ public sealed class MainThreadDispatcher
     }
 
     /// <summary>
-    /// Runs all queued actions, including those that are added meanwhile. If one throws an exception, the error is
-    /// logged and the remaining actions run in the next frame.
+    /// Runs all queued actions, including those that are added in the meantime. If an action throws an exception, the
+    /// error is logged and the remaining actions run in the next frame.
     /// </summary>
     internal void Advance()
     {

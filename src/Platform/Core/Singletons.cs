@@ -8,7 +8,7 @@ public static class Singletons
 {
     static readonly OrderedDictionary<Type, object> instances = [];
 
-    /// <summary>Returns the singleton of the given type, which is created on first use.</summary>
+    /// <summary>Returns the singleton of the given type. Creates it on first use.</summary>
     public static T Get<T>()
         where T : class, new() => Find<T>() ?? Set(new T());
 

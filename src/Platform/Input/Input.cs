@@ -94,8 +94,8 @@ public static class Input
     public static bool WasPressed(Key key) => pressedKeys.Contains(key);
 
     /// <summary>
-    /// Returns whether a key was pressed since the last frame. Later calls in this frame return false, so that only one
-    /// object reacts.
+    /// Returns whether a key was pressed since the last frame. Later calls in the same frame return false, so that only
+    /// one object reacts.
     /// </summary>
     public static bool Consume(Key key) => pressedKeys.Remove(key);
 
@@ -184,8 +184,8 @@ public static class Input
     public static void PressKey(Key key) => pressedKeys.Add(key);
 
     /// <summary>
-    /// Types a character into the active text field. Besides letters, it can be a <see cref="EditingKey"/>, '\b' to delete
-    /// the previous letter or '\r' to finish.
+    /// Types a character into the active text field. It can also be an <see cref="EditingKey"/>, '\b' to delete the
+    /// previous character or '\r' to finish.
     /// </summary>
     public static void TypeCharacter(char character) => CharacterTyped.NotifyAll(handler => handler(character));
 

@@ -95,7 +95,7 @@ public static class Texts
 
     /// <summary>
     /// Returns the text with the given localisation key in the current language, or in English if it is not translated.
-    /// Returns null if there is neither.
+    /// Returns null if neither exists.
     /// </summary>
     public static string? Find(string textKey)
     {

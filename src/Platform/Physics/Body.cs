@@ -17,11 +17,12 @@ public sealed class Body : Component
     /// <summary>The constant acceleration of the node in world units per second squared.</summary>
     public Vector2 Gravity { get; set; }
 
-    /// <summary>The rate at which the node slows down. At 1, it loses 63% of its speed in a second.</summary>
+    /// <summary>The rate at which the node slows down. At 1, the node loses 63% of its speed in a second.</summary>
     public float Drag { get; set; }
 
     /// <summary>
-    /// The rate at which the rotation of the node slows down. At 1, it loses 63% of its speed in a second.
+    /// The rate at which the rotation of the node slows down. At 1, the node loses 63% of its rotation speed in a
+    /// second.
     /// </summary>
     public float SpinDrag { get; set; }
     public bool FreezeX { get; set; }

@@ -50,8 +50,8 @@ public static partial class Triggers
         RayCast(origin, direction, maxDistance, layer, out _);
 
     /// <summary>
-    /// Returns the first collider that a ray meets, or null if there is none. The point where the ray meets it, or the
-    /// end of the ray, is stored in <paramref name="hitPoint"/>.
+    /// Returns the first collider that a ray meets, or null if there is none. <paramref name="hitPoint"/> is the point
+    /// where the ray meets the collider, or the end of the ray if there is none.
     /// </summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
     public static Collider? RayCast(

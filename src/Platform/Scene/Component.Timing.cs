@@ -44,8 +44,8 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Changes the speed of game time to <paramref name="factor"/>, where 1 is normal and 0 pauses the game. This ends
-    /// when <see cref="TimeScaleRequest.End"/> of the returned request is called or the component is disabled.
+    /// Changes the speed of game time to <paramref name="factor"/>, where 1 is normal and 0 pauses the game. The change
+    /// lasts until you end the returned request or the component is disabled.
     /// </summary>
     /// <returns>The request. If the component is disabled, it has already ended.</returns>
     public TimeScaleRequest ScaleTime(float factor)
@@ -63,21 +63,21 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Calls an action after the given number of game seconds, even if the node is inactive by then. If the component
-    /// has been destroyed, the action isn't called.
+    /// Calls an action after the given number of game seconds, even if the node is inactive by then. The action isn't
+    /// called if the component has been destroyed.
     /// </summary>
     public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.GameSeconds + seconds });
 
     /// <summary>
     /// Calls an action after <paramref name="firstDelay"/> game seconds and then every <paramref name="interval"/> game
-    /// seconds. This continues while the node is inactive, and ends when the component is destroyed.
+    /// seconds, even while the node is inactive. Stops when the component is destroyed.
     /// </summary>
     public void Repeat(double firstDelay, double interval, Action action) =>
         Schedule(new(action) { DueTime = Time.GameSeconds + firstDelay, Interval = interval });
 
     /// <summary>
-    /// Calls an action immediately and then once per real second, even while the game is paused. This ends when the
-    /// node is deactivated.
+    /// Calls an action immediately and then once per real second, even while the game is paused. Stops when the node is
+    /// deactivated.
     /// </summary>
     public void RunEverySecond(Action action) => Run(RepeatEverySecond(action));
 

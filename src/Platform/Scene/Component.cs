@@ -14,15 +14,15 @@ public abstract partial class Component : EngineObject
     protected Component() => Callbacks = CallbackTable.Get(GetType());
 
     /// <summary>
-    /// The callbacks of the game loop, such as <see cref="OnFrame"/>, that this type of component overrides. The loop
-    /// calls no others.
+    /// The callbacks of the game loop, such as <see cref="OnFrame"/>, that this type of component overrides. The game
+    /// loop calls only these.
     /// </summary>
     internal LoopCallbacks Callbacks { get; }
 
     /// <summary>The node to which the component is attached.</summary>
     public Node Node { get; internal set; } = null!;
 
-    /// <summary>Whether the component is switched on. It only runs if its node is active, too.</summary>
+    /// <summary>Whether the component is switched on. It only runs if its node is also active.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -47,8 +47,8 @@ public abstract partial class Component : EngineObject
     protected virtual void OnEnable() { }
 
     /// <summary>
-    /// Called once, after the first <see cref="OnEnable"/> and before the first <see cref="OnFrame"/>. Only a component
-    /// that is created during a physics step receives <see cref="OnFrame"/> first.
+    /// Called once, after the first <see cref="OnEnable"/> and usually before the first <see cref="OnFrame"/>. If the
+    /// component is created during a physics step, <see cref="OnFrame"/> is called first.
     /// </summary>
     protected virtual void OnStart() { }
 
@@ -61,7 +61,7 @@ public abstract partial class Component : EngineObject
     protected virtual void OnFrame() { }
 
     /// <summary>
-    /// Called once per frame while the component runs, after <see cref="OnFrame"/> of all components.
+    /// Called once per frame while the component runs, after all components have received <see cref="OnFrame"/>.
     /// </summary>
     protected virtual void OnLateFrame() { }
 
@@ -93,7 +93,7 @@ public abstract partial class Component : EngineObject
     /// <summary>Called when another collider no longer touches a collider of this node.</summary>
     protected virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>Returns the first component of the given type on the same node, or null.</summary>
+    /// <summary>Returns the first component of the given type on the same node, or null if there is none.</summary>
     public T? Get<T>()
         where T : class => Node.Get<T>();
 
@@ -108,7 +108,7 @@ public abstract partial class Component : EngineObject
     public void Remove() => Engine.DestroyLater(this);
 
     /// <summary>
-    /// Updates the component after it was enabled or disabled, or after its node has become active or inactive. Calls
+    /// Starts or stops the component, depending on whether it is enabled and its node is active. Calls
     /// <see cref="OnCreate"/>, <see cref="OnEnable"/> or <see cref="OnDisable"/> if necessary.
     /// </summary>
     internal void UpdateState(bool isNodeActive)

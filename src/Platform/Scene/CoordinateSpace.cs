@@ -7,8 +7,7 @@ public abstract class CoordinateSpace(string name = "") : Node(name)
     public abstract Matrix3x2 ScreenTransform { get; }
 
     /// <summary>
-    /// The drawing order of this camera or canvas. Those with higher numbers are drawn on top and receive touches
-    /// first.
+    /// The drawing order of this camera or canvas. Higher numbers are drawn on top and receive touches first.
     /// </summary>
     public int SortingOrder { get; set; }
 
@@ -16,7 +15,7 @@ public abstract class CoordinateSpace(string name = "") : Node(name)
     public virtual void DrawAll(Painter painter) => Draw(painter, ScreenTransform, 1);
 
     /// <summary>
-    /// Converts a position in window pixels to the coordinates of the child nodes, which are world units for a camera
+    /// Converts a position in window pixels to the coordinates of the child nodes. These are world units for a camera
     /// and canvas units for a canvas.
     /// </summary>
     public Vector2 PointFromScreen(Vector2 windowPosition) =>
@@ -37,7 +36,9 @@ public static class Screen
 
     public static Vector2 SizeInPixels { get; set; } = new(DesignWidth, DesignHeight);
 
-    /// <summary>Whether the game fills the whole screen. If you change this, the window adapts.</summary>
+    /// <summary>
+    /// Whether the game fills the whole screen. Set this to switch between full-screen and window mode.
+    /// </summary>
     public static bool IsFullScreen { get; set; }
 
     /// <summary>
@@ -76,8 +77,8 @@ public sealed class Camera : CoordinateSpace
     public Vector2 ViewCentre { get; set; }
 
     /// <summary>
-    /// The distance in world units from the centre to the upper edge of the view, in a window with the proportions
-    /// 9:16. Taller windows show more.
+    /// Half the height of the visible area in world units, for a window with an aspect ratio of 9:16. Taller windows
+    /// show more.
     /// </summary>
     public float HalfHeight { get; set; } = 9;
     float PixelsPerUnit => Screen.PixelsPerUnit * Screen.DesignHeight / (2 * HalfHeight);
@@ -104,7 +105,7 @@ public sealed class Camera : CoordinateSpace
 
     /// <summary>
     /// Shakes the view for the given number of real seconds, with decreasing strength. <paramref name="strength"/> is
-    /// the maximum shift along each axis in world units.
+    /// the maximum movement along each axis in world units.
     /// </summary>
     public void Shake(float strength = 0.12f, float seconds = 0.3f) =>
         Tween

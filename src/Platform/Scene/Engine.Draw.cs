@@ -5,8 +5,8 @@ public static partial class Engine
     static readonly List<CoordinateSpace> spaces = [];
 
     /// <summary>
-    /// All active cameras and canvases, from back to front. The same list is filled again on each access, so copy it if
-    /// you keep it.
+    /// All active cameras and canvases, from back to front. The next access overwrites the returned list, so copy it if
+    /// you need it for longer.
     /// </summary>
     public static IReadOnlyList<CoordinateSpace> Spaces
     {

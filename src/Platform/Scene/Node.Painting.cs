@@ -8,14 +8,13 @@ public partial class Node
     int siblingIndex;
 
     /// <summary>
-    /// The drawing order among the children of the same parent. Higher numbers are drawn on top. It has no effect
-    /// unless <see cref="SortsChildren"/> of the parent is true.
+    /// The drawing order among the children of the same parent, where higher numbers are drawn on top. Only used if
+    /// <see cref="SortsChildren"/> of the parent is true.
     /// </summary>
     public float DrawOrder { get; set; }
 
     /// <summary>
-    /// Whether the children are drawn in the order of their <see cref="DrawOrder"/>, instead of their order in
-    /// <see cref="ChildNodes"/>.
+    /// Whether the children are drawn by <see cref="DrawOrder"/> instead of their order in <see cref="ChildNodes"/>.
     /// </summary>
     public bool SortsChildren { get; set; }
 
@@ -65,7 +64,7 @@ public partial class Node
     }
 
     /// <summary>
-    /// Logs an exception that an overridden method of this node has thrown. If it is repeated every frame, it is logged
+    /// Logs an exception that was thrown by a method of this node. An exception that is repeated every frame is logged
     /// only once.
     /// </summary>
     void LogError(Exception exception) => Log.ErrorOnce($"{this} failed: {exception}");

@@ -79,10 +79,7 @@ public partial class Node
         }
     }
 
-    /// <summary>
-    /// The position in the game world, or on the canvas if the node belongs to one. In contrast, <see cref="Position"/>
-    /// is relative to the parent node.
-    /// </summary>
+    /// <summary>The position in the game world, or on the canvas that contains the node.</summary>
     public Vector2 WorldPosition
     {
         get => WorldTransform.Translation;

@@ -15,13 +15,13 @@ public partial class Node : EngineObject
     public string Name { get; set; }
 
     /// <summary>
-    /// The kind of node, such as "Bullet". Colliders of two nodes with the same tag ignore each other, and so do those
-    /// of two nodes without a tag.
+    /// The kind of node, such as "Bullet". Colliders of two nodes with the same tag ignore each other. This also
+    /// applies to two nodes without a tag.
     /// </summary>
     public string Tag { get; set; } = "";
 
     /// <summary>
-    /// The group to which the node belongs, such as "Enemy". A physics query can be limited to one group.
+    /// The layer to which the node belongs, such as "Enemy". A physics query can be limited to one layer.
     /// </summary>
     public string Layer { get; set; } = "";
     public Node? Parent { get; private set; }
@@ -30,7 +30,7 @@ public partial class Node : EngineObject
     public IReadOnlyList<Node> ChildNodes => children;
 
     /// <summary>
-    /// The child nodes to add in an object initialiser, as in <c>Children = [a, b]</c>. Null entries are skipped.
+    /// The child nodes to add in an object initialiser, as in <c>Children = [a, b]</c>. Null entries are ignored.
     /// </summary>
     public Parts<Node> Children
     {
@@ -42,7 +42,7 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// The components to add in an object initialiser, as in <c>Components = [a, b]</c>. Null entries are skipped.
+    /// The components to add in an object initialiser, as in <c>Components = [a, b]</c>. Null entries are ignored.
     /// </summary>
     public Parts<Component> Components
     {
@@ -73,8 +73,8 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Whether the node and all its parents are switched on. Always false for a node that has not been added to the
-    /// tree below <see cref="Engine.Root"/>.
+    /// Whether the node and all its parents are switched on. Always false for a node that isn't below
+    /// <see cref="Engine.Root"/>.
     /// </summary>
     public bool ActiveInHierarchy { get; private set; }
 
@@ -105,8 +105,8 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Moves the node to another parent. Null removes it from the tree without destroying it. <see cref="Position"/>
-    /// keeps its value, but is now relative to the new parent.
+    /// Moves the node to another parent, or removes it from the tree if <paramref name="parent"/> is null.
+    /// <see cref="Position"/> keeps its value, but is now relative to the new parent.
     /// </summary>
     public void SetParent(Node? parent)
     {
@@ -128,8 +128,8 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// The index of the node in <see cref="ChildNodes"/> of its parent, where 0 is at the back. Changing it moves the
-    /// node behind or in front of the other children.
+    /// The index of the node among the children of its parent, where 0 is at the back. Set this to change the drawing
+    /// order.
     /// </summary>
     public int SiblingIndex
     {
@@ -146,7 +146,7 @@ public partial class Node : EngineObject
 
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Returns the first component of the given type on this node, or null.</summary>
+    /// <summary>Returns the first component of the given type on this node, or null if there is none.</summary>
     public T? Get<T>()
         where T : class
     {
@@ -164,8 +164,8 @@ public partial class Node : EngineObject
         Get<T>() ?? throw new InvalidOperationException($"The object '{Name}' has no {typeof(T).Name}");
 
     /// <summary>
-    /// Returns the first component or descendant node of the given type, or null. Components of this node and of all
-    /// descendants are included.
+    /// Returns the first component or descendant of the given type, or null if there is none. Components of descendants
+    /// are included.
     /// </summary>
     public T? Find<T>()
         where T : class
@@ -179,7 +179,7 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Returns the first descendant with the given name, or null. The direct children are searched first.
+    /// Returns the first descendant with the given name, or null if there is none. Direct children are searched first.
     /// </summary>
     public Node? Find(string name)
     {
@@ -193,8 +193,7 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// Returns all components and descendant nodes of the given type. Components of this node and of all descendants
-    /// are included.
+    /// Returns all components and descendants of the given type. Components of descendants are included.
     /// </summary>
     public IEnumerable<T> FindAll<T>()
         where T : class

@@ -43,15 +43,13 @@ public sealed class Pool(string name)
     /// <summary>The nodes that were taken from the pool and have not been returned yet.</summary>
     public IEnumerable<Node> Rented => rented.Keys;
 
-    /// <summary>
-    /// The parent of all unused nodes, and of those for which <see cref="Rent"/> was called without a parent.
-    /// </summary>
+    /// <summary>The parent of all unused nodes, and of rented nodes for which no other parent was given.</summary>
     Node DefaultParent => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
 
     /// <summary>
-    /// Returns an active node that was created from <paramref name="template"/>, and reuses a node of the pool if
-    /// possible. The position is in world coordinates and the rotation in degrees. If <paramref name="parent"/> is
-    /// null, the node is added to the game world.
+    /// Returns an active node for <paramref name="template"/>, either an unused one or a new one. The position is in
+    /// world coordinates and the rotation in degrees. If <paramref name="parent"/> is null, the node is added to the
+    /// game world.
     /// </summary>
     public Node Rent(Template template, Vector2 position = default, float rotation = 0, Node? parent = null)
     {

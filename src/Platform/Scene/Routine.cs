@@ -37,26 +37,21 @@ public readonly struct Wait
     public static Wait Physics => new(Kind.Physics);
 
     /// <summary>
-    /// Makes the routine that yields the returned value wait for the given number of game seconds. They don't pass
-    /// while the game is paused.
+    /// Waits for the given number of game seconds, as in <c>yield return Wait.Seconds(2)</c>. Game time stops while the
+    /// game is paused.
     /// </summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
 
-    /// <summary>
-    /// Makes the routine that yields the returned value wait for the given number of real seconds. They also pass while
-    /// the game is paused.
-    /// </summary>
+    /// <summary>Waits for the given number of real seconds, even while the game is paused.</summary>
     public static Wait RealSeconds(double seconds) => new(Kind.Real, seconds);
 
     /// <summary>
-    /// Makes the routine that yields the returned value wait until <paramref name="condition"/> returns true. It is
-    /// called once per frame.
+    /// Waits until <paramref name="condition"/> returns true. The condition is checked once per frame.
     /// </summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
 
     /// <summary>
-    /// Makes the routine that yields the returned value wait until <paramref name="condition"/> returns true, but at
-    /// most for the given number of real seconds.
+    /// Waits until <paramref name="condition"/> returns true, or until the given number of real seconds has passed.
     /// </summary>
     public static Wait Until(Func<bool> condition, double maxSeconds)
     {
@@ -65,14 +60,13 @@ public readonly struct Wait
     }
 
     /// <summary>
-    /// Makes the routine that yields the returned value wait until <paramref name="routine"/> has finished or has been
-    /// stopped. If it is null, the wait ends in the next frame.
+    /// Waits until <paramref name="routine"/> has finished or has been stopped. If it is null, waits until the next
+    /// frame.
     /// </summary>
     public static Wait After(Routine? routine) => new(Kind.Routine, 0, routine);
 
     /// <summary>
-    /// Makes the routine that yields the returned value run <paramref name="steps"/> first, and continue when they have
-    /// finished.
+    /// Runs <paramref name="steps"/> as part of the current routine and waits until they have finished.
     /// </summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Routine, 0, steps);
 
@@ -100,8 +94,8 @@ public sealed class Routine
     public void Stop() => IsDone = true;
 
     /// <summary>
-    /// Continues the routine up to its next wait if the current wait ends at this <paramref name="phase"/> of the
-    /// frame. If <paramref name="isStart"/> is true, the routine runs in any case.
+    /// Runs the routine up to its next wait if the current wait ends in this <paramref name="phase"/> of the frame. If
+    /// <paramref name="isStart"/> is true, always runs it.
     /// </summary>
     internal void Advance(Wait.Kind phase, bool isStart = false)
     {

@@ -48,8 +48,8 @@ public static class Scenes
     public static event Action<string>? Loaded;
 
     /// <summary>
-    /// Registers a scene under a name. Each time the scene is loaded, <paramref name="createScene"/> creates its
-    /// objects and returns its root node.
+    /// Registers a scene under a name. <paramref name="createScene"/> is called each time the scene is loaded, and
+    /// returns its root node.
     /// </summary>
     public static void Register(string name, Func<Node> createScene) => builders[name] = createScene;
 
@@ -69,7 +69,7 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Loads the scene with the given name immediately and returns its root node. For the start of the game and for
+    /// Loads the scene with the given name immediately and returns its root node. Used when the game starts and in
     /// tests.
     /// </summary>
     public static Node LoadNow(string name)
@@ -81,8 +81,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Performs the next step if a scene is being loaded. The scene is created in one frame and shown in a later one,
-    /// so that neither takes too long.
+    /// Continues to load the next scene, if there is one. The scene is created in one frame and shown in a later one,
+    /// so that neither frame takes too long.
     /// </summary>
     internal static void Advance()
     {
@@ -108,8 +108,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Creates the objects of the scene that is being loaded, while the current scene is still shown. If that fails,
-    /// the current scene remains.
+    /// Creates the objects of the new scene, while the current scene is still shown. If that fails, the current scene
+    /// remains.
     /// </summary>
     static void Build(SceneLoad load)
     {

@@ -19,8 +19,8 @@ public class Sprite : Node
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>
-    /// The point of the picture that is at the node's position, from (0, 0) in the upper left to (1, 1) in the lower
-    /// right corner.
+    /// The point of the picture that is placed at the node's position, from (0, 0) in the upper left corner to (1, 1)
+    /// in the lower right corner.
     /// </summary>
     public Vector2 Origin { get; set; } = new(0.5f, 0.5f);
     public bool IsMirrored { get; set; }

@@ -55,8 +55,8 @@ public sealed class Tween
     public bool IsDone { get; private set; }
 
     /// <summary>
-    /// Starts an animation that calls <paramref name="apply"/> every frame, with a progress that changes from 0 to 1
-    /// within the given number of seconds. It stops when <paramref name="target"/> is destroyed.
+    /// Starts an animation that calls <paramref name="apply"/> every frame, with a progress from 0 to 1. It stops when
+    /// <paramref name="target"/> is destroyed.
     /// </summary>
     /// <param name="apply">
     /// Receives the progress after the speed curve has been applied. "Back" curves go slightly beyond 0 or 1.
@@ -80,7 +80,9 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Makes this animation continue while the game is paused, and returns the animation.</summary>
+    /// <summary>
+    /// Makes this animation use real time, so that it continues while the game is paused. Returns the animation.
+    /// </summary>
     public Tween InRealTime()
     {
         usesRealTime = true;
@@ -98,8 +100,7 @@ public sealed class Tween
     }
 
     /// <summary>
-    /// Makes this animation play <paramref name="playCount"/> times, each time from the start, or endlessly if the
-    /// number is -1. Returns the animation.
+    /// Plays this animation <paramref name="playCount"/> times, or endlessly if that is -1. Returns the animation.
     /// </summary>
     public Tween Looped(int playCount = -1)
     {
@@ -109,8 +110,8 @@ public sealed class Tween
     }
 
     /// <summary>
-    /// Makes this animation play <paramref name="playCount"/> times, alternately forwards and backwards, or endlessly
-    /// if the number is -1. Returns the animation.
+    /// Plays this animation <paramref name="playCount"/> times, alternately forwards and backwards, or endlessly if
+    /// that is -1. Returns the animation.
     /// </summary>
     public Tween BackAndForth(int playCount = -1)
     {
@@ -124,10 +125,7 @@ public sealed class Tween
     /// </summary>
     public void Stop() => IsDone = true;
 
-    /// <summary>
-    /// Sets the animated value to its end value immediately, ends the animation and calls the actions added with
-    /// <see cref="Then"/>.
-    /// </summary>
+    /// <summary>Skips to the end value of the animation and calls the actions added with <see cref="Then"/>.</summary>
     public void Finish()
     {
         if (IsDone)
@@ -257,17 +255,14 @@ public static class Tweens
         return Tween.Custom(node, seconds, u => node.Scale = Vector2.Lerp(from, new(targetScale, targetScale), u));
     }
 
-    /// <summary>Rotates the node gradually to an angle in degrees and returns the animation.</summary>
+    /// <summary>Rotates the node to an angle in degrees over the given time, and returns the animation.</summary>
     public static Tween RotateTo(this Node node, float targetDegrees, float seconds)
     {
         var from = node.Rotation;
         return Tween.Custom(node, seconds, u => node.Rotation = from + (targetDegrees - from) * u);
     }
 
-    /// <summary>
-    /// Changes the opacity of the node gradually to a value from 0 (invisible) to 1 (opaque), and returns the
-    /// animation.
-    /// </summary>
+    /// <summary>Fades the node to an opacity from 0 (invisible) to 1 (opaque), and returns the animation.</summary>
     public static Tween FadeTo(this Node node, float targetOpacity, float seconds)
     {
         var from = node.Alpha;
@@ -275,8 +270,8 @@ public static class Tweens
     }
 
     /// <summary>
-    /// Enlarges the node briefly and then lets it swing back to its size. <paramref name="growth"/> is the additional
-    /// size as a fraction, such as 0.1 for 10 %. Returns the animation.
+    /// Makes the node pulse briefly by growing and shrinking, and returns the animation. <paramref name="growth"/> is
+    /// the maximum size increase as a fraction, such as 0.1 for 10%.
     /// </summary>
     public static Tween Punch(this Node node, float growth, float seconds)
     {

@@ -31,7 +31,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public bool IsShowing { get; private set; }
 
     /// <summary>
-    /// Whether the ad closes before the player receives the reward, as in some ad networks. If not, it closes
+    /// Whether the ad closes before the player receives the reward, as in some ad networks. If not, the ad closes
     /// afterwards.
     /// </summary>
     public bool ClosesBeforeReward { get; set; }

@@ -15,7 +15,7 @@ public sealed class GameServices
 
     /// <summary>
     /// Asks the player to sign in to the leaderboards. Then calls <paramref name="onAnswered"/> with true if the player
-    /// has signed in, and otherwise with false.
+    /// has signed in, or with false if not.
     /// </summary>
     public void SignIn(Action<bool>? onAnswered = null) =>
         ServicePrompts.Ask(

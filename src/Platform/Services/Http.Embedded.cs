@@ -9,8 +9,7 @@ public static partial class Http
 
     /// <summary>
     /// The function that answers requests to the game server if <see cref="BaseAddress"/> is empty. It receives the
-    /// path and the form fields of a request, and returns the response. It runs on the main thread, so it must not
-    /// block.
+    /// path and the form fields, and returns the response. It must not block, because it runs on the main thread.
     /// </summary>
     public static Func<string, IReadOnlyDictionary<string, string>, Task<string>>? EmbeddedServer { get; set; }
 
@@ -18,8 +17,8 @@ public static partial class Http
     public static bool UsesEmbeddedServer => BaseAddress == "" && EmbeddedServer is not null;
 
     /// <summary>
-    /// Whether the game can send requests to the game server, because the server is part of the game or the computer
-    /// has a network connection.
+    /// Whether requests can be sent to the game server. True if the server is part of the game or the computer has a
+    /// network connection.
     /// </summary>
     public static bool IsServerReachable => UsesEmbeddedServer || Device.HasNetwork;
 

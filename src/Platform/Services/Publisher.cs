@@ -7,10 +7,10 @@ public sealed class Publisher
 
     public static Publisher Instance => Singletons.Get<Publisher>();
 
-    /// <summary>The latest calls of <see cref="Report"/> as text, such as "startLevel(1-3)".</summary>
+    /// <summary>The latest events passed to <see cref="Report"/>, as text such as "startLevel(1-3)".</summary>
     public Queue<string> Calls { get; } = [];
 
-    /// <summary>Logs an event for analytics, with its name and additional values.</summary>
+    /// <summary>Logs an analytics event with its name and additional values.</summary>
     public void Report(string eventName, params object?[] values)
     {
         var line = $"{eventName}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";

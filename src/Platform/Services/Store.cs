@@ -156,8 +156,8 @@ public sealed class Store
         product.Days > 0 ? Device.Now.Date.AddDays(product.Days) : null;
 
     /// <summary>
-    /// Asks the player whether to renew each expired subscription, one after the other. A real store would take the
-    /// payment automatically.
+    /// Asks the player about each expired subscription in turn, and renews it if the player agrees. A real store would
+    /// take the payment automatically.
     /// </summary>
     void AskForRenewal()
     {
@@ -194,7 +194,7 @@ public sealed class Store
 
     /// <summary>
     /// Delivers all incomplete orders, permanent purchases and active subscriptions again. Then calls
-    /// <paramref name="onAnswered"/> with true if the store can be reached, and otherwise with false.
+    /// <paramref name="onAnswered"/> with true if the store can be reached, or with false if not.
     /// </summary>
     public void Restore(Action<bool> onAnswered) =>
         MainThreadDispatcher.Instance.Enqueue(() =>

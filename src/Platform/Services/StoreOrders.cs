@@ -52,7 +52,7 @@ sealed class StoreOrders
     }
 
     /// <summary>
-    /// Removes all orders that meet a condition from <see cref="Pending"/>, because they are complete.
+    /// Marks all orders that meet a condition as complete by removing them from <see cref="Pending"/>.
     /// </summary>
     public void Complete(Predicate<StoreOrder> condition) => changes += Pending.RemoveAll(condition);
 }

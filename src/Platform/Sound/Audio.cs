@@ -24,7 +24,7 @@ public static class Audio
     internal static float Gain => Volume * Volume;
 
     /// <summary>
-    /// The names of all sound effects that the game has tried to play, as a record for tests. Nothing is added while a
+    /// The names of all sound effects that the game has requested, as a record for tests. Nothing is added while a
     /// sound device is open.
     /// </summary>
     public static List<string> PlayedCues { get; } = [];

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A sound effect with one or more recordings, and the rules for how often it can be played.</summary>
+/// <summary>A sound effect with one or more clips, and the rules for how often it can be played.</summary>
 sealed class Cue(string name, CueRow row)
 {
     /// <summary>
@@ -47,8 +47,8 @@ sealed class Cue(string name, CueRow row)
         clips ??= [.. row.files.Select(static file => SoundClip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
 
     /// <summary>
-    /// Returns one of the recordings of this sound effect at random. If there are several, never returns the same one
-    /// twice in a row.
+    /// Returns one of the clips of this sound effect at random. If there are several, never returns the same clip twice
+    /// in a row.
     /// </summary>
     public SoundClip PickClip()
     {
@@ -119,7 +119,7 @@ sealed class Cue(string name, CueRow row)
 }
 
 /// <summary>An entry of cues.json.</summary>
-/// <param name="files">The file names of the recordings.</param>
+/// <param name="files">The file names of the clips.</param>
 /// <param name="pitch">The lowest and the highest pitch, between which each sound is varied.</param>
 /// <param name="max">The maximum number of sounds at the same time.</param>
 /// <param name="gap">The minimum time in seconds between two sounds.</param>

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A decoded recording in 16-bit samples. The samples of all channels alternate.</summary>
+/// <summary>A decoded clip in 16-bit samples. The samples of all channels alternate.</summary>
 readonly record struct DecodedSound(byte[] Bytes, int SampleRate, int Channels)
 {
     public static DecodedSound Read(string path)
@@ -14,7 +14,7 @@ readonly record struct DecodedSound(byte[] Bytes, int SampleRate, int Channels)
     }
 
     /// <summary>
-    /// Decodes samples into <paramref name="destination"/> until it is full or the recording ends. Returns the number
+    /// Decodes samples into <paramref name="destination"/> until it is full or the clip ends. Returns the number
     /// of bytes written.
     /// </summary>
     public static int Fill(VorbisReader reader, Span<byte> destination, float[] temporaryBuffer)

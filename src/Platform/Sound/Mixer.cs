@@ -45,8 +45,8 @@ static class Mixer
     }
 
     /// <summary>
-    /// Returns the factor, from 0 to 1, for the volume of a sound. It is below 1 for music during a fanfare, and for
-    /// battle effects while there are many sounds.
+    /// Returns the volume factor of a sound, from 0 to 1. It is reduced for music during a fanfare, and for battle
+    /// effects while there are many sounds.
     /// </summary>
     public static float GetGain(Sound sound) =>
         sound.IsMusic ? musicGain

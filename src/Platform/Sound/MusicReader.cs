@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 /// Decodes music from a given time on. At the end of a loop, the file is opened again, because the decoder can't seek
 /// reliably.
 /// </summary>
-/// <param name="file">The path of the recording.</param>
+/// <param name="file">The path of the clip.</param>
 /// <param name="loop">Whether to start again at the end.</param>
 /// <param name="startSeconds">The start time in seconds.</param>
 sealed class MusicReader(string file, bool loop, double startSeconds) : IDisposable

@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>The duration and the number of channels of a recording, read from its file without decoding it.</summary>
+/// <summary>The duration and the number of channels of a clip, read from its file without decoding it.</summary>
 readonly record struct OggInfo(double Seconds, int Channels)
 {
     /// <summary>

@@ -28,12 +28,12 @@ public sealed class Sound
 
     internal Sound(Cue cue) => Cue = cue;
 
-    /// <summary>The sound effect that is played, or null for music and other single recordings.</summary>
+    /// <summary>The sound effect that is played, or null if the sound is a single clip, such as music.</summary>
     internal Cue? Cue { get; }
     public bool IsMusic { get; }
 
     /// <summary>
-    /// Whether this is a sound effect of the battle. These have mono recordings, whereas menus and jingles are stereo.
+    /// Whether this is a battle effect. Battle effects are mono, whereas menu sounds and jingles are stereo.
     /// </summary>
     internal bool IsBattleEffect => !IsMusic && clip is { IsMono: true };
     public bool IsLooping { get; set; }

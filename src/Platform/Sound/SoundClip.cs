@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Audio;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A recording in content/sound. Effects are decoded once and kept in memory, whereas music is decoded while it is
+/// A sound file in content/sound. Effects are decoded once and kept in memory, whereas music is decoded while it is
 /// played.
 /// </summary>
 sealed class SoundClip(string file)
@@ -16,7 +16,7 @@ sealed class SoundClip(string file)
     public static string Folder => Path.Combine(Device.ContentFolder, "sound");
 
     /// <summary>
-    /// Returns the recording with the given path below content/sound, without its extension, such as "music/home".
+    /// Returns the clip with the given path below content/sound, without its extension, such as "music/home".
     /// </summary>
     public static SoundClip Get(string relativePath)
     {
@@ -36,14 +36,14 @@ sealed class SoundClip(string file)
     OggInfo Info => info ??= System.IO.File.Exists(file) ? OggInfo.Read(file) : default;
 
     /// <summary>
-    /// Decodes the recording in the background after <paramref name="previousTask"/> has finished. Returns the task
-    /// that decodes it.
+    /// Decodes the clip in the background after <paramref name="previousTask"/> has finished. Returns the task that
+    /// decodes it.
     /// </summary>
     public Task Decode(Task previousTask) =>
         decoding ??= previousTask.ContinueWith(_ => DecodedSound.Read(file), TaskScheduler.Default);
 
     /// <summary>
-    /// Gets the decoded recording. Returns false while it is still being decoded. If it can't be decoded, returns true
+    /// Gets the decoded clip. Returns false while the clip is still being decoded. If it can't be decoded, returns true
     /// and sets <paramref name="decoded"/> to null.
     /// </summary>
     public bool TryGetEffect(out SoundEffect? decoded)

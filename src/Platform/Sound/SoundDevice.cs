@@ -8,8 +8,8 @@ public static class SoundDevice
     public static bool IsOpen { get; private set; }
 
     /// <summary>
-    /// Opens the sound output and starts to decode all sound effects. Returns false if the computer has no sound
-    /// device. The game is silent then.
+    /// Opens the sound output and starts to decode all sound effects. Returns false if there is no sound device. The
+    /// game is then silent.
     /// </summary>
     public static bool Open()
     {
@@ -42,10 +42,10 @@ public static class SoundDevice
     }
 
     /// <summary>
-    /// Creates a voice, which plays a recording on the sound device. Returns false while the recording is still being
-    /// decoded. If it can't be played, returns true and sets <paramref name="voice"/> to null.
+    /// Creates a voice, which plays a clip on the sound device. Returns false while the clip is still being decoded. If
+    /// it can't be played, returns true and sets <paramref name="voice"/> to null.
     /// </summary>
-    /// <param name="startSeconds">The position in the recording at which the playback starts.</param>
+    /// <param name="startSeconds">The position in the clip at which the playback starts.</param>
     internal static bool TryCreateVoice(
         SoundClip clip,
         bool isMusic,

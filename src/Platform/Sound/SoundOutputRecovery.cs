@@ -29,8 +29,8 @@ static partial class SoundOutputRecovery
     static Task<bool>? reopening;
 
     /// <summary>
-    /// Returns whether the sound output has just moved to another device, for example after headphones were unplugged.
-    /// All voices must then be created again.
+    /// Switches to the default sound device if the current one was disconnected. Returns true when the switch is
+    /// complete. All voices must then be created again.
     /// </summary>
     /// <remarks>Call this every frame. It checks the device about once per second.</remarks>
     public static bool CheckRecovered()

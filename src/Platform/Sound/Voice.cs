@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>The playback of a recording on the sound device.</summary>
+/// <summary>The playback of a clip on the sound device.</summary>
 class Voice(SoundEffectInstance output) : IDisposable
 {
     float volume = -1;
@@ -10,10 +10,10 @@ class Voice(SoundEffectInstance output) : IDisposable
     float pan;
     bool started;
 
-    /// <summary>Whether the recording has been played to its end.</summary>
+    /// <summary>Whether the clip has been played to its end.</summary>
     public virtual bool IsFinished => output.State == SoundState.Stopped;
 
-    /// <summary>Whether enough of the recording has been decoded to start the playback.</summary>
+    /// <summary>Whether enough of the clip has been decoded to start the playback.</summary>
     protected virtual bool IsReady => true;
 
     /// <summary>

@@ -51,9 +51,8 @@ static class AtomicFile
     const int RetryDelayMilliseconds = 50;
 
     /// <summary>
-    /// Moves the file at <paramref name="newFilePath"/> to <paramref name="path"/> and overwrites the file there. On
-    /// Windows, this fails while a virus scanner or a backup program uses the old file, so it is repeated for about a
-    /// second.
+    /// Moves the file at <paramref name="newFilePath"/> to <paramref name="path"/> and overwrites the file there.
+    /// Retries for about a second, because on Windows a virus scanner or a backup program may be using the old file.
     /// </summary>
     static void Replace(string path, string newFilePath)
     {

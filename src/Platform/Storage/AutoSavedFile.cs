@@ -46,8 +46,8 @@ public sealed class AutoSavedFile : IDisposable
     internal SaveFolder? Folder { get; set; }
 
     /// <summary>
-    /// Whether the files that are written after this one must wait if it can't be written. This ensures that they never
-    /// contain newer data.
+    /// Whether the remaining files must wait if this file can't be written. This ensures that they never contain newer
+    /// data.
     /// </summary>
     internal bool BlocksOtherFiles { get; init; } = true;
     internal bool HasChanges => !WasUnreadable && getChangeCount() != writtenChanges;
@@ -59,8 +59,8 @@ public sealed class AutoSavedFile : IDisposable
     public bool WasUnreadable { get; private set; }
 
     /// <summary>
-    /// The bytes of the file, or null if it doesn't exist or can't be read. If earlier changes could not be written,
-    /// they are included.
+    /// The content of the file, or null if it doesn't exist or can't be read. Includes earlier changes that could not
+    /// be written.
     /// </summary>
     public byte[]? ExistingContent
     {
@@ -84,14 +84,13 @@ public sealed class AutoSavedFile : IDisposable
     }
 
     /// <summary>
-    /// Keeps a copy of the current file when it is next overwritten. The given extension is added to the name of the
-    /// copy.
+    /// Backs up the current file before it is next overwritten. The extension is added to the name of the backup.
     /// </summary>
     public void BackUpAs(string extension) => backupPath = $"{path}.{extension}";
 
     /// <summary>
-    /// Keeps a dated copy of the damaged file when it is next overwritten, so that support can examine it. The reason
-    /// is only logged.
+    /// Backs up the damaged file before it is next overwritten, so that support can examine it. The reason is only
+    /// logged.
     /// </summary>
     public void BackUpDamaged(string reason)
     {
@@ -120,9 +119,7 @@ public sealed class AutoSavedFile : IDisposable
         }
     }
 
-    /// <summary>
-    /// Takes a copy of the current data, which <see cref="Write"/> then writes to the file on another thread.
-    /// </summary>
+    /// <summary>Copies the current data in memory, so that <see cref="Write"/> can save it on another thread.</summary>
     internal void CopyContent()
     {
         copiedChanges = getChangeCount();
@@ -130,7 +127,7 @@ public sealed class AutoSavedFile : IDisposable
         writeContent(content);
     }
 
-    /// <summary>Writes the data that <see cref="CopyContent"/> has copied to the file.</summary>
+    /// <summary>Writes the data copied by <see cref="CopyContent"/> to the file.</summary>
     internal void Write()
     {
         // If another program has replaced the file in the meantime, keep a copy of its version, because the player may

@@ -72,14 +72,12 @@ public sealed class Database : SQLiteConnection
     public bool IsDamaged { get; private set; }
 
     /// <summary>
-    /// Keeps a copy of the current save file when it is next overwritten. The given extension is added to the name of
-    /// the copy.
+    /// Backs up the current save file before it is next overwritten. The extension is added to the name of the backup.
     /// </summary>
     public void BackUpAs(string extension) => file.BackUpAs(extension);
 
     /// <summary>
-    /// Keeps a dated copy of the damaged save file and replaces the file with the current tables. The reason is only
-    /// logged.
+    /// Backs up the damaged save file and then replaces it with the current tables. The reason is only logged.
     /// </summary>
     public void BackUpDamaged(string reason)
     {
@@ -127,7 +125,7 @@ public sealed class Database : SQLiteConnection
     }
 
     /// <summary>
-    /// Replaces all rows of the database with those of the save file at <paramref name="sourcePath"/>.
+    /// Replaces all rows of the database with the rows of the save file at <paramref name="sourcePath"/>.
     /// </summary>
     public void Replace(string sourcePath) =>
         RunAtomically(() =>

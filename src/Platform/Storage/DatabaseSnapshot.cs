@@ -36,7 +36,7 @@ public sealed class DatabaseSnapshot : SQLiteConnection
         Version = QueryOrDefault("pragma user_version", 0);
     }
 
-    /// <summary>Whether the whole save file can be read, because no part of it is damaged.</summary>
+    /// <summary>Whether no part of the save file is damaged.</summary>
     public bool IsIntact { get; }
 
     /// <summary>The version of the save format.</summary>

@@ -26,7 +26,7 @@ public static class EncryptedFiles
 
     /// <summary>
     /// Encrypts an object and writes it to a file in the save folder. Then calls <paramref name="onCompleted"/> with
-    /// true if the file was written, and otherwise with false.
+    /// true if the file was written, or with false if not.
     /// </summary>
     public static void Save(string path, object value, Action<bool>? onCompleted = null)
     {

@@ -15,9 +15,7 @@ public sealed class Encryption
 
     static Encryption Instance => Singletons.Get<Encryption>();
 
-    /// <summary>
-    /// Encrypts a text and returns the bytes, which only <see cref="Decrypt"/> on the same computer can convert back.
-    /// </summary>
+    /// <summary>Encrypts a text, so that only <see cref="Decrypt"/> on the same computer can read it.</summary>
     public static byte[] Encrypt(string text)
     {
         var content = Encoding.UTF8.GetBytes(text);
@@ -34,8 +32,8 @@ public sealed class Encryption
     }
 
     /// <summary>
-    /// Returns the text that <see cref="Encrypt"/> has encrypted. Returns null if the data is damaged or was encrypted
-    /// with the key of another computer or user.
+    /// Decrypts a text that <see cref="Encrypt"/> has encrypted. Returns null if the data is damaged or was encrypted
+    /// on another computer or by another user.
     /// </summary>
     public static string? Decrypt(ReadOnlySpan<byte> encrypted)
     {

@@ -14,9 +14,7 @@ sealed class FileFingerprint(string path)
     (long, DateTime) CurrentStamp =>
         new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
-    /// <summary>
-    /// Whether another program has changed the content of the file since the game last read or wrote it.
-    /// </summary>
+    /// <summary>Whether the content of the file has changed since the game last read or wrote it.</summary>
     public bool IsReplaced =>
         // A different date alone proves nothing, because some drives round it later.
         File.Exists(path)

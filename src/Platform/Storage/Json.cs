@@ -84,8 +84,7 @@ public static class Json
     }
 
     /// <summary>
-    /// Makes the JSON reader reject numbers outside the range that the <see cref="WithinAttribute"/> of a member
-    /// allows.
+    /// Makes the JSON reader reject numbers outside the range given by the <see cref="WithinAttribute"/> of a member.
     /// </summary>
     static void CheckRanges(JsonTypeInfo type)
     {
@@ -116,8 +115,7 @@ public static class Json
     }
 
     /// <summary>
-    /// Excludes the members of a type that have SQLite's <c>[Ignore]</c> attribute from JSON, because they are not
-    /// stored in the database either.
+    /// Excludes members with SQLite's [Ignore] attribute from JSON, because the database doesn't store them either.
     /// </summary>
     static void RemoveIgnored(JsonTypeInfo type)
     {

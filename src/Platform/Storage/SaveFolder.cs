@@ -117,22 +117,22 @@ public sealed partial class SaveFolder : IDisposable
     public static bool IsDiskFull(Exception error) => error is IOException { HResult: DiskFullWindows or DiskFullUnix };
 
     /// <summary>
-    /// Runs an action as soon as all changes of the current frame are saved, for example to show a reward. If they
-    /// can't be saved, the action runs anyway, because the player sees a warning.
+    /// Runs an action as soon as all changes of the current frame are saved, for example to show a reward. If saving
+    /// fails, the action runs anyway, because the player sees a warning.
     /// </summary>
     public static void RunAfterSave(Action action) => Instance.afterSave.Add((Instance.frame, action));
 
     /// <summary>
-    /// Saves all changes and waits until they are written, for example before the game ends. If the drive hangs, the
-    /// wait ends after some seconds and <see cref="WriteError"/> is set.
+    /// Saves all changes and waits until they are written. If the drive doesn't respond, the wait ends after a few
+    /// seconds and <see cref="WriteError"/> is set.
     /// </summary>
     public static void SaveNow() => Singletons.Find<SaveFolder>()?.WriteAll();
 
     internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();
 
     /// <summary>
-    /// Adds a file that is then saved whenever its data changes, and returns it. If <paramref name="writeFirst"/> is
-    /// true, it is written before the files that were added earlier.
+    /// Starts to track a file, so that it is saved whenever its data changes, and returns the file. If
+    /// <paramref name="writeFirst"/> is true, it is written before the files that were added earlier.
     /// </summary>
     /// <param name="writeFirst">
     /// Orders must be written first, then the save with the bought items, then the rest.
@@ -145,7 +145,7 @@ public sealed partial class SaveFolder : IDisposable
     }
 
     /// <summary>
-    /// Saves all changed files and then stops saving the given one. Returns false if its latest changes could not be
+    /// Saves all changed files and then stops tracking the given one. Returns false if its latest changes could not be
     /// saved.
     /// </summary>
     internal bool Untrack(AutoSavedFile file)
@@ -189,8 +189,8 @@ public sealed partial class SaveFolder : IDisposable
     }
 
     /// <summary>
-    /// Waits until the changes that are being written are saved, but at most eight seconds. Otherwise a drive that
-    /// hangs would keep the window open.
+    /// Waits until the current write has finished, but at most eight seconds. Without this limit, a drive that doesn't
+    /// respond would keep the window open.
     /// </summary>
     void WaitForWrite()
     {
