@@ -82,13 +82,13 @@ sealed class GlyphCache(Atlas atlas)
         return entry.IsReady ? atlas.MarkUsed(entry) : null;
     }
 
-    /// <summary>Starts to render the letters of a text, in the size in which a canvas shows them.</summary>
+    /// <summary>Starts to render the letters of a text, at the size at which a canvas shows them.</summary>
     public void RequestGlyphs(string text, in LetterStyle style) =>
         RequestGlyphs(text, style, atlas.ChooseDensity(Screen.PixelsPerUnit));
 
     /// <summary>
-    /// Returns whether all letters of a text have been rendered in the required size. If not, starts to render the
-    /// others.
+    /// Starts to render all letters of a text that aren't available at the required size yet. Returns whether all
+    /// letters were already available.
     /// </summary>
     /// <param name="pixelsPerCanvasUnit">The number of pixels per canvas unit.</param>
     public bool RequestGlyphs(string text, in LetterStyle style, float pixelsPerCanvasUnit)

@@ -10,7 +10,7 @@ public static class Screenshot
     static readonly Queue<(string Path, Action? Completed)> requests = [];
     static byte[] pixels = [];
 
-    /// <summary>Whether the last screenshot showed only a single colour.</summary>
+    /// <summary>Whether the last screenshot was blank, which means that it showed only a single colour.</summary>
     public static bool WasEmpty { get; private set; }
 
     /// <summary>

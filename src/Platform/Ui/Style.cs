@@ -97,10 +97,10 @@ public static class Style
 
     /// <summary>
     /// Returns the scale at which to draw a frame's border. It is 1 if the frame is at least as high as
-    /// <paramref name="fullSizeHeight"/>, and proportionally smaller if not.
+    /// <paramref name="fullBorderHeight"/>, and proportionally smaller if the frame is lower.
     /// </summary>
-    internal static float GetFrameScale(float frameHeight, float fullSizeHeight) =>
-        Math.Min(1, frameHeight / fullSizeHeight);
+    internal static float GetFrameScale(float frameHeight, float fullBorderHeight) =>
+        Math.Min(1, frameHeight / fullBorderHeight);
 }
 
 /// <summary>The icons of currencies, rewards and other common terms.</summary>
@@ -135,9 +135,7 @@ public static class Icons
     public static readonly Icon Distance = new("game:horizon-road", "#3DAA4C");
     public static readonly Icon QuestPoints = new("game:star-medal", Palette.Fire);
 
-    /// <summary>
-    /// The icons that a text can contain. The tag <c>&lt;sprite=n&gt;</c> shows the icon with the index n in this list.
-    /// </summary>
+    /// <summary>The icons that a text can contain. The number in a "sprite" tag is the index in this list.</summary>
     public static IReadOnlyList<Icon> Inline { get; set; } =
     [
         Coins,
@@ -161,8 +159,7 @@ public static class Icons
     ];
 
     /// <summary>
-    /// Returns the tag that shows the icon of a currency in a text. The icon must be in <see cref="Inline"/>. Use the
-    /// tag instead of the currency's name, which would need different word endings in some languages.
+    /// Returns the tag that shows the icon of a currency in a text. The icon must be in <see cref="Inline"/>.
     /// </summary>
     public static string Format(Icon currencyIcon) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currencyIcon))}>";
 }

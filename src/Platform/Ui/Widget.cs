@@ -11,8 +11,8 @@ public class Widget(string name = "") : Node(name)
     (int Pass, Vector2 Room, Vector2 Size) desiredSize;
 
     /// <summary>
-    /// The ID of the current layout pass, which increases with each pass. Within a pass, a widget is measured only once
-    /// for each available size.
+    /// The ID of the current layout pass, which increases by 1 with each pass. It shows whether a measured size is
+    /// still valid.
     /// </summary>
     internal static int LayoutPass { get; set; }
 
@@ -51,8 +51,8 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// The weight with which the widget receives a part of the remaining space in a <see cref="Row"/> or
-    /// <see cref="Column"/>. With 0, it keeps its desired size.
+    /// The weight by which the remaining space in a <see cref="Row"/> or <see cref="Column"/> is divided among its
+    /// children. A widget with the weight 0 keeps its desired size.
     /// </summary>
     public float Grow
     {
@@ -61,9 +61,9 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// The position of the widget within its parent, from (0, 0) for the upper left to (1, 1) for the lower right
-    /// corner. If null, the widget is centred and fills the parent, except where its size is fixed. A <see cref="Row"/>
-    /// or <see cref="Column"/> ignores the anchors of its children.
+    /// The position of the widget within its parent, from (0, 0) for the upper left corner to (1, 1) for the lower
+    /// right one. Null centres the widget and stretches it to fill the parent, unless its size is fixed. A
+    /// <see cref="Row"/> or <see cref="Column"/> ignores this property.
     /// </summary>
     public Vector2? Anchor
     {
@@ -191,8 +191,8 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// Gives a child its desired size and places it within an area. With the anchor (0, 0), it is in the upper left
-    /// corner, with (1, 1) in the lower right one.
+    /// Gives a child its desired size and places it within an area. The anchor (0, 0) places it in the upper left
+    /// corner, and (1, 1) in the lower right one.
     /// </summary>
     protected static void ArrangeChild(Widget child, Rect area, Vector2 anchor)
     {

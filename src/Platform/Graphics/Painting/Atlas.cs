@@ -4,25 +4,25 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The textures on the graphics card, which contain each picture in every size in which it was recently drawn. A new
+/// The textures on the graphics card, which contain each picture in every size at which it was recently drawn. A new
 /// picture or size is rendered in the background and appears some frames later.
 /// </summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
-    const int SheetWidth = 2048;
-    const int SheetHeight = 4096;
+    const int TextureWidth = 2048;
+    const int TextureHeight = 4096;
 
     /// <summary>The maximum width and height of a rendered picture in pixels.</summary>
     const int MaxPictureSide = 4096;
 
     /// <summary>
-    /// Memory limits in bytes, for a window with one pixel per canvas unit. Above the first, sheets that have been
-    /// unused for <see cref="IdleFrames"/> are removed. Above the second, all sheets that aren't on the screen are.
+    /// Memory limits in bytes, for a window with one pixel per canvas unit. Above the first, textures that have been
+    /// unused for <see cref="IdleFrames"/> are removed. Above the second, all textures that aren't on the screen are.
     /// </summary>
     const long SoftMemoryLimit = 80 << 20,
         HardMemoryLimit = 128 << 20;
 
-    /// <summary>The number of frames after which a sheet counts as unused.</summary>
+    /// <summary>The number of frames after which a texture counts as unused.</summary>
     const int IdleFrames = 90;
 
     /// <summary>
@@ -31,14 +31,14 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     const int FramesUntilStable = 12;
 
     /// <summary>
-    /// The size in pixels up to which pictures share a sheet. A larger picture gets its own texture. Otherwise a few of
-    /// them would fill a sheet, and a character whose parts are on two sheets needs a draw call for each part.
+    /// The size in pixels up to which pictures share a texture. A larger picture gets its own texture. If not, a few of
+    /// them would fill a texture, and a character whose parts are on two textures needs a draw call for each part.
     /// </summary>
     const int MaxSharedWidth = 820,
         MaxSharedHeight = 410;
 
     /// <summary>
-    /// The number of frames for which a shelf is kept after its last use, and the number for which it is kept if its
+    /// The number of frames for which a row is kept after its last use, and the number for which it is kept if its
     /// pictures were rendered in advance.
     /// </summary>
     const int FramesKept = 10 * 60,
@@ -47,7 +47,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>The maximum time per frame for uploading finished pictures.</summary>
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 
-    readonly List<Sheet> sheets = [];
+    readonly List<Sheet> textures = [];
     readonly PictureWorkers workers = new();
     int frameNumber;
     int pendingCount;
@@ -55,8 +55,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     float lastPixelsPerUnit;
 
     /// <summary>
-    /// The number of pixels per canvas unit for which pictures are rendered. It changes when the window has kept a new
-    /// size for a moment.
+    /// The number of pixels per canvas unit for which pictures are rendered. It is updated shortly after the window has
+    /// been resized.
     /// </summary>
     public float PixelsPerUnit { get; private set; } = Platform.Screen.PixelsPerUnit;
 
@@ -88,8 +88,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns the best rendered version for drawing a picture at the given scale, or null if there is none yet. If
-    /// that version isn't sharp enough, starts to render a better one. <paramref name="targetPixelsPerUnit"/> is the
+    /// Returns the rendered version of a picture that suits the given scale best, or null if there is none yet. If that
+    /// version isn't sharp enough, also starts to render a better one. <paramref name="targetPixelsPerUnit"/> is the
     /// number of pixels per unit of the canvas or world.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
@@ -111,8 +111,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns whether a rendered picture has enough pixels to be drawn in the given density, but not many more than
-    /// needed. The density is the number of pixels per unit of the picture.
+    /// Returns whether a rendered picture has about the given density, in pixels per unit of the picture. It must be
+    /// sharp enough, but not much larger than needed.
     /// </summary>
     static bool IsSharpEnough(AtlasEntry entry, float density) =>
         entry.Density >= density * 0.97f && entry.Density <= density * 1.3f;
@@ -123,10 +123,10 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// </summary>
     public AtlasEntry MarkUsed(AtlasEntry entry)
     {
-        if (entry is { Sheet: { } sheet, Shelf: { } shelf })
+        if (entry is { Sheet: { } texture, Shelf: { } row })
         {
-            sheet.LastUsedFrame = frameNumber;
-            shelf.KeepUntil(frameNumber + FramesKept);
+            texture.LastUsedFrame = frameNumber;
+            row.KeepUntil(frameNumber + FramesKept);
         }
         return entry;
     }
@@ -163,9 +163,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns the density in which to render a picture that is drawn at the given scale, in pixels per unit of the
-    /// picture. On a canvas, this is the density for its normal size, even while an animation scales it. In the world,
-    /// sizes are rounded up to one of three steps per doubling.
+    /// Returns the density at which to render a picture that is drawn at the given scale, in pixels per unit of the
+    /// picture. Pictures in the world are rendered only at certain densities, so that not every zoom level needs its
+    /// own.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
     /// The number of pixels per unit of the canvas or world in which the picture is drawn.
@@ -189,50 +189,48 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         int width = raster.Width + 2;
         int height = raster.Height + 2;
         var isLarge = width > MaxSharedWidth || height > MaxSharedHeight;
-        var (sheet, shelf) = isLarge ? default : FindSharedSpace(width, height);
-        if (shelf is null)
+        var (texture, row) = isLarge ? default : FindSharedSpace(width, height);
+        if (row is null)
         {
             FreeMemory();
-            // Most windows need little more than the first sheet, so the others are half as high.
-            sheets.Add(
-                sheet = isLarge
+            // Most windows need little more than the first texture, so the others are half as high.
+            textures.Add(
+                texture = isLarge
                     ? new(device, width, height, isShared: false)
                     : new(
                         device,
-                        SheetWidth,
-                        sheets.Exists(static s => s.IsShared) ? SheetHeight / 2 : SheetHeight,
+                        TextureWidth,
+                        textures.Exists(static s => s.IsShared) ? TextureHeight / 2 : TextureHeight,
                         isShared: true
                     )
             );
-            shelf = sheet.Shelves.Find(width, height, frameNumber)!;
+            row = texture.Shelves.Find(width, height, frameNumber)!;
         }
-        sheet!.Write(raster.Pixels, shelf.UsedWidth, shelf.Y, width, height);
-        sheet.LastUsedFrame = frameNumber;
-        shelf.KeepUntil(frameNumber + (entry.IsPrefetched ? FramesReserved : FramesKept));
-        entry.Complete(raster, sheet, shelf);
-        shelf.UsedWidth += width;
+        texture!.Write(raster.Pixels, row.UsedWidth, row.Y, width, height);
+        texture.LastUsedFrame = frameNumber;
+        row.KeepUntil(frameNumber + (entry.IsPrefetched ? FramesReserved : FramesKept));
+        entry.Complete(raster, texture, row);
+        row.UsedWidth += width;
     }
 
     (Sheet?, Shelf?) FindSharedSpace(int width, int height)
     {
-        foreach (var sheet in sheets)
-            if (sheet.IsShared && sheet.Shelves.Find(width, height, frameNumber) is { } shelf)
-                return (sheet, shelf);
+        foreach (var texture in textures)
+            if (texture.IsShared && texture.Shelves.Find(width, height, frameNumber) is { } row)
+                return (texture, row);
         return default;
     }
 
-    /// <summary>
-    /// Deletes the texture that hasn't been used for the longest time, if all textures together need too much memory.
-    /// </summary>
+    /// <summary>Deletes the least recently used texture if all textures together need too much memory.</summary>
     void FreeMemory()
     {
         long bytes = 0;
         Sheet? oldest = null;
-        foreach (var sheet in sheets)
+        foreach (var texture in textures)
         {
-            bytes += sheet.Bytes;
-            if (sheet.LastUsedFrame < (oldest?.LastUsedFrame ?? frameNumber - 1))
-                oldest = sheet;
+            bytes += texture.Bytes;
+            if (texture.LastUsedFrame < (oldest?.LastUsedFrame ?? frameNumber - 1))
+                oldest = texture;
         }
         // In a large window all pictures need more pixels, so the limits grow with it.
         bytes = (long)(bytes / Math.Max(1, PixelsPerUnit * PixelsPerUnit));
@@ -242,26 +240,26 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             || bytes <= HardMemoryLimit && oldest.LastUsedFrame > frameNumber - IdleFrames
         )
             return;
-        sheets.Remove(oldest);
+        textures.Remove(oldest);
         oldest.Dispose();
     }
 
-    /// <summary>A texture with a white corner, which is used to draw areas in a single colour.</summary>
+    /// <summary>A texture with a white corner, which is used to fill areas with a single colour.</summary>
     public Sheet PlainSheet
     {
         get
         {
-            if (sheets.Find(static s => s.IsShared) is { } existing)
+            if (textures.Find(static s => s.IsShared) is { } existing)
                 return existing;
-            var sheet = new Sheet(device, SheetWidth, SheetHeight, isShared: true);
-            sheets.Add(sheet);
-            return sheet;
+            var texture = new Sheet(device, TextureWidth, TextureHeight, isShared: true);
+            textures.Add(texture);
+            return texture;
         }
     }
 
     public void Dispose()
     {
         workers.Dispose();
-        sheets.ForEach(static s => s.Dispose());
+        textures.ForEach(static s => s.Dispose());
     }
 }

@@ -8,7 +8,7 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     /// <summary>The key of the picture.</summary>
     public string Name => name;
 
-    /// <summary>The density in which the picture is rendered, in pixels per unit of the picture.</summary>
+    /// <summary>The density at which the picture is rendered, in pixels per unit of the picture.</summary>
     public float Density => density;
 
     /// <summary>Whether the picture was requested in advance, before it was needed.</summary>
@@ -40,24 +40,24 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     public Rect TextureArea { get; private set; }
 
     /// <summary>
-    /// Called when the picture has been rendered and copied to a row of a texture. If the picture is completely
-    /// transparent, <paramref name="sheet"/> and <paramref name="shelf"/> are null.
+    /// Marks the picture as ready and stores its position in the texture. If the picture is completely transparent,
+    /// <paramref name="texture"/> and <paramref name="row"/> are null.
     /// </summary>
-    public void Complete(Raster raster, Sheet? sheet, Shelf? shelf)
+    public void Complete(Raster raster, Sheet? texture, Shelf? row)
     {
         IsPending = false;
-        Sheet = sheet;
-        Shelf = shelf;
-        if (sheet is null || shelf is null)
+        Sheet = texture;
+        Shelf = row;
+        if (texture is null || row is null)
             return;
         var corner = raster.Corner / raster.Scale;
         var size = new Vector2(raster.Width, raster.Height) / raster.Scale;
         DrawnArea = new(corner.X, corner.Y, size.X, size.Y);
         TextureArea = new(
-            (shelf.UsedWidth + 1f) / sheet.Width,
-            (shelf.Y + 1f) / sheet.Height,
-            (float)raster.Width / sheet.Width,
-            (float)raster.Height / sheet.Height
+            (row.UsedWidth + 1f) / texture.Width,
+            (row.Y + 1f) / texture.Height,
+            (float)raster.Width / texture.Width,
+            (float)raster.Height / texture.Height
         );
     }
 }

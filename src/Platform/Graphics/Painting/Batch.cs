@@ -68,11 +68,11 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// Adds a shape with four corners and returns these corners. The caller must fill them in, in the order upper left,
     /// upper right, lower left, lower right.
     /// </summary>
-    Span<Vertex> AddQuad(Sheet sheet)
+    Span<Vertex> AddQuad(Sheet texture)
     {
-        if (sheet != Sheet || count == MaxQuads)
+        if (texture != Sheet || count == MaxQuads)
             Flush();
-        Sheet = sheet;
+        Sheet = texture;
         return vertices.AsSpan(count++ * 4, 4);
     }
 
@@ -81,9 +81,9 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// <paramref name="area"/> to window pixels. <paramref name="textureArea"/> contains fractions of the texture's
     /// size.
     /// </summary>
-    public void DrawQuad(Sheet sheet, in Matrix3x2 transform, in Rect area, in Rect textureArea, Xna.Color color)
+    public void DrawQuad(Sheet texture, in Matrix3x2 transform, in Rect area, in Rect textureArea, Xna.Color color)
     {
-        var quad = AddQuad(sheet);
+        var quad = AddQuad(texture);
         float x = area.X * transform.M11 + area.Y * transform.M21 + transform.M31;
         float y = area.X * transform.M12 + area.Y * transform.M22 + transform.M32;
         float acrossX = area.Width * transform.M11;
@@ -103,7 +103,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// 0 to 1, and a colour.
     /// </summary>
     public void DrawTriangle(
-        Sheet sheet,
+        Sheet texture,
         Vector2 a,
         Vector2 b,
         Vector2 c,
@@ -116,7 +116,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     )
     {
         // The triangle is stored as a quad whose last two corners are equal.
-        var quad = AddQuad(sheet);
+        var quad = AddQuad(texture);
         SetVertex(ref quad[0], a.X, a.Y, textureA.X, textureA.Y, colorA);
         SetVertex(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
         SetVertex(ref quad[2], c.X, c.Y, textureC.X, textureC.Y, colorC);
@@ -171,7 +171,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     /// <summary>
     /// Draws the part of a polygon that fades out at an edge, and removes it from <paramref name="polygon"/>. Returns
-    /// the number of corners that the polygon then has.
+    /// the new number of corners.
     /// </summary>
     int DrawFadingPart(in FadeEdge edge, Span<Vertex> polygon, int cornerCount)
     {

@@ -117,12 +117,12 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         float scaleY = targetArea.Height / picture.Size.Y;
         if (
             atlas.FindOrRequest(picture, GetScale(transform), Math.Max(scaleX, scaleY))
-            is not { Sheet: { } sheet } entry
+            is not { Sheet: { } texture } entry
         )
             return;
         var area = entry.DrawnArea;
         batch.DrawQuad(
-            sheet,
+            texture,
             transform,
             new(
                 targetArea.X + area.X * scaleX,
@@ -137,7 +137,8 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     /// <summary>
     /// Draws the part of a picture inside <paramref name="sourceArea"/>, stretched to <paramref name="targetArea"/>.
-    /// <paramref name="sourceArea"/> is in units of the picture.
+    /// <paramref name="sourceArea"/> is in units of the picture. Set <paramref name="isWholePicture"/> if it covers the
+    /// whole picture.
     /// </summary>
     /// <param name="isWholePicture">Whether <paramref name="sourceArea"/> is the whole picture.</param>
     void DrawPicture(
@@ -190,34 +191,34 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         DrawSliced(picture, picture.Slices ?? default, targetArea, tint, borderScale);
 
     /// <summary>
-    /// Draws a picture in nine parts, of which only the middle ones are stretched. <paramref name="slices"/> contains
-    /// the distances of the cuts from the edges of the picture.
+    /// Draws a picture as a frame whose border keeps its thickness, multiplied by <paramref name="borderScale"/>.
+    /// <paramref name="border"/> is the width of the border on each side, in units of the picture.
     /// </summary>
-    void DrawSliced(Picture picture, Insets slices, Rect targetArea, Color tint, float borderScale)
+    void DrawSliced(Picture picture, Insets border, Rect targetArea, Color tint, float borderScale)
     {
         // If the area is smaller than the border, shrink the border.
         borderScale = Math.Min(
             borderScale,
-            Math.Min(targetArea.Width / slices.Horizontal, targetArea.Height / slices.Vertical)
+            Math.Min(targetArea.Width / border.Horizontal, targetArea.Height / border.Vertical)
         );
         if (atlas.FindOrRequest(picture, GetScale(Transform), borderScale) is not { Sheet: not null } entry)
             return;
         var color = Premultiply(tint);
         targetArea = SnapToPixels(targetArea);
-        ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X];
-        ReadOnlySpan<float> y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
+        ReadOnlySpan<float> x = [0, border.Left, picture.Size.X - border.Right, picture.Size.X];
+        ReadOnlySpan<float> y = [0, border.Top, picture.Size.Y - border.Bottom, picture.Size.Y];
         ReadOnlySpan<float> targetX =
         [
             targetArea.X,
-            targetArea.X + slices.Left * borderScale,
-            targetArea.Right - slices.Right * borderScale,
+            targetArea.X + border.Left * borderScale,
+            targetArea.Right - border.Right * borderScale,
             targetArea.Right,
         ];
         ReadOnlySpan<float> targetY =
         [
             targetArea.Y,
-            targetArea.Y + slices.Top * borderScale,
-            targetArea.Bottom - slices.Bottom * borderScale,
+            targetArea.Y + border.Top * borderScale,
+            targetArea.Bottom - border.Bottom * borderScale,
             targetArea.Bottom,
         ];
         for (var row = 0; row < 3; row++)
@@ -238,8 +239,8 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     }
 
     /// <summary>
-    /// Returns an area whose edges are moved to whole pixels, so that they look sharp. While an animation scales or
-    /// rotates it, the area is returned unchanged, because it would jitter.
+    /// Returns an area whose edges are rounded to whole pixels, so that they look sharp. Returns the area unchanged
+    /// while an animation scales or rotates it, because it would jitter.
     /// </summary>
     Rect SnapToPixels(Rect area)
     {
@@ -264,13 +265,19 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             DrawSliced(disc, discSlices, area, color, cornerRadius / discSlices.Left);
             return;
         }
-        var sheet = PlainSheet;
-        batch.DrawQuad(sheet, Transform, area, new(sheet.WhitePoint.X, sheet.WhitePoint.Y, 0, 0), Premultiply(color));
+        var texture = PlainSheet;
+        batch.DrawQuad(
+            texture,
+            Transform,
+            area,
+            new(texture.WhitePoint.X, texture.WhitePoint.Y, 0, 0),
+            Premultiply(color)
+        );
     }
 
     /// <summary>
-    /// A texture with a white corner, which is used to draw areas in a single colour. If possible, this is the current
-    /// texture, because changing it needs another draw call.
+    /// A texture with a white corner, which is used to fill areas with a single colour. If possible, this is the
+    /// current texture, because changing it requires another draw call.
     /// </summary>
     Sheet PlainSheet => batch.Sheet is { IsShared: true } current ? current : atlas.PlainSheet;
 
@@ -279,14 +286,14 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         var entry = picture is null ? null : atlas.FindOrRequest(picture, GetScale(Transform), 1);
         if (picture is not null && entry?.Sheet is null)
             return;
-        var sheet = entry?.Sheet ?? PlainSheet;
+        var texture = entry?.Sheet ?? PlainSheet;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             var a = corners[i];
             var b = corners[i + 1];
             var c = corners[i + 2];
             batch.DrawTriangle(
-                sheet,
+                texture,
                 ToScreen(a),
                 ToScreen(b),
                 ToScreen(c),
@@ -302,13 +309,13 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         Vector2 ToTexture(in MeshVertex corner)
         {
             if (entry is null)
-                return sheet.WhitePoint;
+                return texture.WhitePoint;
             // U and V refer to the whole picture, but the texture contains only its non-empty part.
             var area = entry.DrawnArea;
-            var texture = entry.TextureArea;
+            var textureArea = entry.TextureArea;
             float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1);
             float y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);
-            return new(texture.X + x * texture.Width, texture.Y + y * texture.Height);
+            return new(textureArea.X + x * textureArea.Width, textureArea.Y + y * textureArea.Height);
         }
     }
 }

@@ -24,7 +24,7 @@ sealed class Sheet : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Whether the texture can contain several pictures. Only such a texture has a white corner.</summary>
+    /// <summary>Whether the texture can contain several pictures. Only shared textures have a white corner.</summary>
     public bool IsShared { get; }
     public Texture2D Texture { get; }
 

@@ -28,7 +28,7 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
 {
     /// <summary>The heights of rows are multiples of this number of pixels.</summary>
     const int HeightStep = 8;
-    readonly List<Shelf> shelves = [];
+    readonly List<Shelf> rows = [];
     int usedHeight = reservedHeight;
 
     /// <summary>
@@ -40,55 +40,55 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
     /// <param name="currentFrame">The number of the current frame.</param>
     public Shelf? Find(int pictureWidth, int pictureHeight, int currentFrame)
     {
-        var shelfHeight = Math.Min(height, (pictureHeight + HeightStep - 1) / HeightStep * HeightStep);
-        return shelves.Find(shelf =>
-                shelf.UsedWidth + pictureWidth <= width
-                && shelf.Height >= pictureHeight
-                && shelf.Height <= pictureHeight * 1.3f + HeightStep
+        var rowHeight = Math.Min(height, (pictureHeight + HeightStep - 1) / HeightStep * HeightStep);
+        return rows.Find(row =>
+                row.UsedWidth + pictureWidth <= width
+                && row.Height >= pictureHeight
+                && row.Height <= pictureHeight * 1.3f + HeightStep
             )
-            ?? AddShelf(shelfHeight)
-            ?? ReplaceExpired(shelfHeight, currentFrame);
+            ?? AddShelf(rowHeight)
+            ?? ReplaceExpired(rowHeight, currentFrame);
     }
 
     /// <summary>
     /// Adds an empty row of the given height below the others and returns it, or returns null if there is no space
     /// left.
     /// </summary>
-    Shelf? AddShelf(int shelfHeight)
+    Shelf? AddShelf(int rowHeight)
     {
-        if (usedHeight + shelfHeight > height)
+        if (usedHeight + rowHeight > height)
             return null;
-        var shelf = new Shelf(usedHeight, shelfHeight);
-        shelves.Add(shelf);
-        usedHeight += shelfHeight;
-        return shelf;
+        var row = new Shelf(usedHeight, rowHeight);
+        rows.Add(row);
+        usedHeight += rowHeight;
+        return row;
     }
 
     /// <summary>
-    /// Replaces adjacent expired rows by an empty row of the given height and returns it. Returns null if there aren't
-    /// enough expired rows next to each other.
+    /// Replaces adjacent expired rows with an empty row of the given height and returns it. Returns null if there
+    /// aren't enough expired rows next to each other.
     /// </summary>
-    Shelf? ReplaceExpired(int shelfHeight, int currentFrame)
+    Shelf? ReplaceExpired(int rowHeight, int currentFrame)
     {
-        for (int first = 0, next = 0, freeHeight = 0; next < shelves.Count; next++)
+        for (int first = 0, next = 0, freeHeight = 0; next < rows.Count; next++)
         {
-            if (shelves[next].ExpiryFrame > currentFrame)
+            if (rows[next].ExpiryFrame > currentFrame)
             {
                 first = next + 1;
                 freeHeight = 0;
                 continue;
             }
-            freeHeight += shelves[next].Height;
-            if (freeHeight < shelfHeight)
+            freeHeight += rows[next].Height;
+            if (freeHeight < rowHeight)
                 continue;
-            var shelf = new Shelf(shelves[first].Y, shelfHeight);
+            var row = new Shelf(rows[first].Y, rowHeight);
             for (var i = first; i <= next; i++)
-                shelves[i].IsDiscarded = true;
-            shelves.RemoveRange(first, next - first + 1);
-            shelves.Insert(first, shelf);
-            if (freeHeight > shelfHeight)
-                shelves.Insert(first + 1, new(shelf.Y + shelfHeight, freeHeight - shelfHeight));
-            return shelf;
+                rows[i].IsDiscarded = true;
+            rows.RemoveRange(first, next - first + 1);
+            rows.Insert(first, row);
+            if (freeHeight > rowHeight)
+                rows.Insert(first + 1, new(row.Y + rowHeight, freeHeight - rowHeight));
+            return row;
         }
         return null;
     }
@@ -96,7 +96,7 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
     /// <summary>Marks all pictures in the texture as removed. Call it before the texture is deleted.</summary>
     public void DiscardAll()
     {
-        foreach (var shelf in shelves)
-            shelf.IsDiscarded = true;
+        foreach (var row in rows)
+            row.IsDiscarded = true;
     }
 }

@@ -87,12 +87,12 @@ public static class Art
 
     /// <summary>
     /// Returns a picture that is generated as SVG, such as a body part of a figure. <paramref name="viewBox"/> is the
-    /// area of the SVG coordinates that it shows. It can be much larger than the drawing, because transparent borders
-    /// cost no memory.
+    /// area that the picture shows, in SVG coordinates. It may be much larger than the drawing, because transparent
+    /// borders need no memory.
     /// </summary>
     /// <param name="pictureKey">A unique name for the picture. If it exists already, that picture is returned.</param>
     /// <param name="createSvg">
-    /// Returns the SVG elements. Called on a background thread each time the picture is rendered in a new size.
+    /// Returns the SVG elements. Called on a background thread each time the picture is rendered at a new size.
     /// </param>
     public static Picture FromSvg(string pictureKey, Func<string> createSvg, Rect viewBox) =>
         pictures.TryGetValue(pictureKey, out var cached)

@@ -7,7 +7,8 @@ namespace Tolvane.QV.Platform;
 abstract class Drawing
 {
     /// <summary>
-    /// Renders the picture. <paramref name="density"/> is the number of pixels per unit of the picture.
+    /// Renders the picture and returns its pixels. <paramref name="density"/> is the number of pixels per unit of the
+    /// picture.
     /// </summary>
     /// <param name="pixelsPerCanvasUnit">
     /// The number of pixels per canvas unit. Icons need it to draw outlines of the same thickness at all sizes.

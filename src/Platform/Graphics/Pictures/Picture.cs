@@ -15,7 +15,8 @@ public sealed class Picture(string key, Vector2 size)
     public Vector2 Size => size;
 
     /// <summary>
-    /// The border that keeps its thickness if the picture is used as a frame. Null if the picture isn't a frame.
+    /// The width of the border on each side that keeps its thickness if the picture is used as a frame. Null if the
+    /// picture isn't a frame.
     /// </summary>
     public Insets? Slices { get; init; }
 

@@ -18,8 +18,8 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     public static readonly Raster Empty = new([], 0, 0, default, Vector2.One);
 
     /// <summary>
-    /// Returns the pixels that <paramref name="draw"/> produces on a canvas. Only the part of the picture inside
-    /// <paramref name="area"/> is kept, which is measured in pixels.
+    /// Returns the pixels that <paramref name="draw"/> produces on a canvas. <paramref name="area"/> is the part of the
+    /// picture to keep, in pixels.
     /// </summary>
     /// <param name="draw">Draws the picture on a canvas that is measured in pixels.</param>
     public static Raster Paint(SKRectI area, Vector2 pixelsPerPictureUnit, Action<SKCanvas> draw)

@@ -34,8 +34,8 @@ sealed class RasterCache
     }
 
     /// <summary>
-    /// Returns the path of the cache folder, which is created if necessary, or null if that fails. An outdated or too
-    /// large cache is deleted first.
+    /// Creates the cache folder if necessary and returns its path, or null if that fails. An outdated or too large
+    /// cache is deleted first.
     /// </summary>
     static string? OpenFolder()
     {
@@ -83,7 +83,7 @@ sealed class RasterCache
     static string GetFileName(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
 
     /// <summary>
-    /// Returns the pixels of a picture from the cache. If it doesn't contain them, calls <paramref name="render"/> and
+    /// Returns the pixels of a picture from the cache. If the picture isn't cached, calls <paramref name="render"/> and
     /// caches the result. <paramref name="density"/> is the number of pixels per unit of the picture.
     /// </summary>
     /// <param name="pictureKey">The key of the picture.</param>

@@ -8,10 +8,10 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static partial class Shades
 {
-    /// <summary>Returns the darker shade that belongs to a colour. It is also shifted towards violet.</summary>
+    /// <summary>Returns the darker shade of a colour, which is slightly more violet.</summary>
     public static Color Darken(Color color) => AdjustColor(color, 265, 13, 1.12, 0.74);
 
-    /// <summary>Returns the lighter shade that belongs to a colour. It is also shifted towards yellow.</summary>
+    /// <summary>Returns the lighter shade of a colour, which is slightly more yellow.</summary>
     public static Color Lighten(Color color) => AdjustColor(color, 55, 8, 0.7, 1.12);
 
     /// <summary>

@@ -63,7 +63,7 @@ public sealed class GainButton : AmountButton
         IgnoresEnter = true;
     }
 
-    /// <summary>The amount of each currency that the player receives for clicking the button.</summary>
+    /// <summary>The amount of each currency that the player receives by clicking the button.</summary>
     public IEnumerable<Price> Gains
     {
         set => ShowAmounts(value, "+");

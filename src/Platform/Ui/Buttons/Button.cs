@@ -127,7 +127,7 @@ public class Button : Pressable
     protected virtual bool IsUnavailable => false;
     private protected override bool CanRepeat => !IsUnavailable;
 
-    /// <summary>Whether the button is shown in grey, because it is disabled or unavailable.</summary>
+    /// <summary>Whether the button is shown in grey because it is disabled or unavailable.</summary>
     protected bool LooksDisabled => !IsInteractable || IsUnavailable;
 
     /// <summary>The row with the icon, the text and <see cref="TrailingItems"/>.</summary>

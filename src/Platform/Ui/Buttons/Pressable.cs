@@ -28,7 +28,8 @@ public abstract class Pressable : Widget, IPress
     public bool RepeatsWhileHeld { get; set; }
 
     /// <summary>
-    /// Called repeatedly while the button is held down, or null. A short tap still calls <see cref="Clicked"/>.
+    /// The function to call repeatedly while the button is held down, or null. A short tap still calls
+    /// <see cref="Clicked"/>.
     /// </summary>
     public Action? HoldAction { get; set; }
 
@@ -75,7 +76,7 @@ public abstract class Pressable : Widget, IPress
             painter.DrawBubble(BadgeText, BadgePosition, Style.AlertRed);
     }
 
-    /// <summary>Whether the widget handles touches. If not, they reach its parent and the widgets behind it.</summary>
+    /// <summary>Whether the button handles touches. If not, they reach its parent and the widgets behind it.</summary>
     protected virtual bool CanPress => true;
     bool IPress.CanPress => CanPress;
 
@@ -126,8 +127,8 @@ public abstract class Pressable : Widget, IPress
     private protected virtual bool CanRepeat => true;
 
     /// <summary>
-    /// Called repeatedly while the button is held down. Performs its action once. <paramref name="isFirst"/> is true
-    /// for the first call of each press.
+    /// Called repeatedly while the button is held down. Each call performs the button's action once.
+    /// <paramref name="isFirst"/> is true for the first call of each press.
     /// </summary>
     private protected virtual void OnRepeat(bool isFirst)
     {
@@ -138,8 +139,8 @@ public abstract class Pressable : Widget, IPress
     }
 
     /// <summary>
-    /// Called when the button has been shown or hidden. Restores its size if it was hidden while pressed, since no
-    /// release event follows.
+    /// Called when the button has been shown or hidden. Restores the normal size of a button that was hidden while
+    /// pressed.
     /// </summary>
     protected override void OnActiveChanged(bool active)
     {

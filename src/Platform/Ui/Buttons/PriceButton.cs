@@ -23,9 +23,7 @@ public class PriceButton : AmountButton
     public PriceButton(string text, params ReadOnlySpan<Price> prices)
         : base(text) => Prices = [.. prices];
 
-    /// <summary>
-    /// The price of the purchase, which can consist of several currencies. The player pays all of them.
-    /// </summary>
+    /// <summary>The price of the purchase, as one amount for each currency. The player pays all of them.</summary>
     public IReadOnlyList<Price> Prices
     {
         get;
@@ -51,16 +49,15 @@ public class PriceButton : AmountButton
     private protected override ButtonKind DisplayedKind => refillsOverTime ? Kind : ButtonKind.Secondary;
 
     /// <summary>
-    /// Returns the current price and the player's balance. Set it for a button that buys repeatedly while held down, so
-    /// that a long press doesn't spend everything. The button then stops when the price has doubled and is at least 1%
-    /// of the balance at the start of the press.
+    /// The function that returns the current price and the player's balance, or null. Set it for a button that buys
+    /// repeatedly while held down. The purchases then stop when the price has doubled, unless it is still negligible.
     /// </summary>
     public Func<(double Price, double Balance)>? GetPriceAndBalance { get; set; }
 
-    /// <summary>The fraction of the balance up to which a price is insignificant.</summary>
+    /// <summary>The fraction of the balance up to which a price is negligible.</summary>
     const double SmallChangeFraction = 0.01;
 
-    /// <summary>Returns whether a price is insignificant, which means at most 1% of the player's balance.</summary>
+    /// <summary>Returns whether a price is negligible, which means at most 1% of the player's balance.</summary>
     public static bool IsSmallChange(double price, double balance) => price <= SmallChangeFraction * balance;
 
     /// <summary>The price at which the repetition of the current press stops.</summary>

@@ -62,7 +62,7 @@ public class ItemCell : Pressable
     }
 
     /// <summary>
-    /// Whether the icon is drawn diagonally across the cell. Used for guns, because their pictures are long.
+    /// Whether the icon is drawn diagonally across the cell. Set it for guns, because their pictures are long.
     /// </summary>
     public bool IsSlanted { get; set; }
 
@@ -129,7 +129,7 @@ public class ItemCell : Pressable
     public bool HasCheckMark { get; set; }
 
     /// <summary>
-    /// Whether the player has claimed the reward in this cell. It is then shown pale, with a check mark.
+    /// Whether the player has claimed the reward in this cell. The cell is then pale and has a check mark.
     /// </summary>
     public bool IsClaimed { get; set; }
 
@@ -139,7 +139,7 @@ public class ItemCell : Pressable
     protected override bool CanPress => Clicked is not null;
     bool IsEmpty => Icon is null && Content is null;
 
-    /// <summary>The scale at which the picture of the frame is drawn, so that it has the size of the cell.</summary>
+    /// <summary>The scale at which the frame's picture is drawn to fit the size of the cell.</summary>
     float UnitScale => side / FrameDrawingSize;
 
     protected override Vector2 Measure(Vector2 availableSize) =>
@@ -202,12 +202,12 @@ public class ItemCell : Pressable
     /// Draws the level of the item in a bubble. A long number extends to the left, so that it doesn't cover the next
     /// widget.
     /// </summary>
-    void DrawLevel(Painter painter, string level, Vector2 position)
+    void DrawLevel(Painter painter, string levelText, Vector2 position)
     {
         var radius = Math.Max(24, side * 0.14f);
         painter.DrawBubble(
-            level,
-            position - new Vector2(PainterExtensions.GetBubbleHalfWidth(level, radius) - radius, 0),
+            levelText,
+            position - new Vector2(PainterExtensions.GetBubbleHalfWidth(levelText, radius) - radius, 0),
             Style.DarkIndigo,
             radius
         );

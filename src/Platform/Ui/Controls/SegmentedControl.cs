@@ -48,15 +48,15 @@ public sealed class SegmentedControl : Widget
     /// <summary>Called with the new index when another option is selected.</summary>
     public Action<int>? Changed { get; set; }
 
-    /// <summary>Whether the selection can't be changed. Set it while a page is being rebuilt.</summary>
+    /// <summary>Whether to ignore changes to the selection. Set it while a page is being rebuilt.</summary>
     public bool IsFrozen { get; set; }
 
     /// <summary>Returns an option, for example to set its badge.</summary>
     public Pressable this[int index] => (Part)row.ChildNodes[index];
 
     /// <summary>
-    /// Selects the first option with a badge, to show the player what is new when a page opens. The selection doesn't
-    /// change if the selected option already has a badge.
+    /// Selects the first option with a badge, so that a page opens with what is new. Does nothing if the selected
+    /// option has a badge, or if no option has one.
     /// </summary>
     public void SelectFirstWithBadge()
     {

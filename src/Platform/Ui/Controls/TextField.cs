@@ -77,7 +77,7 @@ public sealed class TextField : Widget, IPress
     /// <summary>Called with the text when the player presses Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
-    /// <summary>Whether typed letters are inserted into this text box. Only one text box can have the focus.</summary>
+    /// <summary>Whether this text box has the keyboard focus. Only one text box can have it.</summary>
     public bool IsFocused
     {
         get => ReferenceEquals(focused, this);
@@ -160,7 +160,7 @@ public sealed class TextField : Widget, IPress
 
     /// <summary>
     /// Replaces the characters from <paramref name="startIndex"/> up to, but not including,
-    /// <paramref name="endIndex"/>. Then moves the caret behind the replacement.
+    /// <paramref name="endIndex"/>. Then moves the caret to the end of the replacement.
     /// </summary>
     void Replace(int startIndex, int endIndex, string replacement = "")
     {
@@ -177,7 +177,7 @@ public sealed class TextField : Widget, IPress
             ? text
             : text[..(maxLength > 0 && char.IsHighSurrogate(text[maxLength - 1]) ? maxLength - 1 : maxLength)];
 
-    /// <summary>The text, including letters that an input method has not confirmed yet.</summary>
+    /// <summary>The displayed text, including letters that an input method hasn't confirmed yet.</summary>
     string DisplayedText => IsFocused ? Text.Insert(caret, Input.CompositionText) : Text;
 
     void UpdateLabel()

@@ -58,7 +58,7 @@ public sealed class Stars(int filled = 0, int total = 3, float size = 46) : Widg
         set => SetLayoutProperty(ref field, value);
     } = size;
 
-    /// <summary>The distance between the centres of two stars, as a fraction of <see cref="StarSize"/>.</summary>
+    /// <summary>The distance between the centres of adjacent stars, as a fraction of <see cref="StarSize"/>.</summary>
     public float RelativeDistance
     {
         get;

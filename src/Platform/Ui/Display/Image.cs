@@ -37,12 +37,14 @@ public class Image : Widget
     public bool KeepsAspect { get; set; } = true;
 
     /// <summary>
-    /// Whether to ignore the empty border of the picture when fitting it into the widget. Guns need this, because they
-    /// fill only a part of their pictures. A cropped picture is always drawn whole, without <see cref="FillAmount"/>.
+    /// Whether to ignore the empty border of the picture when fitting it into the widget. Use it for guns, which fill
+    /// only a part of their pictures. <see cref="FillAmount"/> then has no effect, unless it is 0.
     /// </summary>
     public bool CropsEmptyBorder { get; set; }
 
-    /// <summary>The visible part of the picture, from 0 for nothing to 1 for all of it.</summary>
+    /// <summary>
+    /// The visible fraction of the picture, from 0 to 1. <see cref="FillFrom"/> determines which part is visible.
+    /// </summary>
     public float FillAmount { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 

@@ -9,7 +9,7 @@ public sealed class LoadingDots : Widget
 
     protected override void Paint(Painter painter) => Paint(painter, Size / 2, Palette.Brown);
 
-    /// <summary>Draws three jumping dots, which show that the game is waiting, around the given centre.</summary>
+    /// <summary>Draws three bouncing dots around the given centre, to show that the game is waiting.</summary>
     internal static void Paint(Painter painter, Vector2 centre, Color color)
     {
         for (var i = 0; i < 3; i++)

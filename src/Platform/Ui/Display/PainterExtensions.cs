@@ -9,9 +9,7 @@ public static class PainterExtensions
     /// <summary>The font size in a bubble, as a fraction of the bubble's radius.</summary>
     const float BubbleTextRatio = 1.04f;
 
-    /// <summary>
-    /// Draws an icon as large as possible within an area. If it has a round plate, that is drawn behind it.
-    /// </summary>
+    /// <summary>Draws an icon, including its round plate if it has one, as large as possible within an area.</summary>
     public static void DrawIcon(this Painter painter, Icon icon, Rect area, Color tint)
     {
         if (icon.PlateColor is { } plateColor)
@@ -38,7 +36,7 @@ public static class PainterExtensions
 
     /// <summary>
     /// Returns the largest area that has the proportions of <paramref name="size"/> and fits into
-    /// <paramref name="area"/>. It is centred there.
+    /// <paramref name="area"/>. Both areas have the same centre.
     /// </summary>
     public static Rect FitInside(Vector2 size, Rect area)
     {
@@ -48,9 +46,9 @@ public static class PainterExtensions
     }
 
     /// <summary>
-    /// Draws a single line of text, vertically centred on a position. The text starts there if <paramref name="align"/>
-    /// is 0, is centred there if it is 0.5, and ends there if it is 1. If the text is wider than
-    /// <paramref name="maxWidth"/>, it is drawn smaller.
+    /// Draws a single line of text, vertically centred on <paramref name="position"/>. The text starts there if
+    /// <paramref name="align"/> is 0, is centred there if it is 0.5, and ends there if it is 1. A text that is wider
+    /// than <paramref name="maxWidth"/> shrinks to fit.
     /// </summary>
     public static void DrawAlignedText(
         this Painter painter,
@@ -147,8 +145,8 @@ public static class PainterExtensions
     }
 
     /// <summary>
-    /// Draws the gold ring around a selected cell, whose corners have the given radius. Call it before drawing the
-    /// cell, because the ring is a filled shape.
+    /// Draws a gold ring around a selected cell. Call it before drawing the cell, because the ring is a filled shape.
+    /// <paramref name="cornerRadius"/> is the radius of the cell's corners.
     /// </summary>
     public static void DrawSelectionRing(this Painter painter, Rect cellArea, float cornerRadius)
     {
@@ -202,9 +200,9 @@ public static class PainterExtensions
     }
 
     /// <summary>
-    /// Draws a picture that disappears clockwise from the top, as for a cooldown. <paramref name="fraction"/> is the
-    /// part that is still visible, from 0 to 1. If <paramref name="picture"/> is null, the area is filled with
-    /// <paramref name="color"/>.
+    /// Draws a sector of a picture, for example to show a cooldown. As <paramref name="fraction"/> decreases from 1 to
+    /// 0, the picture disappears clockwise from the top. If <paramref name="picture"/> is null, the sector is filled
+    /// with <paramref name="color"/>.
     /// </summary>
     /// <param name="isRound">Whether to draw a disc instead of a rectangle.</param>
     public static void DrawPie(

@@ -6,20 +6,20 @@ namespace Tolvane.QV.Platform;
 public class Frame : Widget
 {
     /// <param name="pictureKey">The key of the frame's picture.</param>
-    /// <param name="fullSizeHeight">See <see cref="FullSizeHeight"/>.</param>
-    public Frame(string pictureKey, float fullSizeHeight = 0)
+    /// <param name="fullBorderHeight">See <see cref="FullSizeHeight"/>.</param>
+    public Frame(string pictureKey, float fullBorderHeight = 0)
     {
         PictureKey = pictureKey;
-        FullSizeHeight = fullSizeHeight;
+        FullSizeHeight = fullBorderHeight;
         BlocksTouches = true;
     }
 
-    /// <summary>The key of the frame's picture, as for <see cref="Art.Get"/>.</summary>
+    /// <summary>The key of the frame's picture for <see cref="Art.Get"/>.</summary>
     public string PictureKey { get; set; }
 
     /// <summary>
-    /// The height in canvas units from which the border has its full thickness. It is thinner if the frame is lower.
-    /// With 0, it always has its full thickness.
+    /// The minimum height, in canvas units, at which the border has its full thickness. A lower frame has a thinner
+    /// border. With 0, the border always has its full thickness.
     /// </summary>
     public float FullSizeHeight { get; set; }
 

@@ -16,8 +16,9 @@ public sealed class Scenery : Widget
     }
 
     /// <summary>
-    /// The key of the scene's picture, as for <see cref="Art.Get"/>. If there is also a picture with this key and the
-    /// suffix "-side", it fills the space to the left and right in a wide window.
+    /// The key of the scene's picture for <see cref="Art.Get"/>. In a wide window, the picture with this key and the
+    /// suffix "-side" fills the space to the left and right. If it doesn't exist, the scene's own picture is used
+    /// there.
     /// </summary>
     public string PictureKey
     {
@@ -44,7 +45,7 @@ public sealed class Scenery : Widget
 
     /// <summary>
     /// Draws the weather and the moving parts of the scene over the full width of the window.
-    /// <paramref name="pictureArea"/> and <paramref name="pictureScale"/> are the area and scale in which the scene's
+    /// <paramref name="pictureArea"/> and <paramref name="pictureScale"/> are the area and scale at which the scene's
     /// picture is drawn.
     /// </summary>
     void PaintAmbience(Painter painter, Rect pictureArea, float pictureScale)

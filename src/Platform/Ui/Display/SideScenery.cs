@@ -43,7 +43,7 @@ public static class SideScenery
     }
 
     /// <summary>
-    /// Darkens the window to the left and right of a page. It gets darker with the distance from the page.
+    /// Darkens the window to the left and right of a page. The areas furthest from the page are the darkest.
     /// </summary>
     public static void Darken(Painter painter, in Rect pageArea)
     {

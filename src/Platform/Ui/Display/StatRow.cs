@@ -80,21 +80,20 @@ public sealed class CompareBar : Widget
 {
     static readonly Color drawingColor = "#6BDB4A";
 
-    /// <param name="current">See <see cref="Current"/>.</param>
-    /// <param name="next">See <see cref="Next"/>.</param>
-    public CompareBar(float current = 0, float next = 0)
+    /// <param name="currentValue">See <see cref="Current"/>.</param>
+    /// <param name="newValue">See <see cref="Next"/>.</param>
+    public CompareBar(float currentValue = 0, float newValue = 0)
     {
-        Current = current;
-        Next = next;
+        Current = currentValue;
+        Next = newValue;
         Height = 48;
     }
 
-    /// <summary>The current value that the bar shows, from 0 for an empty to 1 for a full bar.</summary>
+    /// <summary>The value before the change, from 0 for an empty bar to 1 for a full one.</summary>
     public float Current { get; set; }
 
     /// <summary>
-    /// The value that the bar compares with <see cref="Current"/>, for example after an upgrade, from 0 for an empty to
-    /// 1 for a full bar.
+    /// The value after the change, for example after an upgrade, from 0 for an empty bar to 1 for a full one.
     /// </summary>
     public float Next { get; set; }
 

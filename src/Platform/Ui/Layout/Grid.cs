@@ -25,7 +25,7 @@ public sealed class Grid : Widget
     }
 
     /// <summary>
-    /// Whether to stretch the cells until they fill the width of the grid, and each child until it fills its cell.
+    /// Whether the cells are stretched to fill the width of the grid. Each child is then stretched to fill its cell.
     /// </summary>
     public bool StretchesCells
     {

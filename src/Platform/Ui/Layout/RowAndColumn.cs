@@ -28,8 +28,8 @@ public abstract class Line(bool isHorizontal) : Widget
     } = 0.5f;
 
     /// <summary>
-    /// The vertical alignment of the children in a row, or the horizontal one in a column, from 0 for the top or left
-    /// to 1 for the bottom or right. Null stretches the children to the full height or width.
+    /// The vertical alignment of the children in a row, or their horizontal alignment in a column. 0 is the top or
+    /// left, and 1 is the bottom or right. Null stretches the children to the full height or width.
     /// </summary>
     public float? CrossAlign
     {

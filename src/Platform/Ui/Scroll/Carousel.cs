@@ -51,7 +51,9 @@ public sealed class Carousel : ScrollView
     /// <summary>Called with the new <see cref="PageIndex"/> when another page has been selected.</summary>
     public Action<int>? Changed { get; set; }
 
-    /// <summary>Called when the pages start to move, by a swipe or by <see cref="GoTo"/>.</summary>
+    /// <summary>
+    /// Called when the pages start to move, either because the player drags them or through <see cref="GoTo"/>.
+    /// </summary>
     public Action? Started { get; set; }
 
     /// <summary>Called when the pages have stopped.</summary>

@@ -50,7 +50,7 @@ public sealed class ScrollList<T> : ScrollView
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>The number of cells next to each other in a list that scrolls vertically.</summary>
+    /// <summary>The number of columns in a list that scrolls vertically.</summary>
     public int Columns
     {
         get;
@@ -91,8 +91,7 @@ public sealed class ScrollList<T> : ScrollView
     public IReadOnlyList<Cell<T>> Cells => visibleCells;
 
     /// <summary>
-    /// The distance from the start of one row of cells to the start of the next, or between columns if the list scrolls
-    /// horizontally.
+    /// The distance between the starts of adjacent rows, or of adjacent columns if the list scrolls horizontally.
     /// </summary>
     float LineDistance => GetMainComponent(cellSize) + Gap;
     int LineCount => (items.Count + Columns - 1) / Columns;

@@ -45,8 +45,8 @@ public class ScrollView : Mask, IDrag, IWheel
     }
 
     /// <summary>
-    /// The distance by which the contents are scrolled, in canvas units, from 0 to <see cref="MaxOffset"/>. It exceeds
-    /// these limits for a moment if the player drags the contents beyond an end.
+    /// The distance by which the contents are scrolled, in canvas units, from 0 to <see cref="MaxOffset"/>. It can
+    /// briefly exceed these limits when the player drags the contents beyond an end.
     /// </summary>
     public float Offset
     {
@@ -94,8 +94,8 @@ public class ScrollView : Mask, IDrag, IWheel
     private protected float GetMainComponent(Vector2 vector) => isHorizontal ? vector.X : vector.Y;
 
     /// <summary>
-    /// Scrolls smoothly to an <see cref="Offset"/> within the given time. An offset beyond an end is limited to that
-    /// end.
+    /// Scrolls smoothly to an <see cref="Offset"/> within the given time. The offset is limited to the range from 0 to
+    /// <see cref="MaxOffset"/>.
     /// </summary>
     public void AnimateTo(float offset, float seconds = Style.FillSeconds)
     {
@@ -147,7 +147,7 @@ public class ScrollView : Mask, IDrag, IWheel
         }
     }
 
-    /// <summary>Called with the new <see cref="Offset"/> when it has been set. Moves the contents.</summary>
+    /// <summary>Moves the contents to a new <see cref="Offset"/>. Called whenever that property is set.</summary>
     protected virtual void OnOffsetChanged(float offset)
     {
         if (Content is { } content)
@@ -225,8 +225,8 @@ public class ScrollView : Mask, IDrag, IWheel
     private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * UnitsPerNotch, 0.15f);
 
     /// <summary>
-    /// Called in every frame with the time since the previous one. Continues the movement after a swipe, and moves the
-    /// contents back if they were dragged beyond an end.
+    /// Continues the movement after a swipe, and moves the contents back if they were dragged beyond an end. Called
+    /// every frame with the time since the previous one.
     /// </summary>
     private protected virtual void Advance(float seconds)
     {

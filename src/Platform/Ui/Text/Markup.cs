@@ -68,7 +68,7 @@ static class Markup
 
     /// <summary>
     /// Returns the style of the text after a tag, or null if the tag is unknown. Also updates
-    /// <paramref name="openTags"/>, the tags that haven't been closed yet, each with the style before it.
+    /// <paramref name="openTags"/>, which contains each unclosed tag and the style before it.
     /// </summary>
     /// <param name="currentStyle">The style before the tag.</param>
     static Run? ParseTag(string tag, Run currentStyle, Stack<(string Tag, Run Before)> openTags)

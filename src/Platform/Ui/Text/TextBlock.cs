@@ -41,7 +41,7 @@ sealed class TextBlock
     /// <summary>The maximum line width in canvas units for which the text was broken into lines.</summary>
     public float AvailableWidth { get; private init; }
 
-    /// <summary>Whether at least one line was too long, so that it had to be broken.</summary>
+    /// <summary>Whether at least one line was too long and had to be wrapped.</summary>
     public bool IsWrapped { get; private set; }
 
     /// <summary>
@@ -69,9 +69,9 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Puts a text into one line, which may have to shrink to fit into <paramref name="availableSize"/>. If it would
-    /// become too small to read, two lines of similar length are used instead. With <paramref name="prefersTwoLines"/>,
-    /// this happens earlier.
+    /// Creates a single line of text that shrinks to fit into <paramref name="availableSize"/>. If it would become too
+    /// small to read, the text is split into two lines instead. With <paramref name="prefersTwoLines"/>, it is split
+    /// earlier.
     /// </summary>
     public static TextBlock CreateFitted(
         List<Run> runs,
@@ -106,7 +106,7 @@ sealed class TextBlock
     public float GetScale(Vector2 availableSize) =>
         Math.Min(1, Math.Min(availableSize.X / Size.X, availableSize.Y * HeightTolerance / Size.Y));
 
-    /// <summary>Whether a paragraph ends with a line that is much shorter than the others.</summary>
+    /// <summary>Whether any paragraph ends with a line that is much shorter than the others.</summary>
     bool HasShortLastLine => lines.Exists(line => line.IsRest && line.Width < width * MinLastLineRatio);
 
     /// <param name="availableWidth">The available width.</param>
@@ -230,9 +230,8 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Returns whether a line may end before the character at <paramref name="index"/>. That is possible after spaces,
-    /// hyphens and <see cref="Grapheme.BreakOpportunity"/>. Chinese and Japanese have no spaces, so their lines may end
-    /// almost anywhere, but not in the middle of a Japanese word.
+    /// Returns whether a line may end before the character at <paramref name="index"/>. This is possible after spaces,
+    /// hyphens and <see cref="Grapheme.BreakOpportunity"/>. Chinese and Japanese lines may end between most characters.
     /// </summary>
     static bool CanBreak(string text, int index)
     {
