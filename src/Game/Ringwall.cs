@@ -6,7 +6,9 @@ namespace Tolvane.QV;
 /// </summary>
 public static class Ringwall
 {
-    /// <summary>Registers everything. Called once before the first scene opens.</summary>
+    /// <summary>
+    /// Registers all scenes, popups and other parts of the game. Called once before the first scene opens.
+    /// </summary>
     public static void Register()
     {
         HomeEntries.Clear();

@@ -40,7 +40,7 @@ public abstract class Effect(string name = "") : Node(name)
             PaintAt(painter, AgeSeconds);
     }
 
-    /// <summary>Called every frame while the effect runs, to draw it at the given age.</summary>
+    /// <summary>Draws the effect as it looks at the given age. Called every frame while the effect runs.</summary>
     protected abstract void PaintAt(Painter painter, float ageSeconds);
 
     private protected static float Lerp((float Start, float End) range, float progress) =>

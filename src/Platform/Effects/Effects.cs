@@ -460,7 +460,7 @@ public static class Effects
     }
 
     /// <summary>
-    /// Ends an effect, which is the node that <see cref="Show"/> returned. If it is null, does nothing.
+    /// Ends an effect that was started with <c>Show</c>. Does nothing if <paramref name="effect"/> is null.
     /// </summary>
     public static void Remove(Node? effect) => Pools.Get("VFXPool").Return(effect);
 

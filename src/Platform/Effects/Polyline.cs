@@ -15,8 +15,7 @@ public class Polyline(float width) : Effect
     public float Width { get; set; } = width;
 
     /// <summary>
-    /// The width of the line at its last point, as a fraction of <see cref="Width"/>, which is the width at the first
-    /// point.
+    /// The width of the line at its last point, relative to <see cref="Width"/>, which is the width at the first point.
     /// </summary>
     public float EndWidthRatio { get; set; } = 1;
     public Color Color { get; set; } = Color.White;
@@ -102,8 +101,8 @@ public class Polyline(float width) : Effect
     }
 
     /// <summary>
-    /// Adds the triangles for one section of the path, which ends at the point with the index
-    /// <paramref name="endPointIndex"/>. Returns the distance from the start of the path to that point.
+    /// Adds the triangles for the section of the path that ends at the point <paramref name="endPointIndex"/>. Returns
+    /// the distance from the start of the path to that point.
     /// </summary>
     /// <param name="startDistance">The distance from the start of the path to the start of the section.</param>
     /// <param name="totalLength">The length of the whole path.</param>

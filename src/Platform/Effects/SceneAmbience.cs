@@ -93,8 +93,8 @@ public sealed class SceneAmbience
     }
 
     /// <summary>
-    /// Draws the weather on the ground or, if <paramref name="inAir"/> is true, the weather in the air, in front of the
-    /// characters. The left edge and width of the visible area are in units of the background.
+    /// Draws the weather on the ground. If <paramref name="inAir"/> is true, draws the weather in the air instead,
+    /// which is in front of the characters. The left edge and width of the visible area are in units of the background.
     /// </summary>
     public void PaintWeather(Painter painter, float visibleLeft, float visibleWidth, bool inAir)
     {

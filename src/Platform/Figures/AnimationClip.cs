@@ -67,8 +67,8 @@ public sealed class AnimationClip
     internal IEnumerable<string> SlotNames => slots.EnumerateObject().Select(s => s.Name);
 
     /// <summary>
-    /// Calculates the poses of the given slots at the given time and stores them in <paramref name="poses"/>, or adds
-    /// them to the poses there if <paramref name="addToPoses"/> is true. In clips that loop,
+    /// Calculates the poses of the given slots at the given time and writes them to <paramref name="poses"/>. If
+    /// <paramref name="addToPoses"/> is true, adds them to the existing values instead. In clips that loop,
     /// <paramref name="motionFactors"/> scales the movement of each slot.
     /// </summary>
     /// <param name="time">The time in seconds, or the angle in degrees for the clip "aim".</param>
@@ -110,8 +110,8 @@ public sealed class AnimationClip
     }
 
     /// <summary>
-    /// Calculates the poses of all slots for the whole clip, keeps them for <see cref="Sample"/> and returns them. They
-    /// are ordered by time, then by slot.
+    /// Calculates the poses of all slots for the whole clip, caches them and returns them. They are ordered by time,
+    /// then by slot.
     /// </summary>
     /// <exception cref="FormatException">The clip contains an unknown easing.</exception>
     internal SlotPose[] CalculatePoses()

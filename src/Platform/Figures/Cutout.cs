@@ -44,8 +44,8 @@ sealed class Cutout
     public Vector2 Origin { get; }
 
     /// <summary>
-    /// The number of canvas units, which are the units of the user interface, per unit of the SVG file. Applies to a
-    /// figure at its size in battle.
+    /// The size of one unit of the SVG file in canvas units (the units of the user interface), for a figure at its size
+    /// in battle.
     /// </summary>
     public float CanvasUnitsPerPageUnit { get; }
 
@@ -114,20 +114,21 @@ sealed class Cutout
         );
 
     /// <summary>
-    /// Returns a weapon as this character holds it, or null if the character can't hold a gun or the drawing
-    /// <paramref name="weaponKey"/> can't be read.
+    /// Returns a weapon, placed in the hand of this character. Returns null if the character can't hold a gun or the
+    /// weapon's drawing can't be read.
     /// </summary>
-    /// <param name="weaponKey">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
-    public HeldWeapon? FindHeldWeapon(string weaponKey)
+    /// <param name="weaponDrawingKey">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
+    public HeldWeapon? FindHeldWeapon(string weaponDrawingKey)
     {
-        if (heldWeapons.TryGetValue(weaponKey, out var cached))
+        if (heldWeapons.TryGetValue(weaponDrawingKey, out var cached))
             return cached;
         if (
             Find("Gun") is not { } gunSlot
-            || CutoutFile.Read(weaponKey, file => CreateHeldWeapon(weaponKey, file, gunSlot)) is not { } heldWeapon
+            || CutoutFile.Read(weaponDrawingKey, file => CreateHeldWeapon(weaponDrawingKey, file, gunSlot))
+                is not { } heldWeapon
         )
             return null;
-        return heldWeapons[weaponKey] = heldWeapon;
+        return heldWeapons[weaponDrawingKey] = heldWeapon;
     }
 
     /// <summary>A weapon in the hand of a character.</summary>
@@ -135,7 +136,7 @@ sealed class Cutout
     /// <param name="Muzzle">The point from which the weapon shoots.</param>
     public sealed record HeldWeapon(Slot Gun, SlotPoint Muzzle);
 
-    HeldWeapon CreateHeldWeapon(string weaponKey, XElement root, Slot gunSlot)
+    HeldWeapon CreateHeldWeapon(string weaponDrawingKey, XElement root, Slot gunSlot)
     {
         var gun = root.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
         var grip = CutoutFile.ReadPoint(gun, "data-pivot");
@@ -158,7 +159,7 @@ sealed class Cutout
             );
         return new(
             CutoutFile.CreateSlot(
-                FormattableString.Invariant($"{weaponKey}@{palm.X},{palm.Y}"),
+                FormattableString.Invariant($"{weaponDrawingKey}@{palm.X},{palm.Y}"),
                 PageSize,
                 rotated,
                 gunSlot.Name,

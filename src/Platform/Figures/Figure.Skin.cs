@@ -8,7 +8,7 @@ public sealed partial class Figure
     public string DrawingKey => cutout.Key;
 
     /// <summary>
-    /// Starts to render the pictures of a character in advance, so that the character is visible from the first frame.
+    /// Starts to render a character's pictures in advance, so that the character is visible from the first frame.
     /// Returns an object that reports the progress.
     /// </summary>
     /// <param name="magnification">The size of the character relative to that in battle.</param>
@@ -45,8 +45,8 @@ public sealed partial class Figure
     }
 
     /// <summary>
-    /// Replaces a slot of the figure, such as "Gun", with a slot of another drawing, such as "Gun_Sword". If one of
-    /// them doesn't exist, logs an error.
+    /// Replaces a slot of the figure, such as "Gun", with a slot of another drawing, such as "Gun_Sword". If either
+    /// slot doesn't exist, logs an error and changes nothing.
     /// </summary>
     /// <param name="slotName">The name of the slot to replace.</param>
     /// <param name="newDrawingKey">The key of the other drawing.</param>
@@ -77,15 +77,15 @@ public sealed partial class Figure
     /// Puts a weapon into the hand of a hero and returns the point from which it shoots. If the weapon can't be shown,
     /// logs an error and returns the previous point.
     /// </summary>
-    /// <param name="weaponKey">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
-    public SlotPoint? EquipWeapon(string weaponKey)
+    /// <param name="weaponDrawingKey">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
+    public SlotPoint? EquipWeapon(string weaponDrawingKey)
     {
-        if (cutout.FindHeldWeapon(weaponKey) is { } heldWeapon && bones.IndexOf("Gun") is >= 0 and var i)
+        if (cutout.FindHeldWeapon(weaponDrawingKey) is { } heldWeapon && bones.IndexOf("Gun") is >= 0 and var i)
         {
             bones.Slots[i] = heldWeapon.Gun;
             return muzzle = heldWeapon.Muzzle;
         }
-        Log.ErrorOnce($"Cannot put {weaponKey} into the hand of {DrawingKey}");
+        Log.ErrorOnce($"Cannot put {weaponDrawingKey} into the hand of {DrawingKey}");
         return muzzle;
     }
 

@@ -115,8 +115,8 @@ public sealed partial class Figure : Node
     }
 
     /// <summary>
-    /// Plays a clip after the current one has ended, or after the current loop if that one loops. If
-    /// <paramref name="loop"/> is null, the new clip's own setting decides whether it loops.
+    /// Plays a clip when the current one ends, or at the end of its current loop. If <paramref name="loop"/> is null,
+    /// the new clip's own setting decides whether it loops.
     /// </summary>
     public void Queue(string clipName, bool? loop = null)
     {

@@ -20,8 +20,8 @@ sealed class Playhead(Action<string> raiseEvent)
     public void ClearQueue() => queue.Clear();
 
     /// <summary>
-    /// Plays a clip immediately, starting at <paramref name="startSeconds"/>, and removes all queued clips. If
-    /// <paramref name="clip"/> is null, only stops the current clip.
+    /// Replaces the current clip and all queued clips with another one, which starts at
+    /// <paramref name="startSeconds"/>. If <paramref name="clip"/> is null, stops the playback.
     /// </summary>
     public void PlayNow(AnimationClip? clip, bool loop, double startSeconds = 0)
     {

@@ -30,17 +30,19 @@ sealed class Skeleton
     public Slot[] Slots { get; }
     public SlotPose[] Poses { get; }
 
-    /// <summary>For each slot (movable part) of the figure, its index in the rig, or -1 if no clip moves it.</summary>
+    /// <summary>
+    /// The index of each slot (movable part) of the figure in the rig, or -1 for a slot that no clip moves.
+    /// </summary>
     public int[] RigSlotIndexes { get; }
 
     /// <summary>
-    /// For each slot (movable part) of the figure, the factor for its movement in clips that loop, where 1 is normal.
+    /// The factor for the movement of each slot (movable part) in clips that loop, where 1 is normal.
     /// </summary>
     public ReadOnlySpan<float> MotionFactors => motionFactors;
 
     /// <summary>
-    /// For each slot (movable part) of the figure, the transform from its place in the drawing to its current place, in
-    /// units of the SVG file.
+    /// The transform of each slot (movable part) from its place in the drawing to its current place, in units of the
+    /// SVG file.
     /// </summary>
     public ReadOnlySpan<Matrix3x2> Transforms => transforms;
 
@@ -89,7 +91,7 @@ sealed class Skeleton
     }
 
     /// <summary>
-    /// Bends an arm at the shoulder and the elbow, so that its hand stays on the slot that it holds, such as a gun.
+    /// Bends an arm at the shoulder and the elbow, so that the hand stays on the gun or another slot that it holds.
     /// </summary>
     void ApplyGrip(in Grip grip)
     {

@@ -8,8 +8,7 @@ sealed class Slot(string name, string parent, Vector2 pivot, string pictureKey, 
     public string Name => name;
 
     /// <summary>
-    /// The name of the slot to which this one is attached, so that both move together. An empty string if there is
-    /// none.
+    /// The name of the slot to which this one is attached, so that both move together. Empty if it is attached to none.
     /// </summary>
     public string Parent => parent;
 
@@ -44,8 +43,8 @@ sealed class Slot(string name, string parent, Vector2 pivot, string pictureKey, 
         );
 
     /// <summary>
-    /// Returns a copy of this slot that has the name, parent and joint of another one, so that it can replace that
-    /// slot.
+    /// Returns a copy of this slot that can replace another one. It has the name, parent and joint of
+    /// <paramref name="replacedSlot"/>.
     /// </summary>
     public Slot WithJointOf(Slot replacedSlot) =>
         new(replacedSlot.Name, replacedSlot.Parent, replacedSlot.Pivot, pictureKey, getSvg, pageArea);

@@ -19,8 +19,8 @@ public enum StatusEffect
 static partial class StatusColors
 {
     /// <summary>
-    /// Returns the colours that replace the dark, medium and light colours of a drawing, and the strength from 0 to 1
-    /// with which they are mixed into the original colours.
+    /// Returns the colours that a status effect gives to the dark, medium and light parts of a drawing. The strength,
+    /// from 0 to 1, is the degree to which they replace the original colours.
     /// </summary>
     static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect statusEffect) =>
         statusEffect switch

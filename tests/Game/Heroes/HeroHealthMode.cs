@@ -14,8 +14,8 @@ sealed class HeroHealthMode : CampaignMode
     }
 
     public int Defeats { get; private set; }
-    public (int Damage, bool Critical) Boosts { get; set; } = (1, false);
-    public override (int Damage, bool Critical) DamageBoost => Boosts;
+    public (int Factor, bool IsCritical) Boosts { get; set; } = (1, false);
+    public override (int Factor, bool IsCritical) DamageBoost => Boosts;
     public override bool HeroesHaveHealth => true;
     public override (float, float)? Revival => (RevivalSeconds, ProtectedSeconds);
 

@@ -20,10 +20,10 @@ public static class AutoTapHands
     public static int Count => bought.Value + 1;
 
     /// <summary>
-    /// Increases the player's number of hands for automatic tapping to <paramref name="handCount"/>. Does nothing if
-    /// the player already has that many.
+    /// Increases the player's number of hands for automatic tapping to <paramref name="minCount"/>. Does nothing if the
+    /// player already has that many.
     /// </summary>
-    static void Grant(int handCount) => bought.Value = Math.Max(bought.Value, handCount - 1);
+    static void Grant(int minCount) => bought.Value = Math.Max(bought.Value, minCount - 1);
 
     /// <summary>Registers the shop packs that contain hands for automatic tapping.</summary>
     public static void Register()
@@ -43,11 +43,15 @@ public static class AutoTapHands
     }
 
     /// <summary>
-    /// Returns the ID of the shop pack that contains the hand with this number, from 2. The first hand is free.
+    /// Returns the ID of the shop pack that contains the hand with the given number. Numbers start at 2, because the
+    /// first hand is free.
     /// </summary>
     public static int GetPackId(int handNumber) => FirstPackId + handNumber - 2;
 
-    /// <summary>Asks the player to confirm the price in gems, then adds another hand for automatic tapping.</summary>
+    /// <summary>
+    /// Asks the player to confirm the price in gems. If the player accepts and can afford it, adds another hand for
+    /// automatic tapping.
+    /// </summary>
     public static void BuyForGems() =>
         PurchaseConfirmation.SpendGems(
             "tapper_hand",

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Battle;
 /// <param name="Source">The node from which the attack comes, such as an enemy or its shot, or null.</param>
 public readonly record struct Attack(double Damage, Enemy? Attacker, Node? Source)
 {
-    /// <summary>The time in seconds for which the attack stuns heroes, or 0.</summary>
+    /// <summary>The time in seconds for which the attack stuns heroes. 0 if it doesn't stun them.</summary>
     public float StunSeconds { get; init; }
 
     /// <summary>

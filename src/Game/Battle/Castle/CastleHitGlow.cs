@@ -23,7 +23,7 @@ public sealed class CastleHitGlow : Widget
     }
 
     /// <summary>
-    /// Shows a red glow at the edges of the window for about a second. Does nothing if the last one started only a
+    /// Shows a red glow at the edges of the window for about a second. Does nothing if the previous glow started only a
     /// moment ago.
     /// </summary>
     public void Blink()

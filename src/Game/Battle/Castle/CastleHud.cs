@@ -42,13 +42,15 @@ public sealed class CastleHud : Widget
         );
     }
 
-    /// <summary>Moves the castle's health bar a step towards a new value from 0 to 1. Call it once per frame.</summary>
+    /// <summary>
+    /// Moves the castle's health bar a step towards the given fraction, from 0 to 1. Call it once per frame.
+    /// </summary>
     public void GlideTo(float healthFraction) =>
         imgHeath.Value += (healthFraction - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
 
     /// <summary>
-    /// Shows a red glow because the castle was hit. Also plays a warning sound when its health falls below 30 percent,
-    /// but not again before it has recovered to 60 percent.
+    /// Shows a red glow because the castle was hit. Also plays a warning sound if the castle's health has fallen below
+    /// 30 percent. The sound isn't repeated until the health has recovered to 60 percent.
     /// </summary>
     public void ShowHitWarning()
     {

@@ -13,12 +13,10 @@ public sealed partial class CastleIngameController
     public float armorBulf;
     Routine? skillBulfEnumerator;
 
-    /// <summary>
-    /// The four places for heroes on the castle, in the order of the player's squad. Some may be empty.
-    /// </summary>
+    /// <summary>The four hero slots of the castle, in the order of the player's squad. Some may be empty.</summary>
     public required MainHeroIngame[] HeroSlots { get; init; }
 
-    /// <summary>The places for allies next to the castle. Slot 1 has the index 0.</summary>
+    /// <summary>The slots for allies next to the castle. Slot 1 has the index 0.</summary>
     public AlliesHeroIngame[] AllySlots { get; init; } = [];
 
     /// <summary>The slots of the heroes in this battle, in their order of arrival.</summary>
@@ -38,7 +36,7 @@ public sealed partial class CastleIngameController
             Run(LarvaTrap());
     }
 
-    /// <summary>Called when a hero is upgraded during the battle. Makes the castle stronger, too.</summary>
+    /// <summary>Called when a hero is upgraded during the battle. Recalculates the strength of the castle.</summary>
     public void OnHeroUpgraded()
     {
         if (isFinishLoad)
@@ -94,7 +92,7 @@ public sealed partial class CastleIngameController
             SetBuffForAllies(skill);
     }
 
-    /// <summary>Stops all heroes and allies and plays their animation for a victory or a defeat.</summary>
+    /// <summary>Stops all heroes and allies and plays their animations for a victory or a defeat.</summary>
     public void EndFight(bool isVictory)
     {
         foreach (var hero in OccupiedHeroSlots)
@@ -166,8 +164,8 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>
-    /// Whether the castle has its full health. In modes in which heroes have their own health, whether all living
-    /// heroes have theirs.
+    /// Whether the castle has full health. If the heroes have their own health in this battle, whether all living
+    /// heroes have full health.
     /// </summary>
     public bool IsAtFullHealth =>
         Mode.HeroesHaveHealth
@@ -215,7 +213,8 @@ public sealed partial class CastleIngameController
             ?.mainHeroController;
 
     /// <summary>
-    /// Called when a hero has been defeated. Notifies the battle mode, and notifies it again if no hero is left.
+    /// Called when a hero has been defeated. Notifies the battle mode of this, and also of the defeat of the squad if
+    /// no hero is left.
     /// </summary>
     public void OnHeroDefeated(CharacterModel hero)
     {

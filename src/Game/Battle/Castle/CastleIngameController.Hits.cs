@@ -64,8 +64,8 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>
-    /// Damages the enemy that has hit the castle or a hero by a part of the damage taken. Does nothing if the player
-    /// hasn't unlocked the strike barrier.
+    /// Reflects a part of the damage that the castle or a hero has taken to the enemy that caused it. Does nothing if
+    /// the enemy is null or the player hasn't unlocked the strike barrier.
     /// </summary>
     /// <param name="enemy">The enemy that caused the damage, or null.</param>
     public void ReflectDamage(Enemy? enemy, double damageTaken)
@@ -84,7 +84,10 @@ public sealed partial class CastleIngameController
             curBlood = MinTutorialHealth;
     }
 
-    /// <summary>Opens the tutorial on battle items if it is due, and returns whether it was opened.</summary>
+    /// <summary>
+    /// Opens the tutorial on battle items if it is due, and makes the castle invulnerable. Returns whether the tutorial
+    /// was opened.
+    /// </summary>
     bool ShowItemTutorial()
     {
         if (!isTutorialItem || HealthFraction >= ItemLessonFraction || !BattleLessons.Show(BattleHint.BattleItems))
@@ -93,8 +96,8 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>
-    /// Ends the battle as lost if the castle has less than 0 hit points. Exactly 0 is no defeat, and neither is a hit
-    /// after the victory.
+    /// Ends the battle as a defeat if the castle has less than 0 hit points. Does nothing at exactly 0 or after a
+    /// victory.
     /// </summary>
     void CheckDefeat()
     {

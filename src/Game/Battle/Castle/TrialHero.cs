@@ -11,8 +11,8 @@ static class TrialHero
     const int WeaponLevel = 10;
 
     /// <summary>
-    /// Returns a hero for a trial battle, with a high level and a weapon, or null if there is no hero with this ID. 0
-    /// selects the default hero.
+    /// Returns the hero for a trial battle, with a high level and a weapon. The ID 0 selects the default hero. Returns
+    /// null if no hero has the given ID.
     /// </summary>
     public static Loadout? CreateLoadout(int heroId)
     {
@@ -26,8 +26,8 @@ static class TrialHero
     }
 
     /// <summary>
-    /// Returns a weapon for the hero: the first one that a passive skill of the hero improves, or the first one in the
-    /// game if there is none.
+    /// Returns the first weapon that a passive skill of the hero improves. If there is none, returns the first weapon
+    /// in the game.
     /// </summary>
     static ItemModel CreateWeapon(CharacterModel hero)
     {

@@ -82,7 +82,9 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         return true;
     }
 
-    /// <summary>Makes the gas tank explode at once, however many hits it has taken.</summary>
+    /// <summary>
+    /// Makes the gas tank explode at once, however many hits it has taken. Does nothing if the tank hasn't landed yet.
+    /// </summary>
     public void ExplodeNow()
     {
         numbAttack = 1;

@@ -11,7 +11,10 @@ static class InitialBarriers
     const double Probability = 4 / 9.0;
     static readonly Vector2[] positions = [new(-1.5f, -1.9f), new(1.6f, -1.6f)];
 
-    /// <summary>Places the wooden barriers that are on the road when a battle on the given stage begins.</summary>
+    /// <summary>
+    /// Places the wooden barriers that are on the road when a battle begins. The first four stages of the campaign
+    /// always have two, later stages have up to two.
+    /// </summary>
     public static void Build(StageId stage)
     {
         foreach (var position in positions)

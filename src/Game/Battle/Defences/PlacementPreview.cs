@@ -14,8 +14,8 @@ public abstract class PlacementPreview : Component
     Touch? finger;
 
     /// <summary>
-    /// The preview of an object that the player will place with the next touch on the field, or null. Such a touch
-    /// doesn't aim at enemies.
+    /// The preview of the object that the next touch on the field will place, or null. Such a touch doesn't aim at
+    /// enemies.
     /// </summary>
     public static PlacementPreview? AwaitingTouch
     {
@@ -23,7 +23,7 @@ public abstract class PlacementPreview : Component
         private set;
     }
 
-    /// <summary>The picture of the object that the player is placing.</summary>
+    /// <summary>The sprite that shows the object to place.</summary>
     protected abstract Sprite Picture { get; }
 
     /// <summary>
@@ -34,12 +34,14 @@ public abstract class PlacementPreview : Component
     /// <summary>The y-coordinate in world units above which the object can be placed.</summary>
     protected abstract float MinY { get; }
 
-    /// <summary>Called when the player has chosen a valid position. Implementations place the object there.</summary>
+    /// <summary>
+    /// Places the object at a position on the field. Called when the player has chosen a valid position.
+    /// </summary>
     protected abstract void PlaceObject(Vector2 position);
 
     /// <summary>
-    /// Shows the preview of an object to place, or hides it if the player has tapped the same button twice. If the
-    /// button is held, the preview follows the finger.
+    /// Shows the preview of an object to place, or hides it if the player taps the same button again. While the button
+    /// is held, the preview follows the finger.
     /// </summary>
     /// <param name="isButtonHeld">
     /// Whether the player still holds the button. If not, the preview waits for a touch on the field.

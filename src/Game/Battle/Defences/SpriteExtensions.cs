@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 static class SpriteExtensions
 {
     /// <summary>
-    /// Enlarges a sprite for a moment by a share of its size, to show that it was hit. Each call starts from the normal
-    /// size, because repeated calls would otherwise distort the sprite.
+    /// Enlarges a sprite for a moment by a fraction of its size, for example when it is hit. Each call starts from the
+    /// normal size, so that repeated calls don't distort the sprite.
     /// </summary>
     public static void Jolt(this Sprite sprite, float growthFraction)
     {

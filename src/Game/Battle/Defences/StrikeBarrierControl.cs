@@ -24,8 +24,8 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
     }
 
     /// <summary>
-    /// Damages an enemy by a share of <paramref name="damageTaken"/>, the damage that this enemy has done to the castle
-    /// or a hero.
+    /// Damages an enemy by a fraction of <paramref name="damageTaken"/>, the damage that this enemy has done to the
+    /// castle or a hero.
     /// </summary>
     public void ReflectDamage(Enemy enemy, double damageTaken)
     {

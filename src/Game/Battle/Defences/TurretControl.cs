@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A cannon that turns to an enemy and shoots at it.</summary>
+/// <summary>A cannon that turns towards an enemy and shoots at it.</summary>
 /// <param name="cannonID">The ID of the cannon.</param>
 public class TurretControl(int cannonID) : CannonDevice(cannonID)
 {
@@ -33,7 +33,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     /// <summary>The position of the cannon's muzzle in world units.</summary>
     protected Vector2 Muzzle => gunBody.MuzzlePosition;
 
-    /// <summary>The direction in which the cannon aims, in degrees counterclockwise from straight up.</summary>
+    /// <summary>The direction in which the cannon aims, in degrees anticlockwise from straight up.</summary>
     protected float Heading { get; private set; }
 
     protected override void OnCreate()
@@ -42,7 +42,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
         Node.Add(gunBody);
     }
 
-    /// <summary>Turns to an enemy and fires a shot at it.</summary>
+    /// <summary>Turns towards an enemy and fires a shot at it.</summary>
     public virtual void GunShoot(Enemy enemy)
     {
         Aim(enemy);
@@ -52,7 +52,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             WeaponShoot(shot, enemy);
     }
 
-    /// <summary>Turns the cannon to an enemy.</summary>
+    /// <summary>Turns the cannon towards an enemy.</summary>
     protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.GetRotationAlong(enemy.GetCentre() - Muzzle);
 
     /// <summary>

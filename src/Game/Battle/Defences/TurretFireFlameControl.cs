@@ -50,7 +50,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         gunFire.Active = false;
     }
 
-    /// <summary>Shows the flame of the turret and damages all enemies in it once.</summary>
+    /// <summary>Shows the flame of the turret and damages each enemy in the flame once.</summary>
     void BurnEnemies()
     {
         var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);

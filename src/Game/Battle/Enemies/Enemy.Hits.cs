@@ -82,9 +82,9 @@ public partial class Enemy
     internal static (double Damage, bool Critical) CalculateDamage(Hit hit)
     {
         var boost = BattleMode.Current.DamageBoost;
-        var crit = MPHelper.GetDecision(hit.CritRate) || boost.Critical;
+        var crit = MPHelper.GetDecision(hit.CritRate) || boost.IsCritical;
         var damage =
-            hit.damage * (1 + hit.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Damage;
+            hit.damage * (1 + hit.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Factor;
         return (crit ? damage * (1 + Math.Max(MinCriticalBonus, hit.crit) / 100d) : damage, crit);
     }
 

@@ -16,8 +16,8 @@ public abstract class BattleMode : ChosenBattle
     }
 
     /// <summary>
-    /// Registers a scene for battles. It shows the battle that the player has chosen in this scene, or the one that
-    /// <paramref name="createDefault"/> returns if there is none.
+    /// Registers a scene in which battles take place. If the player hasn't chosen a battle in this scene,
+    /// <paramref name="createDefault"/> provides one.
     /// </summary>
     public static void Register(string sceneName, Func<BattleMode> createDefault) =>
         Scenes.Register(
@@ -53,8 +53,8 @@ public abstract class BattleMode : ChosenBattle
     public virtual string Title => Texts.Localize(Location.TextKey, Location.Values);
 
     /// <summary>
-    /// The number of stars that the player has won in this battle before, from 0 to 3, or null if the battle awards no
-    /// stars.
+    /// The number of stars that the player has already earned in this battle, from 0 to 3, or null if the battle awards
+    /// no stars.
     /// </summary>
     public virtual int? Stars => null;
 
@@ -67,7 +67,8 @@ public abstract class BattleMode : ChosenBattle
     public virtual Price[] Prices => [];
 
     /// <summary>
-    /// Takes the price of the battle from the player. If the player can't afford it, shows a message and returns false.
+    /// Takes the price of the battle from the player and returns true. If the player can't afford it, shows a message
+    /// and returns false.
     /// </summary>
     protected virtual bool TryPay() => true;
 
@@ -79,14 +80,12 @@ public abstract class BattleMode : ChosenBattle
 
     // The battlefield
 
-    /// <summary>
-    /// The name of the battlefield's background. The name "01-3" stands for the picture "scene/field-01-3".
-    /// </summary>
+    /// <summary>The name of the battlefield's background, such as "01-3" for the picture "scene/field-01-3".</summary>
     public abstract string BackgroundName { get; }
 
     /// <summary>
-    /// Creates the component that spawns the enemies and updates the HUD. Called at the start of each battle and of
-    /// each retry, so reset the state of the previous battle here.
+    /// Creates the component that spawns the enemies and updates the HUD. Called whenever the battle starts or
+    /// restarts, so reset the state of the previous battle here.
     /// </summary>
     public abstract WaveManager CreateWaveManager(BattleHud hud);
 
@@ -96,15 +95,16 @@ public abstract class BattleMode : ChosenBattle
     public virtual IEnumerable<int> ExpectedEnemyIds => [];
 
     /// <summary>
-    /// Called when the battle opens. Override it to add the widgets of this mode to <paramref name="hud"/> and to hide
-    /// those that it doesn't need.
+    /// Adds the widgets of this mode to <paramref name="hud"/> and hides those that the mode doesn't need. Called when
+    /// the battle opens.
     /// </summary>
     public virtual void ArrangeHud(BattleHud hud) { }
 
     // The defenders
 
     /// <summary>
-    /// Returns the heroes with their equipment for the four hero slots of the castle, with null for an empty slot.
+    /// Returns the heroes of the squad with their equipment, one for each of the four hero slots. An empty slot is
+    /// null.
     /// </summary>
     public virtual Loadout?[] GetTeam() =>
         [
@@ -126,7 +126,7 @@ public abstract class BattleMode : ChosenBattle
     public virtual int GetCastleLevel(int playerCastleLevel) => playerCastleLevel;
 
     /// <summary>
-    /// Whether the player has help in this battle: automatic upgrades, automatic taps, supply drones and birds.
+    /// Whether the player gets assistance in this battle: automatic upgrades, automatic taps, supply drones and birds.
     /// </summary>
     public virtual bool HasHelpers => true;
 
@@ -146,15 +146,15 @@ public abstract class BattleMode : ChosenBattle
     public virtual BonusItems.BonusItemType RewardCurrency => BonusItems.BonusItemType.Coins;
 
     /// <summary>
-    /// The amount of <see cref="RewardCurrency"/> in a supply crate or on a supply drone. A bird carries at least an
+    /// The amount of <see cref="RewardCurrency"/> that a supply crate or drone contains. A bird carries at least an
     /// eighth of it.
     /// </summary>
     public virtual double RewardAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
 
-    /// <summary>The factor by which the money that automatic taps earn is multiplied.</summary>
+    /// <summary>The factor for the money that automatic taps earn.</summary>
     public virtual int TapRewardFactor => 1;
 
-    /// <summary>The saved setting with which the player lets the heroes use their skills automatically.</summary>
+    /// <summary>The saved setting that decides whether the heroes use their skills automatically.</summary>
     public virtual Stored<bool> AutoSkillSetting => MainHeroAuto.AutoSkillSetting;
 
     /// <summary>Whether the heroes use their skills automatically.</summary>
@@ -174,7 +174,7 @@ public abstract class BattleMode : ChosenBattle
     /// The seconds until a defeated hero returns to the battle, and the seconds for which the hero is then
     /// invulnerable. Null if heroes don't return.
     /// </summary>
-    public virtual (float After, float Protected)? Revival => null;
+    public virtual (float DelaySeconds, float InvulnerableSeconds)? Revival => null;
 
     /// <summary>Called when a hero has been defeated.</summary>
     public virtual void OnHeroDefeated(CharacterModel hero) { }
@@ -185,10 +185,8 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Whether the castle can be destroyed. False in the tutorial and in trial battles.</summary>
     public virtual bool CastleCanFall => true;
 
-    /// <summary>
-    /// The factor by which all damage to enemies is multiplied, and whether every hit on them is critical.
-    /// </summary>
-    public virtual (int Damage, bool Critical) DamageBoost => (1, false);
+    /// <summary>The factor for all damage to enemies, and whether every hit on them is critical.</summary>
+    public virtual (int Factor, bool IsCritical) DamageBoost => (1, false);
 
     // Progress and result
 
@@ -198,17 +196,17 @@ public abstract class BattleMode : ChosenBattle
     public abstract (string TextKey, object[] Values) Location { get; }
 
     /// <summary>
-    /// The progress of the battle: a localisation key, the values for its placeholders, and the completed share from 0
-    /// to 1.
+    /// The progress of the battle: a localisation key, the values for its placeholders, and the completed fraction from
+    /// 0 to 1.
     /// </summary>
     public abstract (string TextKey, object[] Values, float Fraction) Progress { get; }
 
     /// <summary>
     /// Returns the progress of a battle after a number of waves: a localisation key, the values for its placeholders,
-    /// and the completed share of the level from 0 to 1.
+    /// and the completed fraction of the level from 0 to 1.
     /// </summary>
     /// <param name="level">The level, or null if it isn't loaded yet.</param>
-    protected static (string TextKey, object[] Values, float Share) GetWaveProgress(LevelModel? level, int sentWaves)
+    protected static (string TextKey, object[] Values, float Fraction) GetWaveProgress(LevelModel? level, int sentWaves)
     {
         var waveCount = Math.Max(1, level?.listWaveLevel.Count ?? 0);
         return ("battle_wave", [sentWaves, waveCount], (float)sentWaves / waveCount);

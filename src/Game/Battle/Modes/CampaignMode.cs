@@ -60,7 +60,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override (string TextKey, object[] Values, float Fraction) Progress =>
         GetWaveProgress(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0) with
         {
-            Share = EnemyWaveManager.Instance?.CompletedFraction ?? 0,
+            Fraction = EnemyWaveManager.Instance?.CompletedFraction ?? 0,
         };
 
     StageWin? stageWin;

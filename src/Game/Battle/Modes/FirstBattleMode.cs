@@ -76,7 +76,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
     public override bool UsesSkillsAutomatically => true;
     public override bool ShowsAllSkills => true;
 
-    /// <summary>Whether the home screen leads the player to the chests in the shop after this battle.</summary>
+    /// <summary>Whether the home screen opens the shop after this battle.</summary>
     public bool LeadsToChests { get; set; }
 
     public override void ShowWin() => PopupManager.Open<PopupTrialWin>();

@@ -14,8 +14,8 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
     double secondsUsed;
 
     /// <summary>
-    /// The number of stored seconds that are left, rounded down. Equal to <see cref="Unlimited"/> if the time never
-    /// runs out.
+    /// The number of stored seconds that are left, rounded down. If the time is unlimited, this is
+    /// <see cref="Unlimited"/>.
     /// </summary>
     public int SecondsLeft =>
         IsUnlimited ? Unlimited : Math.Max(0, storedSeconds.Value - (int)Math.Ceiling(secondsUsed));
@@ -45,7 +45,9 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
 
     protected override void OnDisable() => SaveUsage((int)Math.Ceiling(secondsUsed));
 
-    /// <summary>Reduces the stored time by <paramref name="usedSeconds"/>.</summary>
+    /// <summary>
+    /// Subtracts <paramref name="usedSeconds"/> from the stored seconds, unless the time is unlimited.
+    /// </summary>
     void SaveUsage(int usedSeconds)
     {
         if (usedSeconds == 0)

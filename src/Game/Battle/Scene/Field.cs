@@ -78,9 +78,7 @@ public static class Field
     public static Vector2 GetCellPosition(int cellIndex) =>
         GetCellPosition(cellIndex % SpawnColumns, cellIndex / SpawnColumns);
 
-    /// <summary>
-    /// Returns the position on the battlefield, in world units, that is behind the centre of a widget.
-    /// </summary>
+    /// <summary>Returns the position in the game world that is behind the centre of a widget.</summary>
     public static Vector2 GetWorldPoint(Widget widget) =>
         Camera.Main is { } camera ? camera.PointFromScreen(widget.PointToScreen(widget.Size / 2)) : default;
 }

@@ -41,8 +41,8 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>
-    /// Returns whether a hit does enough damage to be shown as a text. The more texts are visible, the more damage is
-    /// necessary.
+    /// Returns whether to show the damage of a hit as a text. The more texts are visible, the higher the damage must
+    /// be.
     /// </summary>
     bool IsNotable(double damage)
     {

@@ -11,8 +11,8 @@ public sealed partial class GamePlayController
     public bool IsDecided { get; private set; }
 
     /// <summary>
-    /// Ends the battle as won and opens the victory popup after a short slow motion. Does nothing if it is already
-    /// decided.
+    /// Ends the battle as a victory and opens the victory popup after a short slow motion. Does nothing if the battle
+    /// is already decided.
     /// </summary>
     public void Win()
     {
@@ -42,7 +42,7 @@ public sealed partial class GamePlayController
         mode.ShowWin();
     }
 
-    /// <summary>Ends the battle as lost. Stops all fighters and opens the defeat popup.</summary>
+    /// <summary>Ends the battle as a defeat. Stops all fighters and opens the defeat popup.</summary>
     public void Lose()
     {
         gameStatus = GameStatus.GameOver;

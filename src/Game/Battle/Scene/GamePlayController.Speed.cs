@@ -18,8 +18,8 @@ public sealed partial class GamePlayController
     bool _isSlowMotion => slowMotion is { HasEnded: false };
 
     /// <summary>
-    /// Whether the free speed-up is switched on. Double speed, which uses up the player's stock of seconds, doesn't
-    /// count.
+    /// Whether the free speed-up is switched on. This doesn't include double speed, which uses up the player's stock of
+    /// seconds.
     /// </summary>
     public bool IsSpedUp => speedUp is { HasEnded: false };
 
@@ -66,11 +66,11 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>
-    /// Returns the game to normal speed after the battle. The next battle starts at the speed of this one.
+    /// Returns the game to normal speed after the battle. The next battle starts at the same speed as this one.
     /// </summary>
     public void ResetSpeed()
     {
         speedUp?.End();
-        X2SpeedDBAccess.instance?.TurnOff(resumesInNextBattle: true);
+        X2SpeedDBAccess.instance?.TurnOff(resumeInNextBattle: true);
     }
 }

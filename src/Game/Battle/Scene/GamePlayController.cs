@@ -24,8 +24,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public Node? sceneObj;
 
     /// <summary>
-    /// The parent node of the enemies and barriers. Those that are lower on the field are displayed in front of the
-    /// others.
+    /// The parent node of the enemies, barriers and other objects on the field. Objects that are lower on the field are
+    /// displayed in front of the others.
     /// </summary>
     public Node? Ground { get; init; }
 
@@ -33,7 +33,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public ItemBar listItemObj => hud.listItemObj;
 
     /// <summary>
-    /// Whether the battle is in progress. Pauses count, and so does the time in which a defeated team waits for its
+    /// Whether the battle is in progress. This includes pauses, and the time in which a defeated squad waits for its
     /// next attempt.
     /// </summary>
     public override bool IsFight =>
@@ -117,7 +117,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// Changes the background of the battlefield during the battle. The name "01-3" stands for the picture
     /// "scene/field-01-3".
     /// </summary>
-    public void ChangeRoad(string roadName) => Backdrop.ChangeRoad(sceneObj!, roadName);
+    public void ChangeRoad(string backgroundName) => Backdrop.ChangeRoad(sceneObj!, backgroundName);
 
     /// <summary>Opens the upgrade popup on the tab for the castle or on the tab for the heroes.</summary>
     public void ShowPopupUpgrade(bool castleTab)
@@ -148,7 +148,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     /// <summary>
-    /// Called when the player leaves the battle. Notifies the battle mode if the battle is still undecided.
+    /// Notifies the battle mode that the player is leaving. Does nothing if the battle is already decided.
     /// </summary>
     void LeaveBattle()
     {

@@ -24,7 +24,7 @@ public sealed class X2SpeedDBAccess : Component
     bool hasOffered;
 
     public X2SpeedDBAccess() =>
-        timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = () => TurnOff(resumesInNextBattle: true) };
+        timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = () => TurnOff(resumeInNextBattle: true) };
 
     /// <summary>Whether double speed is switched on.</summary>
     public bool isX2Speed => doubleSpeed is { HasEnded: false };
@@ -51,8 +51,8 @@ public sealed class X2SpeedDBAccess : Component
     static bool HasFreeDoubleSpeed => BattleMode.Current.SpeedUpFactor >= 2;
 
     /// <summary>
-    /// Whether the speed button offers double speed after the free speed-up. If no seconds of double speed are left, it
-    /// does so only once per battle, to offer more.
+    /// Whether the speed button offers double speed after the free speed-up. If no seconds of double speed are left,
+    /// the button offers more of them once per battle.
     /// </summary>
     internal bool IsOffered => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
 
@@ -64,14 +64,16 @@ public sealed class X2SpeedDBAccess : Component
         if (IsLocked)
             MainController.GetInstance().ShowAlertAutoHide("", Features.DescribeRequirement(Feature.DoubleSpeed));
         else if (isX2Speed)
-            TurnOff(resumesInNextBattle: false);
+            TurnOff(resumeInNextBattle: false);
         else if (timer.HasTimeLeft)
             TurnOn();
         else
             OfferTime();
     }
 
-    /// <summary>Offers the player more seconds of double speed, or shows a message that none are left.</summary>
+    /// <summary>
+    /// Offers the player more seconds of double speed. If there is no offer, shows a message that no seconds are left.
+    /// </summary>
     void OfferTime()
     {
         startsDoubled.Value = false;
@@ -89,16 +91,16 @@ public sealed class X2SpeedDBAccess : Component
     }
 
     /// <summary>
-    /// Switches double speed off. If <paramref name="resumesInNextBattle"/> is true, the next battle starts at double
+    /// Switches double speed off. If <paramref name="resumeInNextBattle"/> is true, the next battle starts at double
     /// speed again.
     /// </summary>
-    public void TurnOff(bool resumesInNextBattle)
+    public void TurnOff(bool resumeInNextBattle)
     {
         if (!isX2Speed)
             return;
         timer.Enabled = false;
         doubleSpeed?.End();
-        if (!resumesInNextBattle)
+        if (!resumeInNextBattle)
             startsDoubled.Value = false;
     }
 

@@ -14,8 +14,8 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>
-    /// Returns the number of coins that the player gets for killing an enemy, at least 1, and stores it in the enemy's
-    /// model.
+    /// Calculates the number of coins that the player gets for killing an enemy, which is at least 1. Stores it in the
+    /// enemy's model and returns it.
     /// </summary>
     public double CalculateCoins(Enemy enemy)
     {

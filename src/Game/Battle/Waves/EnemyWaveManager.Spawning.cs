@@ -45,7 +45,7 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>
-    /// Returns a copy of an enemy's basic values, with its health and damage scaled to the current stage.
+    /// Returns a copy of <paramref name="baseModel"/> with its health and damage scaled to the current stage.
     /// </summary>
     EnemyModel ScaleToLevel(EnemyModel baseModel)
     {
@@ -62,7 +62,8 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>
-    /// Returns the health of an enemy, multiplied by a factor if the remote settings make this stage harder.
+    /// Multiplies the health of an enemy by the factor in the remote settings. Returns it unchanged if the factor
+    /// doesn't apply to this stage.
     /// </summary>
     double ApplyRemoteFactor(double health)
     {

@@ -35,8 +35,8 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     Routine? _SpawnEnemy;
 
     /// <summary>
-    /// The share of the stage that the player has completed, from 0 to 1. The current wave counts by the share of its
-    /// health that is lost.
+    /// The fraction of the stage that the player has completed, from 0 to 1. The current wave counts in proportion to
+    /// the health that its enemies have lost.
     /// </summary>
     public float CompletedFraction => Math.Max(0, curWave - waveHealth.HealthFraction) / Math.Max(1, WaveCount);
 

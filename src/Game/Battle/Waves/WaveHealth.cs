@@ -6,7 +6,7 @@ public sealed class WaveHealth(WaveHud hud)
     double curWaveBlood;
     double totalWaveBlood;
 
-    /// <summary>The share of the enemies' total health that is left, from 0 to 1.</summary>
+    /// <summary>The fraction of the enemies' total health that is left, from 0 to 1.</summary>
     public float HealthFraction => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
 
     /// <summary>
@@ -20,7 +20,7 @@ public sealed class WaveHealth(WaveHud hud)
         hud.FillWaveHealth(fillsGradually);
     }
 
-    /// <summary>Increases the total health by that of an enemy that was summoned during a wave.</summary>
+    /// <summary>Adds the health of an enemy that was summoned during a wave to the total health.</summary>
     public void AddSummoned(double enemyHealth)
     {
         curWaveBlood += enemyHealth;
@@ -28,7 +28,7 @@ public sealed class WaveHealth(WaveHud hud)
     }
 
     /// <summary>
-    /// Reduces the total health by the full health of an enemy that has died, and updates the health bar.
+    /// Subtracts the full health of an enemy that has died from the total health, and updates the health bar.
     /// </summary>
     public void Subtract(double enemyHealth)
     {

@@ -84,7 +84,7 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Activates an enemy, assigns its values and adds it to <see cref="listEnemy"/>, the list of living enemies.
+    /// Activates an enemy, assigns its values and adds it to the living enemies in <see cref="listEnemy"/>.
     /// </summary>
     protected void Track(Enemy enemy, EnemyModel model)
     {
@@ -121,9 +121,7 @@ public abstract partial class WaveManager : Component
         _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
     }
 
-    /// <summary>
-    /// Ends the fight early: stops spawning and kills all enemies, without paying the player for them.
-    /// </summary>
+    /// <summary>Stops spawning and kills all enemies, without paying the player for them.</summary>
     public void Clear()
     {
         StopAllRoutines();
@@ -171,7 +169,7 @@ public abstract partial class WaveManager : Component
     /// <summary>Called when the last enemy on the field has died.</summary>
     protected abstract void OnFieldCleared();
 
-    /// <summary>Returns the number of coins that the player gets for killing an enemy on a level.</summary>
+    /// <summary>Returns the number of coins that the player gets for killing an enemy on the given level.</summary>
     protected static double GetCoinValue(Enemy enemy, LevelModel level)
     {
         var model = enemy._curEnemy!;
@@ -184,7 +182,9 @@ public abstract partial class WaveManager : Component
 
     static double RoundCoins(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
-    /// <summary>Adds the kill of an enemy to the player's statistics and quests.</summary>
+    /// <summary>
+    /// Adds the kill of an enemy to the player's statistics, and to the kills for the player's quests.
+    /// </summary>
     protected void CountKill(EnemyModel enemy)
     {
         kills[enemy.charID] = kills.GetValueOrDefault(enemy.charID) + 1;
@@ -199,7 +199,7 @@ public abstract partial class WaveManager : Component
 
     /// <summary>
     /// Adds the kills since the last call to the progress of the player's quests. Called whenever the field is cleared,
-    /// so that closing the game loses no more than one wave.
+    /// so that closing the game loses the kills of no more than one wave.
     /// </summary>
     void SaveKills()
     {

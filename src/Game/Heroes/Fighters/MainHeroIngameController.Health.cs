@@ -61,7 +61,7 @@ public abstract partial class MainHeroIngameController
         Castle?.OnHeroDefeated(CurHero!);
         revivalRoutine?.Stop();
         if (Mode.Revival is { } revival)
-            revivalRoutine = Run(RebornHero(revival.After, revival.Protected));
+            revivalRoutine = Run(RebornHero(revival.DelaySeconds, revival.InvulnerableSeconds));
     }
 
     /// <summary>

@@ -78,7 +78,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override int TapRewardFactor => Math.Max(1, SavedRun.numbKm);
 
     public override bool HeroesHaveHealth => true;
-    public override (float After, float Protected)? Revival =>
+    public override (float DelaySeconds, float InvulnerableSeconds)? Revival =>
         (
             ReSearchSkillManager.GetInstance().GetHeroDieTime(DesignValues.heroStunTime),
             ReSearchSkillManager.GetInstance().GetHeroProtectTime(DesignValues.heroProtectTime)
@@ -86,12 +86,12 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
 
     public override void OnHeroDefeated(CharacterModel hero) =>
         DevuriEndlessManager.Instance?.Announce(
-            Texts.Localize("endless_fallen", Texts.Localize(hero.name), Revival!.Value.After)
+            Texts.Localize("endless_fallen", Texts.Localize(hero.name), Revival!.Value.DelaySeconds)
         );
 
     public override void OnSquadDefeated() => DevuriEndlessManager.Instance?.StepBack();
 
-    public override (int Damage, bool Critical) DamageBoost =>
+    public override (int Factor, bool IsCritical) DamageBoost =>
         (GameBuffControl.Getx2Damage(), GameBuffControl.Getx100Crit());
 
     public override (string TextKey, object[] Values) Location => ("endless_km", [SavedRun.numbKm]);
