@@ -124,8 +124,8 @@ public sealed class CoverSceneController : Component
     }
 
     /// <summary>
-    /// Moves the repair drone up from behind the tip on the loading screen. <paramref name="progress"/> is the moment
-    /// of the animation from 0 to 1.
+    /// Moves the repair drone up from behind the tip on the loading screen. <paramref name="progress"/> is 0 at the
+    /// start of the animation and 1 at its end.
     /// </summary>
     void RaiseDrone(float progress)
     {

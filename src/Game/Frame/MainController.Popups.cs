@@ -28,8 +28,8 @@ public sealed partial class MainController
         OfferMore("no_coins", Icons.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.CoinShortages);
 
     /// <summary>
-    /// Shows the localised message <paramref name="messageKey"/>, by default that the player has too few research
-    /// points. The popup has a button that leads to offers for more.
+    /// Shows the localised message <paramref name="messageKey"/>, with a button that leads to offers of research
+    /// points. By default, the message is that the player has too few of them.
     /// </summary>
     public void ShowAlertNoResearch(string messageKey = "no_research") =>
         OfferMore(messageKey, Icons.Research, "get_research", ShowPopupBuyResearch);

@@ -20,7 +20,7 @@ public sealed partial class MainController
 
     /// <summary>
     /// Shows the localised message <paramref name="messageKey"/> until the player closes it. If the scene changes
-    /// before, the message opens again in the next scene while the game still can't be saved.
+    /// before then and the game still can't be saved, the message opens again in the next scene.
     /// </summary>
     static IEnumerator<Wait> ShowSaveError(string messageKey)
     {

@@ -16,7 +16,7 @@ public static class Stamina
     /// <summary>Whether battles cost stamina.</summary>
     public static bool IsNeeded => RemoteSettingSaveGame.GetInstance().staminaEnable;
 
-    /// <summary>The price in stamina for buttons that start a battle. Empty if battles are free.</summary>
+    /// <summary>The price of a battle in stamina, for the button that starts it. Empty if battles are free.</summary>
     public static Price[] Prices => IsNeeded ? [new(Icons.Energy, Numbers.Format(Cost))] : [];
 
     /// <summary>

@@ -45,8 +45,8 @@ public static class InviteUserController
     }
 
     /// <summary>
-    /// If the link with which the game was opened is an invitation, tells the server which friend has sent it. Returns
-    /// false if it is any other link.
+    /// Tells the server which friend has invited the player, if the game was opened with an invitation link. Returns
+    /// false for any other link.
     /// </summary>
     public static bool Accept(string link)
     {

@@ -14,8 +14,8 @@ public static class ServerGifts
     static readonly Stored<string> lastGiftId = Stored.ForPlayer("server_letter", "");
 
     /// <summary>
-    /// Makes the game check for gifts from the server whenever the home screen opens. Received gifts are listed in the
-    /// inbox until the player has seen them.
+    /// Registers the check for gifts from the server, which runs whenever the home screen opens. Received gifts are
+    /// listed in the inbox until the player has seen them.
     /// </summary>
     public static void Register()
     {

@@ -14,7 +14,7 @@ public static class PvpPets
     const int ExtraSlotPetId = 5;
 
     /// <summary>
-    /// Returns the bonus that a pet gives at a level. Depending on the pet, it is a percentage, a number of armour
+    /// Returns the bonus from a pet at the given level. Depending on the pet, it is a percentage, a number of armour
     /// points or a number of additional heroes.
     /// </summary>
     /// <param name="petId">The ID of the pet, from 1 to <see cref="Count"/>.</param>

@@ -37,7 +37,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     public Feature? Feature { get; }
 
     /// <summary>
-    /// Returns whether the entry is currently available. Set it for entries that are only sometimes available, such as
+    /// Returns whether the entry is currently offered. Set it for entries that are only sometimes offered, such as
     /// those of seasonal events.
     /// </summary>
     public Func<bool> IsPresent { get; init; } = static () => true;
@@ -81,7 +81,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// </summary>
     public Func<Widget>? CreateScene { get; init; }
 
-    /// <summary>Whether the entry is unlocked and currently available.</summary>
+    /// <summary>Whether the player has unlocked the entry and it is currently offered.</summary>
     public bool IsOpen => (Feature is not { } feature || Features.IsUnlocked(feature)) && IsPresent();
 
     /// <summary>Whether the player hasn't opened the entry yet. If so, it has a "new" badge.</summary>
@@ -95,7 +95,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
         && Features.Get(feature).Introduction != Introduction.None
         && SeenFeatures.Get(feature) < state;
 
-    /// <summary>Records that the player has visited the entry, and opens its screen.</summary>
+    /// <summary>Opens the screen of the entry, and records that the player has visited it.</summary>
     public void Visit()
     {
         MarkSeen(SeenState.Visited);

@@ -38,7 +38,8 @@ public static class LineSmoother
     }
 
     /// <summary>
-    /// Returns the corners of the triangles that draw a line through the given points. Its segments join without gaps.
+    /// Returns the vertices of the triangles that draw a line through the given points. The segments of the line join
+    /// without gaps.
     /// </summary>
     public static MeshVertex[] CreateBand(IReadOnlyList<Vector2> points, float width, Color color)
     {

@@ -19,7 +19,7 @@ public sealed class AlertAdsController : BasePopup
         );
     }
 
-    /// <summary>Closes the popup that shows that a video is loading.</summary>
+    /// <summary>Closes the popup, even while it shows that a video is loading.</summary>
     public void Finish()
     {
         IsBusy = false;

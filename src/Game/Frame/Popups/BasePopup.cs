@@ -96,8 +96,8 @@ public abstract class BasePopup : Component
     }
 
     /// <summary>
-    /// Makes the new popup accept touches after a short time, as soon as no finger is on the screen. Otherwise a double
-    /// tap could press one of its buttons by mistake.
+    /// Enables the buttons of a new popup after a short time, as soon as no finger is on the screen. Otherwise a double
+    /// tap could press one of them by mistake.
     /// </summary>
     IEnumerator<Wait> EnableTouches()
     {

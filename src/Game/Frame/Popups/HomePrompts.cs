@@ -41,8 +41,9 @@ public static class HomePrompts
     static readonly List<HomePrompt> all = [];
 
     /// <summary>
-    /// Registers a popup or page that opens automatically on the home screen. After the more urgent ones, the home
-    /// screen calls <paramref name="open"/> if <paramref name="isPending"/> returns true.
+    /// Registers a popup or page that opens automatically on the home screen. The home screen calls
+    /// <paramref name="open"/> if <paramref name="isPending"/> returns true, after opening those with a higher
+    /// priority.
     /// </summary>
     public static void Register(HomePromptPriority priority, Func<bool> isPending, Action open) =>
         all.Add(new(priority, isPending, open));

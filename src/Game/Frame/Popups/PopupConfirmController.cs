@@ -25,8 +25,8 @@ public sealed class PopupConfirmController : BasePopup
     public bool MustBeAnswered { get; set; }
 
     /// <summary>
-    /// Whether the answer yes permanently destroys something. If so, the popup has a warning icon and highlights the
-    /// answer no.
+    /// Whether the answer "yes" permanently destroys something. If so, the popup has a warning icon and highlights the
+    /// "no" button.
     /// </summary>
     public bool IsDanger
     {
@@ -59,7 +59,7 @@ public sealed class PopupConfirmController : BasePopup
         set => lblBtnYes.Kind = value;
     }
 
-    /// <summary>The prices that the button for the answer yes shows.</summary>
+    /// <summary>The prices that are shown on the "yes" button.</summary>
     public IReadOnlyList<Price> Prices
     {
         set

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Frame;
 
 /// <summary>
 /// Starts a new day when the player first plays on it. Values that are declared with <see cref="Stored.ForDay(string)"/>
-/// are reset automatically. If a feature needs more than that, it adds a step.
+/// are reset automatically. If a feature needs more than that, it registers an action.
 /// </summary>
 public static class NewDay
 {
@@ -22,8 +22,8 @@ public static class NewDay
     public static void AddClosingStep(string name, Action action) => closingSteps[name] = action;
 
     /// <summary>
-    /// Starts a new day in the game if the date has changed, which resets all daily values. Returns whether a new day
-    /// has started. Call it regularly on screens that stay open past midnight.
+    /// Starts a new day in the game if the date has changed. Returns whether a new day has started. Call it regularly
+    /// on screens that stay open past midnight.
     /// </summary>
     public static bool TryStart()
     {

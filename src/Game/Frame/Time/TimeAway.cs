@@ -34,8 +34,8 @@ public static class TimeAway
     }
 
     /// <summary>
-    /// Counts the time that the computer has spent in sleep mode as an absence of the player, and moves the game clock
-    /// forward by it.
+    /// Counts the time that the computer has spent in sleep mode as an absence of the player. Also moves the game clock
+    /// forward by this time.
     /// </summary>
     public static void AddSleepTime(double seconds)
     {

@@ -71,9 +71,7 @@ public abstract class Lesson : Component
     /// <summary>Runs the steps of the tutorial one after the other.</summary>
     protected abstract IEnumerator<Wait> Teach();
 
-    /// <summary>
-    /// The value that <see cref="PlayerDataModel.Tutorial"/> receives when this tutorial is completed.
-    /// </summary>
+    /// <summary>The value of <see cref="PlayerDataModel.Tutorial"/> after this tutorial has been completed.</summary>
     protected abstract int TutorialStep { get; }
 
     protected override void OnEnable()

@@ -56,7 +56,7 @@ public sealed class Spotlight : Widget
     }
 
     /// <summary>
-    /// Paints a frame around the hole, which begins and ends at the given distances from the edge of the hole. If
+    /// Paints a frame around the hole. Its inner and outer edges are at the given distances from the hole. If
     /// <paramref name="outerDistance"/> is null, the frame covers the rest of the window.
     /// </summary>
     void PaintBand(Painter painter, Color color, float innerDistance, float? outerDistance)

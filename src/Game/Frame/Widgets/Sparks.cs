@@ -7,8 +7,8 @@ static class Sparks
 
     /// <summary>
     /// Draws <paramref name="count"/> small stars that fly apart from <paramref name="centre"/>.
-    /// <paramref name="progress"/> is the moment of the animation from 0 to 1, and <paramref name="relativeSize"/> the
-    /// size of the stars as a fraction of <paramref name="distance"/>.
+    /// <paramref name="progress"/> is 0 at the start of the animation and 1 at its end. <paramref name="relativeSize"/>
+    /// is the size of the stars as a fraction of <paramref name="distance"/>.
     /// </summary>
     /// <param name="distance">The distance that the stars fly.</param>
     public static void Paint(

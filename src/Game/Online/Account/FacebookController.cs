@@ -8,7 +8,9 @@ public static class FacebookController
 {
     const string SiteName = "PictureHost";
 
-    /// <summary>Whether the player can sign in to the social network. Always false.</summary>
+    /// <summary>
+    /// Whether the player can sign in to a social network. Always false, because the game doesn't support this.
+    /// </summary>
     public static bool HasLogin => false;
 
     /// <summary>Does nothing, because signing in isn't supported.</summary>

@@ -85,7 +85,7 @@ public static partial class SignIn
     }
 
     /// <summary>
-    /// Makes sure that the player is signed in, and calls <paramref name="onCompleted"/> with the result. With an
+    /// Signs the player in to the embedded server, and calls <paramref name="onCompleted"/> with the result. With an
     /// external server, shows the localised text <paramref name="reasonKey"/> and opens the profile instead, so that
     /// the player can sign in there.
     /// </summary>

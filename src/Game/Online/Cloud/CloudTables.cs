@@ -33,8 +33,8 @@ public static class CloudTables
     ];
 
     /// <summary>
-    /// The row types of all tables that are uploaded to the server, in the order of the upload. The account is left
-    /// out, because its data must stay secret.
+    /// The row types of all tables that are uploaded to the server, in the order of the upload. The account isn't
+    /// uploaded, because its data must stay secret.
     /// </summary>
     public static Type[] Uploaded { get; } =
     [.. firstTables.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];

@@ -126,7 +126,7 @@ public sealed partial class SaveGameTolvaneManager
     public void CancelSaveChoice() => pendingAccount = null;
 
     /// <summary>
-    /// Makes this computer use the account that the player has selected, if the account belongs to another computer.
+    /// Links this computer to the account that the player has selected, if the account belongs to another computer.
     /// Returns false if the change can't be saved.
     /// </summary>
     bool TryAdoptAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
@@ -176,7 +176,7 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>
     /// Processes the server's reply to a sign-in, and calls <paramref name="onCompleted"/> with the result, or with
-    /// null after an error. <paramref name="defaultStatus"/> applies if the reply contains no status, and
+    /// null after an error. <paramref name="defaultStatus"/> is used if the reply contains no status.
     /// <paramref name="code"/> is the ID of the other computer if the account belongs to one.
     /// </summary>
     void HandleLoginReply(ServerReply? reply, int defaultStatus, Action<LoginResult?> onCompleted, string? code = null)
@@ -256,7 +256,7 @@ public sealed partial class SaveGameTolvaneManager
             : reply.GetString("lastSyn");
 
     /// <summary>
-    /// Records that the local save continues the server's save, which <paramref name="uploadMark"/> identifies.
+    /// Records that the local save is based on the server's save, which <paramref name="uploadMark"/> identifies.
     /// </summary>
     static void ContinueFrom(string uploadMark)
     {

@@ -63,7 +63,7 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Whether the player is signed in on an external server and the computer has a network connection.
+    /// Whether the player is signed in to an external server and the computer has a network connection.
     /// </summary>
     static bool CanReachCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
 
@@ -182,8 +182,8 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Returns whether the server has accepted a request that belongs to an upload. If the server is busy, pauses
-    /// uploads until the next sync. If it has rejected the save, reports the error.
+    /// Checks the server's reply to a request of an upload, and returns whether the request was accepted. If the server
+    /// is busy, pauses uploads until the next sync. If it has rejected the save, reports the error.
     /// </summary>
     bool WasAccepted(HttpCall call)
     {
@@ -195,9 +195,7 @@ public sealed partial class SaveGameTolvaneManager
         return reply is { Succeeded: true };
     }
 
-    /// <summary>
-    /// Records that the server has rejected the save. The first time, also shows the player a message.
-    /// </summary>
+    /// <summary>Records that the server has rejected the save, and shows the player a message the first time.</summary>
     void ReportRefusal()
     {
         SyncError = RefusedError;

@@ -34,19 +34,19 @@ public sealed partial class SaveGameTolvaneManager : Component
     static PlayerManager Store => PlayerManager.GetInstance();
     static PlayerSaveLoginDBModel Login => Store.playerSaveLoginDBModel;
 
-    /// <summary>Whether the player is signed in on the current server.</summary>
+    /// <summary>Whether the player is signed in to the current server.</summary>
     public static bool IsLoggedIn => Login.login > 0 && !HasServerChanged;
 
     /// <summary>The address of the server on which the player has an account.</summary>
     static readonly Stored<string> accountServer = Stored.ForComputer("account_server", "");
 
-    /// <summary>Whether the player has signed in on a different server than the current one.</summary>
+    /// <summary>Whether the player has signed in to a different server than the current one.</summary>
     static bool HasServerChanged => Login.login > 0 && accountServer.Exists && accountServer.Value != Http.BaseAddress;
 
     /// <summary>The user ID, or an empty string if the player isn't signed in.</summary>
     public static string UserId => IsLoggedIn ? Login.userId ?? "" : "";
 
-    /// <summary>Makes the game upload the save regularly while the home screen is open.</summary>
+    /// <summary>Registers the regular upload of the save, which runs while the home screen is open.</summary>
     public static void Register()
     {
         Scenes.Loaded += static scene =>

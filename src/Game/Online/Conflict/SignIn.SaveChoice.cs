@@ -13,7 +13,8 @@ public static partial class SignIn
     static LoginResult? foundSave;
 
     /// <summary>
-    /// Makes the home screen ask the player which save to use, if the server has a different one than this computer.
+    /// Registers the choice between the local save and the one on the server. The home screen asks the player to choose
+    /// if the two differ.
     /// </summary>
     public static void Register()
     {
@@ -77,7 +78,7 @@ public static partial class SignIn
 
     /// <summary>
     /// Signs in again in the background, and calls <paramref name="onCompleted"/> when the attempt has ended.
-    /// <paramref name="allSent"/> must be true if the server already had all progress from this computer.
+    /// <paramref name="allSent"/> is whether the server already had all progress from this computer.
     /// </summary>
     /// <param name="allSent">
     /// Whether the server already had all progress from this computer. False if the player has switched to another

@@ -67,8 +67,8 @@ public sealed class TopCellUI : Cell<TopUserModel>
     }
 
     /// <summary>
-    /// Creates the leaderboard row with the player's own score and rank, where rank 0 means none. If the player isn't
-    /// signed in, the row has a button that calls <paramref name="onSignIn"/>.
+    /// Creates the leaderboard row with the player's own score and rank. <paramref name="rank"/> is 0 if the player has
+    /// no rank. If the player isn't signed in, the row has a button that calls <paramref name="onSignIn"/>.
     /// </summary>
     /// <param name="onSignIn">Called when the player presses the button. Null for no button.</param>
     public static Widget CreateOwn(Icon icon, double score, long rank, Action? onSignIn)

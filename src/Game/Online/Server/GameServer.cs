@@ -25,7 +25,8 @@ public static class GameServer
     public static string PublicId => Identity.GetPublicId(Device.Id);
 
     /// <summary>
-    /// Makes the game use the embedded server, which runs inside the game, if there is no external server.
+    /// Registers the embedded server, which runs inside the game. It answers all requests if there is no external
+    /// server.
     /// </summary>
     public static void Register() =>
         Http.EmbeddedServer = static (path, fields) => EmbeddedServer.Instance.Answer(path, fields);

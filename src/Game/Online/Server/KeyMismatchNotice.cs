@@ -11,8 +11,8 @@ static class KeyMismatchNotice
     static readonly Stored<bool> wasShown = Stored.ForRun("server_keys_told", false);
 
     /// <summary>
-    /// Informs the player if the server has rejected a request because the game has the wrong keys. The message appears
-    /// only once until the game is closed.
+    /// Shows the player a message if the server has rejected a request because the game has the wrong keys. The message
+    /// appears only once until the game is closed.
     /// </summary>
     public static void Check(HttpCall call)
     {

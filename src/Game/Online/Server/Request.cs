@@ -136,8 +136,8 @@ public sealed class Request
     }
 
     /// <summary>
-    /// Adds this request to the upload that <paramref name="uploadMark"/> identifies, and returns it. The server
-    /// applies the data when <see cref="EndUpload"/> ends the upload, but older servers apply it immediately.
+    /// Adds this request to the upload that <paramref name="uploadMark"/> identifies, and returns the request. The
+    /// server applies the data when <see cref="EndUpload"/> ends the upload, but older servers apply it immediately.
     /// </summary>
     public Request ForUpload(string uploadMark)
     {
@@ -263,7 +263,7 @@ public sealed class Request
         }.WithSignature(userId, matchId, Format(winUser), reference);
     }
 
-    /// <summary>Creates a request for a purchase that the player has paid for but never received.</summary>
+    /// <summary>Creates a request that asks for a purchase that the player has paid for but never received.</summary>
     public static Request CheckLostPurchase() =>
         new("IAPCheckLostServlet")
         {

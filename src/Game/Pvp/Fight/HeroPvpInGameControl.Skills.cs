@@ -61,8 +61,8 @@ public partial class HeroPvpInGameControl
     }
 
     /// <summary>
-    /// Uses the skill on <paramref name="target"/>, and returns the time in seconds for which this keeps the fighter
-    /// busy. The default implementation does nothing and returns 0.
+    /// Uses the skill on <paramref name="target"/>, and returns for how many seconds this keeps the fighter busy. The
+    /// default implementation does nothing and returns 0.
     /// </summary>
     protected virtual float Cast(SkillModel skill, HeroPvpInGameControl target) => 0;
 

@@ -62,8 +62,7 @@ public partial class HeroPvpInGameControl
     public virtual bool IsClone => false;
 
     /// <summary>
-    /// Whether the fighter no longer takes part in the fight and must be removed from the arena. Defeated heroes stay
-    /// there, but clones don't.
+    /// Whether the fighter must be removed from the arena. Only clones are removed, while defeated heroes stay there.
     /// </summary>
     public virtual bool HasLeftField => false;
 

@@ -58,11 +58,10 @@ public interface IPvpFightObserver
     void OnPlaneCalled(PvpHeroType callingSide) { }
 
     /// <summary>
-    /// Called when a box has appeared in the arena. The skill of the joker, one of the heroes, turns such boxes into
-    /// clones.
+    /// Called when a hero's skill has placed a box in the arena, which can turn into a clone of the hero.
     /// </summary>
     void OnBoxAppeared(PvpBox box) { }
 
-    /// <summary>Called when a clone of the joker, one of the heroes, has appeared in the arena.</summary>
+    /// <summary>Called when a clone of a hero has appeared in the arena.</summary>
     void OnCloneAppeared(HeroPvpInGameControl clone) { }
 }

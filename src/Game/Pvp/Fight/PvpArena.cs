@@ -48,7 +48,9 @@ public static class PvpArena
         return side == PvpHeroType.Player ? position : position with { X = -position.X };
     }
 
-    /// <summary>Returns whether a position is inside the arena, or at most one unit outside it.</summary>
+    /// <summary>
+    /// Returns whether a position is inside the arena or in the margin around it, which is one unit wide.
+    /// </summary>
     public static bool Contains(Vector2 position) =>
         position.X is >= -HalfWidth - 1 and <= HalfWidth + 1 && position.Y is >= Bottom - 1 and <= Top + 1;
 

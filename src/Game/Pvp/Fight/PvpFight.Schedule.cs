@@ -7,7 +7,7 @@ public sealed partial class PvpFight
 
     /// <summary>
     /// Calls <paramref name="action"/> after <paramref name="delaySeconds"/>, measured in the time of the fight. If
-    /// <paramref name="source"/> is given and this fighter is defeated before, the call is cancelled.
+    /// <paramref name="source"/> is given and is defeated before then, the call is cancelled.
     /// </summary>
     internal void Schedule(double delaySeconds, Action action, HeroPvpInGameControl? source = null) =>
         scheduledCalls.Enqueue(

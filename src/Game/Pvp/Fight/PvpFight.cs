@@ -126,8 +126,8 @@ public sealed partial class PvpFight
     }
 
     /// <summary>
-    /// Called when a fighter has been defeated. If no hero is left in this team, the fight ends immediately, so that
-    /// there is never a draw.
+    /// Called when a fighter has been defeated. If no hero is left in the fighter's team, the fight ends immediately,
+    /// so that there is never a draw.
     /// </summary>
     internal void OnHeroFell(HeroPvpInGameControl defeatedFighter)
     {

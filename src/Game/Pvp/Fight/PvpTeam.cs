@@ -27,8 +27,8 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
             : (int)Math.Round(Sum(Fighters, Pets, static hero => hero.GetHeroArmor()) / Fighters.Count);
 
     /// <summary>
-    /// The damage and the hit points of the team by which the server finds an equal opponent. They don't include the
-    /// bonuses from pets, so that pets remain an advantage.
+    /// The damage and the hit points by which the server finds an opponent of equal strength. Bonuses from pets are
+    /// left out, so that pets remain an advantage.
     /// </summary>
     public (double Damage, double Blood) MatchmakingStrength =>
         (

@@ -29,7 +29,7 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
     }
 
     /// <summary>
-    /// Drops <paramref name="bombCount"/> bombs on random positions in the enemy's half. The first one falls after
+    /// Drops <paramref name="bombCount"/> bombs at random positions in the enemy's half. The first one falls after
     /// <paramref name="delaySeconds"/>, and the others follow quickly. Each explosion applies <paramref name="hit"/> to
     /// all fighters nearby.
     /// </summary>

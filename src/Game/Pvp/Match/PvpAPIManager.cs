@@ -26,7 +26,7 @@ static class PvpAPIManager
         );
 
     /// <summary>
-    /// Sends the request that <paramref name="createRequest"/> returns for the ID of the current user. Then calls
+    /// Sends the request that <paramref name="createRequest"/> returns for the current user's ID. Then calls
     /// <paramref name="onResponse"/> with the response, and with whether the same user is still signed in.
     /// </summary>
     static void SendRequest(Func<string, Request> createRequest, Action<HttpCall, bool> onResponse)

@@ -118,8 +118,8 @@ public sealed class PvpHistory
     }
 
     /// <summary>
-    /// Gives the player the rewards for a new league, and returns them. Returns an empty list if there are none, or if
-    /// the player has already received them.
+    /// Gives the player the rewards for a new league, and returns them for display. Returns an empty list if there are
+    /// none, or if the player has already received them.
     /// </summary>
     static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel matchResult)
     {

@@ -19,7 +19,7 @@ public sealed class PvpBotLevelUI : BasePopup
     readonly Label lblDetail = new("", Style.Value) { Width = 860, Alpha = 0 };
 
     /// <summary>
-    /// Waits until no popup or tutorial has been open for two seconds, then announces the new level of a pet. The popup
+    /// Waits until no popup or tutorial has been open for two seconds, then shows the new level of a pet. The popup
     /// only opens on the home screen or in the arena.
     /// </summary>
     public static void ShowWhenQuiet(PVPItemDBModel pet) => MainController.GetInstance().Run(WaitAndShow(pet));

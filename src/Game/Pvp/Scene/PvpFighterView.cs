@@ -43,8 +43,8 @@ sealed class PvpFighterView : PvpHeroView
     public Vector2 Centre => WorldPosition + new Vector2(0, CentreHeight * UniformScale);
 
     /// <summary>
-    /// Updates the position, the animation and the status effects of the figure. The figure aims at
-    /// <paramref name="aimPosition"/>, which is in world coordinates, or keeps its current aim if it is null.
+    /// Updates the position, the animation and the status effects of the figure. If <paramref name="aimPosition"/>
+    /// isn't null, the figure aims at this position in world coordinates.
     /// </summary>
     public void UpdateView(Vector2? aimPosition = null)
     {
@@ -140,8 +140,8 @@ sealed class PvpFighterView : PvpHeroView
     }
 
     /// <summary>
-    /// Adds damage to the next number that appears above the fighter. Returns whether to show the other effects of this
-    /// hit, too. They are skipped if the previous ones have only just been shown.
+    /// Adds <paramref name="damage"/> to the next number that appears above the fighter. Returns false if the other
+    /// effects of this hit should be skipped, because the previous ones have only just been shown.
     /// </summary>
     public bool AddDamage(double damage)
     {

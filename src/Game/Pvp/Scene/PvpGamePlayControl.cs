@@ -93,8 +93,8 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     }
 
     /// <summary>
-    /// Shows the server's response to a match that was already over: the rewards for a new league, or a message that
-    /// the match doesn't count.
+    /// Shows the server's response to a match that was already over. This is either the rewards for a new league, or a
+    /// message that the match doesn't count.
     /// </summary>
     static void ShowLateResult(EndMatchData matchResult, IReadOnlyList<RewardView> leagueRewards)
     {

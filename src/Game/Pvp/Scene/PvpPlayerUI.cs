@@ -104,7 +104,7 @@ public sealed class PvpPlayerUI : Widget
         imgRank.Icon = player.LeagueInfo.image;
     }
 
-    /// <summary>Shows the total hit points of the given fighters from now on, instead of the player's league.</summary>
+    /// <summary>Shows the total hit points of the given fighters instead of the player's league.</summary>
     public void TrackTeam(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
         league.Active = false;

@@ -84,7 +84,7 @@ public sealed class BlackMarket : Component
         btnReset.SetPrice(Market.ResetCost);
     }
 
-    /// <summary>Reloads the offers after a purchase, as soon as all popups are closed.</summary>
+    /// <summary>Reloads the offers as soon as all popups are closed. Called after a purchase.</summary>
     void ReloadOffers() => Run(RestockWhenUncovered());
 
     IEnumerator<Wait> RestockWhenUncovered()

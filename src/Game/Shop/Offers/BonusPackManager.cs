@@ -17,7 +17,7 @@ public sealed class BonusPackManager
     public static BonusPackManager GetInstance() => Singletons.Get<BonusPackManager>();
 
     /// <summary>
-    /// Returns the packs that the shop currently features, at most two. Offers whose time is over are replaced first.
+    /// Returns the packs that the shop currently features, at most two. Expired offers are replaced first.
     /// </summary>
     public IReadOnlyList<Offer> GetCurrentOffers()
     {

@@ -50,8 +50,8 @@ public sealed class IAPOfferManager
     static bool IsBought(int packId) => IAPMoneyController.IsBought(packId);
 
     /// <summary>
-    /// Returns those <paramref name="packIds"/> whose packs are still useful for the player. Leaves out packs that the
-    /// player has bought, and those with a hero that the player has or a weapon that no hero can use.
+    /// Returns the IDs of the packs that are still useful to the player. Leaves out packs that the player has bought,
+    /// and those with a hero that the player has or a weapon that no hero can use.
     /// </summary>
     public static int[] FilterWanted(IEnumerable<int> packIds) =>
         [
@@ -69,8 +69,8 @@ public sealed class IAPOfferManager
             );
 
     /// <summary>
-    /// Returns the cheapest pack that contains a hero or an ally, or null if the player can't buy one now. Ignores the
-    /// packs of the daily sale, because they are only available on some days.
+    /// Returns the cheapest pack that contains a hero or an ally, or null if the player can't buy one now. Packs of the
+    /// daily sale don't count, because they are only available on some days.
     /// </summary>
     public static InAppModel? FindPackWith(CharacterModel hero)
     {
@@ -87,8 +87,8 @@ public sealed class IAPOfferManager
     }
 
     /// <summary>
-    /// Returns the IDs of the hero packs to offer, starting with the one for the player's current city. If the player
-    /// doesn't need any of them, returns weapon packs instead.
+    /// Returns the IDs of the hero packs to offer, starting with the one for the player's current city. If no hero pack
+    /// is useful to the player, returns weapon packs.
     /// </summary>
     public int[] GetHeroPacks()
     {
@@ -103,7 +103,7 @@ public sealed class IAPOfferManager
 
     /// <summary>
     /// Returns the IDs of the packs to offer at Christmas or, if <paramref name="isChristmas"/> is false, at Halloween.
-    /// If the player doesn't need any of them, returns weapon packs instead.
+    /// If none of them is useful to the player, returns weapon packs.
     /// </summary>
     public int[] GetFestivalPacks(bool isChristmas)
     {

@@ -15,8 +15,8 @@ static class SaleChoice
     const int LegendaryItem = 311;
 
     /// <summary>
-    /// Selects the pack for the daily sale by what the player needs most, such as coins, and returns its ID with that
-    /// need. If the need is the same as in <paramref name="previousSale"/>, the pack is of another kind.
+    /// Returns the ID of the pack for the daily sale, and what the player needs most, such as coins. The pack contains
+    /// just that, unless <paramref name="previousSale"/> was for the same need.
     /// </summary>
     /// <param name="hasNeed">Returns whether the player has too little of something.</param>
     /// <param name="previousSale">The previous daily sale, or null if there was none.</param>

@@ -54,8 +54,8 @@ public sealed class SpecialOfferManager
     }
 
     /// <summary>
-    /// Returns whether the player can use what is offered. Excludes allies that the player already has, and cards for
-    /// heroes that the player doesn't have.
+    /// Returns whether the reward of an offer is useful to the player. False for an ally that the player already has,
+    /// and for cards of a hero that the player doesn't have.
     /// </summary>
     static bool IsUsable(SpecialOfferModel offer) =>
         offer.items.bonusItemTypes switch

@@ -68,7 +68,7 @@ public sealed class SpecialOfferModel
         };
 
     /// <summary>
-    /// Gives the reward of this offer to the player, who must already have paid. Loot boxes are opened at once.
+    /// Gives the reward of this offer to the player, who must already have paid. Loot boxes are opened immediately.
     /// </summary>
     public void Deliver()
     {

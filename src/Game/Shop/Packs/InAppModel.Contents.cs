@@ -29,8 +29,8 @@ public sealed partial class InAppModel
         !hasPurchased.Value && !IAPMoneyController.PendingOrders.Any(static order => order.IsFirst);
 
     /// <summary>
-    /// Whether this is a pack of gems or coins, and the player has never received one before. Ignores pending orders,
-    /// unlike <see cref="IsFirstPurchaseDoubled"/>.
+    /// Whether this is a pack of gems or coins, and the player has never received such a pack before. Unlike
+    /// <see cref="IsFirstPurchaseDoubled"/>, ignores pending orders.
     /// </summary>
     internal bool IsFirstPurchase => IsCurrencyPack && !hasPurchased.Value;
     public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscriptionId;
@@ -49,7 +49,7 @@ public sealed partial class InAppModel
     bool IsCurrencyPack => packID is > 0 and <= LastCurrencyPack;
 
     /// <summary>
-    /// The title for display. It is either a localisation key or a finished text that names the main contents, such as
+    /// The title for display. It is either a localisation key or a localised text that names the main contents, such as
     /// "Gem pack".
     /// </summary>
     public string Title =>
@@ -58,8 +58,8 @@ public sealed partial class InAppModel
             : Texts.Localize("shop_pack_of", Texts.Localize(packName));
 
     /// <summary>
-    /// The rewards that the player would get for buying the pack now. If it would be the first currency pack, the
-    /// amounts are doubled.
+    /// The rewards that the player would get for buying the pack now. The amounts are doubled in the player's first
+    /// pack of gems or coins.
     /// </summary>
     public IEnumerable<Reward> Contents => GetContents("", IsCurrencyPack && IsFirstPurchaseDoubled);
 
@@ -105,8 +105,7 @@ public sealed partial class InAppModel
     }
 
     /// <summary>
-    /// The minimum value of the coins and the scrap in this pack, each as the number of won battles that would pay as
-    /// much.
+    /// The minimum amounts of coins and scrap in this pack, as multiples of the reward for one won battle.
     /// </summary>
     (double Coins, double Scrap) MinValueInWins =>
         packID is >= FirstSupplies and <= LastSupplies

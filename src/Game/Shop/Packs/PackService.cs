@@ -13,8 +13,8 @@ namespace Tolvane.QV.Shop;
 public sealed record PackService(int PackId)
 {
     /// <summary>
-    /// Returns additional rewards for the player's choice, such as a city, or for an empty string. Called when the pack
-    /// is ordered and again when it is paid, and the player gets the larger amounts.
+    /// Returns the rewards that are not in the catalogue. The argument is the player's choice for the pack, such as a
+    /// city, or an empty text. If the rewards change between order and payment, the player gets the larger amounts.
     /// </summary>
     public Func<string, IEnumerable<Reward>> GetRewards { get; init; } = static _ => [];
 
@@ -28,14 +28,14 @@ public sealed record PackService(int PackId)
     public Icon? Icon { get; init; }
 
     /// <summary>
-    /// Creates a picture of the pack with the given height, which is shown instead of the icon. Null if the pack has no
+    /// Creates a picture of the pack with the given height, to be shown instead of the icon. Null if the pack has no
     /// such picture.
     /// </summary>
     public Func<float, Widget>? CreateScene { get; init; }
 
     /// <summary>
-    /// Whether the player buys the pack only once and keeps its effect forever. If so, <see cref="Apply"/> is called
-    /// again at each start, so that the effect also applies to a new game.
+    /// Whether the player can buy the pack only once and keeps its effect forever. If so, <see cref="Apply"/> is called
+    /// again at each start of the game.
     /// </summary>
     public bool IsPermanent { get; init; }
 }

@@ -14,7 +14,7 @@ static class ShopServices
     public static IEnumerable<int> AllyPackIds => Enumerable.Range(FirstAllyPack, AllyPackCount);
 
     /// <summary>
-    /// Creates the picture of the VIP packs, which shows the first hero with a crown. Its size depends on
+    /// Creates the picture of the VIP packs, the first hero with a crown, for a frame of the given
     /// <paramref name="height"/>.
     /// </summary>
     static Widget CreateVipScene(float height) =>

@@ -45,9 +45,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
     /// <summary>Returns whether the player has bought a pack and received all its contents.</summary>
     public static bool IsBought(int packID) => Purchases.CheckIAPPackage(packID);
 
-    /// <summary>
-    /// The saved notes of all orders that are still unpaid, or whose contents the player hasn't completely received.
-    /// </summary>
+    /// <summary>The notes of all orders that are not paid yet, or not completely delivered.</summary>
     public static IEnumerable<OrderNote> PendingOrders =>
         [
             .. from purchase in Purchases.Undelivered
@@ -216,8 +214,8 @@ public sealed class IAPMoneyController : IPurchaseHandler
     }
 
     /// <summary>
-    /// Shows the contents of a pack that was delivered later than the purchase. First waits until the home screen has
-    /// been open for three seconds without a popup or tutorial.
+    /// Waits until the home screen has been open for three seconds without a popup or tutorial. Then shows the contents
+    /// of a pack that was delivered later than the purchase.
     /// </summary>
     static IEnumerator<Wait> ShowWhenIdle(IReadOnlyList<RewardView> rewards, string title)
     {

@@ -25,7 +25,7 @@ public sealed class IAPStoreManager
     public bool CheckTranslationID(string transactionID) =>
         listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
 
-    /// <summary>The paid orders whose contents the player hasn't received yet, or only partly.</summary>
+    /// <summary>The paid orders that are not delivered yet, or only partly.</summary>
     public IReadOnlyList<IAPStoreDBModel> Undelivered =>
         listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 
@@ -37,8 +37,8 @@ public sealed class IAPStoreManager
         NewIAPTransaction(transactionID, packID, priceText, owed: 1, noteJson);
 
     /// <summary>
-    /// Saves that the player has received the contents of an order. If <paramref name="note"/> lists rewards that
-    /// couldn't be given, the order remains undelivered, and the next start of the game gives the rest.
+    /// Records that the player has received the contents of an order. If <paramref name="note"/> lists rewards that
+    /// couldn't be given, the order remains undelivered, and the player gets them at the next start of the game.
     /// </summary>
     public static void MarkDelivered(IAPStoreDBModel purchase, OrderNote? note = null)
     {

@@ -40,8 +40,8 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
     }
 
     /// <summary>
-    /// Returns the current contents of the pack, combined with the rewards that the player saw when ordering it. If a
-    /// reward is in both, the larger amount counts.
+    /// Returns the current contents of the pack, combined with the rewards that the player saw when ordering it. If
+    /// both contain a reward, the larger amount counts.
     /// </summary>
     /// <param name="currentRewards">The current contents of the pack.</param>
     public IEnumerable<Reward> MergeWithShown(IReadOnlyList<Reward> currentRewards) =>

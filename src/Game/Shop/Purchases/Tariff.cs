@@ -32,8 +32,8 @@ public sealed class Tariff(InAppModel pack)
     public string Price => realPrice.Length > 0 ? realPrice : FormatDollars(pack.priceUSD);
 
     /// <summary>
-    /// Returns the price before a discount as text with its currency. It is calculated from the current price and
-    /// <paramref name="discountPercent"/>.
+    /// Returns the price before a discount as text with its currency. <paramref name="discountPercent"/> is the
+    /// discount that the current price already includes.
     /// </summary>
     public string GetFullPrice(float discountPercent) =>
         realPrice.Length > 0
@@ -41,8 +41,7 @@ public sealed class Tariff(InAppModel pack)
             : FormatDollars(pack.priceUSD * FullPercent / (FullPercent - discountPercent));
 
     /// <summary>
-    /// Returns the crossed-out price before the discount and <paramref name="discountPercent"/> as formatted text, such
-    /// as "$9.99 −50%".
+    /// Returns the crossed-out price before the discount, followed by the discount, such as "$9.99 −50%".
     /// </summary>
     public string GetDiscountText(float discountPercent) =>
         $"<s>{GetFullPrice(discountPercent)}</s>  <color=red>−{discountPercent}%</color>";

@@ -49,7 +49,7 @@ public sealed class ExchangeGame : Component
 
     /// <summary>
     /// Creates the part of the shop in which players buy coins and other currencies with gems.
-    /// <paramref name="selectedCurrency"/> is selected first.
+    /// <paramref name="selectedCurrency"/> is selected at the start.
     /// </summary>
     public static Widget Create(Kind selectedCurrency = Kind.Coins)
     {
@@ -101,7 +101,8 @@ public sealed class ExchangeGame : Component
         );
 
     /// <summary>
-    /// Asks the player for confirmation, then exchanges <paramref name="gemPrice"/> gems for a reward.
+    /// Asks whether to exchange <paramref name="gemPrice"/> gems for a reward. If the player agrees, makes the
+    /// exchange.
     /// </summary>
     static void Exchange(Deal deal, Reward reward, int gemPrice) =>
         PurchaseConfirmation.Exchange(

@@ -87,8 +87,8 @@ public sealed class IAPPackUI : Widget
     }
 
     /// <summary>
-    /// Creates cells for all contents of a pack except its main reward. If there are too many, the last cell shows how
-    /// many are missing, such as "+3".
+    /// Creates a cell for each reward in a pack except the main one. If there isn't enough space for all, the last cell
+    /// shows how many more there are, such as "+3".
     /// </summary>
     static IEnumerable<Widget> CreateOtherCells(InAppModel pack)
     {

@@ -220,8 +220,8 @@ public sealed class PopupSubUI : BasePopup
     }
 
     /// <summary>
-    /// Creates a row with <paramref name="buyButton"/> and a button that opens the terms of use. The latter is left out
-    /// if the publisher's website isn't configured.
+    /// Creates a row with <paramref name="buyButton"/>. If the publisher's website is configured, also adds a button
+    /// that opens the terms of use.
     /// </summary>
     static Row CreateButtons(PackButton buyButton)
     {

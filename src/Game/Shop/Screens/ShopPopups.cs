@@ -105,8 +105,8 @@ public static class ShopPopups
             );
 
     /// <summary>
-    /// Returns a list with one button, which opens the popup with free gifts of <paramref name="currency"/>. The list
-    /// is empty while that feature is locked.
+    /// Returns a list with the button that opens the popup with free gifts of <paramref name="currency"/>. The list is
+    /// empty while that feature is locked.
     /// </summary>
     static IEnumerable<Button> CreateFreeButton(BonusItems.BonusItemType currency) =>
         HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } entry

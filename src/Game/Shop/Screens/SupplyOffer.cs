@@ -27,7 +27,7 @@ public sealed record SupplyOffer(
 
     /// <summary>
     /// Registers the contents of the pack in <see cref="PackOffer"/>, which are not in the catalogue. Call it when the
-    /// game starts, because the pack would be empty without it.
+    /// game starts.
     /// </summary>
     public void Register() =>
         PackServices.Register(new(PackOffer.PackId) { GetRewards = _ => [new(Kind, PackOffer.Count)] });

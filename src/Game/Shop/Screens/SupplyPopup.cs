@@ -14,7 +14,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
     protected virtual void OnVideoWatched() { }
 
     /// <summary>
-    /// Called when the player has got more of the resource that this popup sells, after the popup has closed.
+    /// Called when the player has received more of the resource that this popup sells. The popup is already closed.
     /// </summary>
     public Action? Supplied { get; set; }
 

@@ -8,7 +8,7 @@ public sealed partial class DevuriSubscriptionManager
 
     /// <summary>
     /// The surprises that subscribers get with their daily gifts, in the order in which they are given. After the last
-    /// one, they start again.
+    /// one, the list starts again from the beginning.
     /// </summary>
     static List<LevelBonusItemModel> Surprises => DesignAsset.Get<SurpriseAssetData>().listSurprise;
 
@@ -54,14 +54,11 @@ public sealed partial class DevuriSubscriptionManager
             new(Treasure, subscription.heroCaseDailyNumb, subscription.heroCaseDailyID),
         ];
 
-    /// <summary>Returns the rewards that a subscriber gets at the start of each day without claiming them.</summary>
+    /// <summary>Returns the rewards that a subscriber gets automatically at the start of each day.</summary>
     public static IReadOnlyList<Reward> GetNewDayGift(SubscriptionDBModel subscription) =>
         [new(Gem, subscription.bonusCash), new(BossTicket, subscription.bonusBossTicket)];
 
-    /// <summary>
-    /// Starts a subscription for its first week or month, after the player has paid for it. Does nothing if it is
-    /// already active.
-    /// </summary>
+    /// <summary>Starts a subscription that the player has paid for. Does nothing if it is already active.</summary>
     void Subscribe(SubscriptionDBModel subscription)
     {
         if (IsActive(subscription))
@@ -74,8 +71,8 @@ public sealed partial class DevuriSubscriptionManager
     }
 
     /// <summary>
-    /// Extends a subscription that the store has renewed until <paramref name="lastDay"/>. If it had expired, also
-    /// gives the rewards that the player missed at the start of today.
+    /// Extends a subscription until <paramref name="lastDay"/>, after the store has renewed it. If the subscription had
+    /// expired, also gives the player the rewards for the start of today.
     /// </summary>
     /// <param name="productId">The ID of the product in the store.</param>
     public void Extend(string productId, DateTime lastDay)
@@ -99,15 +96,17 @@ public sealed partial class DevuriSubscriptionManager
 
     /// <summary>
     /// Gives the player the subscription gifts that were not claimed on the day that is ending, and returns them for
-    /// display. Enumerate the result exactly once, because each gift is given during the enumeration.
+    /// display.
     /// </summary>
-    public IEnumerable<RewardView> ClaimMissed() =>
-        listSubDBModel
-            .Where(static subscription =>
-                SavedDate.Parse(subscription.lastDay) >= GameDay.Today
-                && SavedDate.Parse(subscription.lastTimeClaimBonus)?.Date != GameDay.Today
-            )
-            .SelectMany(GiveDaily);
+    public IReadOnlyList<RewardView> ClaimMissed() =>
+        [
+            .. listSubDBModel
+                .Where(static subscription =>
+                    SavedDate.Parse(subscription.lastDay) >= GameDay.Today
+                    && SavedDate.Parse(subscription.lastTimeClaimBonus)?.Date != GameDay.Today
+                )
+                .SelectMany(GiveDaily),
+        ];
 
     IReadOnlyList<RewardView> GiveDaily(SubscriptionDBModel subscription)
     {

@@ -17,7 +17,7 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>The weekly subscription, followed by the monthly one.</summary>
     public List<SubscriptionDBModel> listSubDBModel { get; }
 
-    /// <summary>Returns whether the player has paid for a subscription until today or longer.</summary>
+    /// <summary>Returns whether the player has a subscription that hasn't expired. Its last day still counts.</summary>
     public static bool IsActive(SubscriptionDBModel subscription)
     {
         // Compare the dates each time. A stored result would end the subscription if the clock was wrong for a while.
@@ -100,8 +100,8 @@ public sealed partial class DevuriSubscriptionManager
     }
 
     /// <summary>
-    /// Sets the daily gifts and bonuses of a subscription to their current values. Called at each start, so that
-    /// changes also reach existing subscribers.
+    /// Sets the daily gifts and bonuses of a subscription to their current values. Called at each start of the game, so
+    /// that existing subscribers also get the changes.
     /// </summary>
     static void SetBenefits(SubscriptionDBModel subscription)
     {
