@@ -13,8 +13,8 @@ public sealed class PvpPetManager
     }
 
     /// <summary>
-    /// Returns the bonus that a pet gives in the arena, without the part that grows with its level. Depending on the
-    /// pet, it is a percentage, a number of armour points or a number of heroes.
+    /// Returns the arena bonus of a pet, without the part that grows with its level. Depending on the pet, it is a
+    /// percentage, a number of armour points or a number of heroes.
     /// </summary>
     public static int GetBasePower(int petID) =>
         petID switch
@@ -33,7 +33,7 @@ public sealed class PvpPetManager
     /// <summary>Raised when the player gets a pet or a pet gains a level.</summary>
     public event Action<PVPItemDBModel>? Changed;
 
-    /// <summary>Called to notify the player that a pet has gained a level. The argument is the pet.</summary>
+    /// <summary>Called after a pet has gained a level. The argument is the pet.</summary>
     public static Action<PVPItemDBModel>? ShowLevelUp { get; set; }
 
     /// <summary>Returns the player's pet with the given ID, or null.</summary>

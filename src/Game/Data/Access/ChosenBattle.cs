@@ -17,7 +17,7 @@ public abstract class ChosenBattle
     /// </summary>
     public virtual LevelModel? LevelDesign => null;
 
-    /// <summary>The difficulty level of a battle in the boss event, from 1. 0 in other battles.</summary>
+    /// <summary>The difficulty level of a battle in the boss event, starting at 1. In other battles, it is 0.</summary>
     public virtual int BossTier => 0;
 
     /// <summary>

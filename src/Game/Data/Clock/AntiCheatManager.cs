@@ -53,7 +53,7 @@ public sealed class AntiCheatManager : Component
     }
 
     /// <summary>
-    /// Moves the game clock forward by the given number of seconds, which the computer has spent in sleep mode.
+    /// Moves the game clock forward by the time that the computer has spent in sleep mode, in seconds.
     /// </summary>
     public static void AddSleepTime(double seconds)
     {

@@ -62,8 +62,8 @@ public sealed class GamePrefabsManager
         };
 
     /// <summary>
-    /// Returns the index of the recipe picture for an item. <paramref name="firstIndex"/> is the index for items of the
-    /// class Spy. The next one is for Assault, and the one after that for all other classes.
+    /// Returns the index of the recipe picture for an item. <paramref name="firstIndex"/> is the index for the class
+    /// Spy. The next one is for Assault, and the one after that for all other classes.
     /// </summary>
     static int GetClassIndex(ItemModel item, int firstIndex) =>
         firstIndex

@@ -77,7 +77,7 @@ public sealed class GameStageManager
         : 1;
 
     /// <summary>
-    /// Returns the number of stages in a city on which the player has won at least the given number of stars. The first
+    /// Returns how many stages of a city the player has won with at least <paramref name="minStars"/> stars. The first
     /// city has the number 1.
     /// </summary>
     public int CountStages(int cityNumber, int minStars)

@@ -146,8 +146,8 @@ public sealed partial class PlayerDataModel
     }
 
     /// <summary>
-    /// Returns the time at which the player last played, or null before the first game. If the saved time is invalid,
-    /// returns <paramref name="defaultTime"/>.
+    /// Returns the time at which the player last played, or null if they have never played. If the saved time is
+    /// invalid, returns <paramref name="defaultTime"/>.
     /// </summary>
     internal DateTime? GetLastPlayed(DateTime defaultTime) =>
         string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Parse(lastTimePlay) ?? defaultTime;

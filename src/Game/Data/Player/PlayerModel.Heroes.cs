@@ -53,7 +53,7 @@ public sealed partial class PlayerModel
     static readonly Stored<int> refundedGems = Stored.ForPlayer("gemFixBugUpgrade");
 
     /// <summary>
-    /// Pays back the gems that hero upgrades cost too much in an early version of the game. Runs once per save.
+    /// Refunds the gems that the player overpaid for hero upgrades in an early version of the game. Runs once per save.
     /// </summary>
     void RefundUpgrades()
     {

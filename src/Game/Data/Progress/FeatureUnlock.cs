@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The conditions that unlock a feature, and the way in which the game presents it.</summary>
+/// <summary>The conditions that unlock a feature, and the way in which the game introduces it.</summary>
 /// <param name="DefaultStage">The number of stages to win, unless <see cref="RemoteStage"/> is set.</param>
 /// <param name="NameKey">The localisation key of the name on the home screen.</param>
 /// <param name="Icon">The icon on the home screen.</param>
@@ -12,7 +12,7 @@ public sealed record FeatureUnlock(
     Icon? Icon = null
 )
 {
-    /// <summary>The localisation key of the text with which the game presents the feature to the player.</summary>
+    /// <summary>The localisation key of the text that introduces the feature to the player.</summary>
     public string IntroductionKey { get; init; } = "";
 
     /// <summary>
@@ -20,7 +20,7 @@ public sealed record FeatureUnlock(
     /// </summary>
     public int RequiredStars { get; init; }
 
-    /// <summary>The gift that the player receives when the game presents the feature, or null.</summary>
+    /// <summary>The gift that the player receives when the game introduces the feature, or null.</summary>
     public BonusItems? Gift { get; init; }
 
     /// <summary>

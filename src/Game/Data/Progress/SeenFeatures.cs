@@ -35,8 +35,8 @@ public static class SeenFeatures
     }
 
     /// <summary>
-    /// Returns whether the game has already presented a feature to the player. Also true if the player has visited the
-    /// feature before, unless a gift comes with its presentation.
+    /// Returns whether the game has already introduced a feature to the player. A feature that the player has visited
+    /// also counts, unless its introduction includes a gift.
     /// </summary>
     public static bool IsIntroduced(Feature feature) =>
         storedStates[feature].Introduced.Value

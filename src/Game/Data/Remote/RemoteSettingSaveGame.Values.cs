@@ -268,9 +268,7 @@ public sealed partial class RemoteSettingSaveGame
         );
     }
 
-    /// <summary>
-    /// Returns the whole numbers in a text that are separated by <c>#</c>, such as <c>5#10#15</c>. Skips invalid ones.
-    /// </summary>
+    /// <summary>Parses whole numbers that are separated by #, such as 5#10#15. Skips invalid numbers.</summary>
     static List<int> ParseNumbers(string text) =>
         [
             .. text.Split('#')

@@ -51,8 +51,8 @@ public sealed partial class RemoteSettingSaveGame
     }
 
     /// <summary>
-    /// Replaces the content of the dictionary with the pairs of an ID and a zone in the text, such as <c>7#9;8#12</c>.
-    /// Stops at the first pair that isn't numeric.
+    /// Fills the dictionary with pairs of an ID and a zone from a text such as <c>7#9;8#12</c>. Removes its previous
+    /// content, and stops at the first pair that isn't numeric.
     /// </summary>
     static void ParseUnlockZones(Dictionary<int, int> zonesById, string text)
     {

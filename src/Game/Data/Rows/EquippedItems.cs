@@ -23,7 +23,7 @@ public static class EquippedItems
     {
         /// <summary>
         /// Returns the ID of the equipped item of the given type (see <see cref="ItemsDBModel.counterID"/>), or 0 if
-        /// the hero has equipped none.
+        /// the slot is empty.
         /// </summary>
         internal int GetEquippedId(ItemType? itemType) =>
             itemType switch

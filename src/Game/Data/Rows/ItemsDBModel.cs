@@ -21,8 +21,8 @@ public sealed partial class ItemsDBModel
     public int evolutionLevel { get; set; }
 
     /// <summary>
-    /// The scrap that the player didn't have to pay for levels of the item, because VIP tokens paid for them. When the
-    /// item is recycled, its value is reduced by this amount.
+    /// The scrap that the player saved by buying levels of the item with VIP tokens. Recycling the item doesn't refund
+    /// it.
     /// </summary>
     public double spared { get; set; }
 }

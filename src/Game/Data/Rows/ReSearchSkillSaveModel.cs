@@ -10,8 +10,8 @@ public sealed class ReSearchSkillSaveModel
     public int level { get; set; }
 
     /// <summary>
-    /// The research points that the player didn't have to pay for levels of the perk, because VIP tokens paid for them.
-    /// When the perk is exchanged, its value is reduced by this amount.
+    /// The research points that the player saved by buying levels of the perk with VIP tokens. They don't count when
+    /// the perk is exchanged.
     /// </summary>
     public double spared { get; set; }
 }

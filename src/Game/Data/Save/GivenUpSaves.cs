@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The saves that the player has given up for another one. The last ten are kept next to the current save, in case the
-/// player wants one back.
+/// The backups of saves that were replaced with another one. The last ten are kept next to the current save, in case
+/// the player wants one back.
 /// </summary>
 public sealed class GivenUpSaves(string save)
 {
@@ -10,14 +10,13 @@ public sealed class GivenUpSaves(string save)
     const int MaxSaves = 10;
 
     /// <summary>
-    /// Returns the path for a backup of the current save, which is about to be replaced. Deletes the oldest of these
-    /// backups, so that at most ten remain.
+    /// Makes room for another backup and returns its path. Deletes the oldest backups, so that at most ten remain.
     /// </summary>
     public string GetNextPath() => $"{save}.{GetNextSuffix()}";
 
     /// <summary>
-    /// Returns the file name suffix for the next backup of a replaced save. Deletes the oldest of these backups, so
-    /// that at most ten remain.
+    /// Makes room for another backup and returns its file name suffix. Deletes the oldest backups, so that at most ten
+    /// remain.
     /// </summary>
     internal string GetNextSuffix()
     {

@@ -68,7 +68,7 @@ public static class PlayerTables
 
     /// <summary>
     /// Returns the type of the rows in the table with the given name, or null if the save has no such table. Use it for
-    /// names from other sources, so that they can't create objects of other types.
+    /// untrusted names, so that they can't create objects of other types.
     /// </summary>
     public static Type? FindRowType(string tableName) => Array.Find(All, type => type.Name == tableName);
 

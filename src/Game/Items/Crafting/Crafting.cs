@@ -57,8 +57,8 @@ public static class Crafting
     }
 
     /// <summary>
-    /// Returns how many units of a material the player lacks for a recipe and can buy. Returns 0 for weapons, armour
-    /// and artifacts, because they can't be bought.
+    /// Returns how many units of a material the player must buy to craft a recipe. Returns 0 for weapons, armour and
+    /// artifacts, because they can't be bought.
     /// </summary>
     public static int GetMissingUnits(CraftItem material) =>
         Game.GetItemWithId(material.itemId) is { itemType: ItemType.Material }
@@ -70,8 +70,8 @@ public static class Crafting
         recipe.listCraftItems.Sum(GetMissingUnits) * GemsPerUnit;
 
     /// <summary>
-    /// Gives the player the materials that are missing for a recipe, and returns them for display. Doesn't charge the
-    /// player.
+    /// Adds the materials that are missing for a recipe to the player's items, and returns them for display. Doesn't
+    /// charge the player.
     /// </summary>
     public static IReadOnlyList<RewardView> BuyMissingMaterials(CraftModel recipe) =>
         Reward.Give(

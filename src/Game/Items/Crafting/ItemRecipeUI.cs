@@ -41,7 +41,7 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
     }
 
     /// <summary>
-    /// Shows in a cell the item that a recipe makes, with an icon for the class of heroes that can use the item.
+    /// Fills a cell with the item that a recipe makes, and an icon for the class of heroes that can use the item.
     /// </summary>
     internal static void ShowRecipe(ItemCell cell, CraftModel recipe)
     {

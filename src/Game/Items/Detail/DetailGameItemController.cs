@@ -29,7 +29,7 @@ public sealed class DetailGameItemController : BasePopup
             },
         };
 
-    /// <summary>Makes this popup open when the player clicks a reward on any screen.</summary>
+    /// <summary>Registers this popup to open when the player clicks a reward on any screen.</summary>
     public static void Register() =>
         BonusItemUI.FindDetailAction = static reward =>
             HasDetails(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
@@ -77,8 +77,8 @@ public sealed class DetailGameItemController : BasePopup
     }
 
     /// <summary>
-    /// Shows a button that closes the popup and calls <paramref name="onBuy"/>. The button shows
-    /// <paramref name="price"/>, in coins if <paramref name="forCoins"/> is true and in gems if not.
+    /// Adds a button that closes the popup and calls <paramref name="onBuy"/>. The button shows
+    /// <paramref name="price"/>, in coins if <paramref name="forCoins"/> is true, otherwise in gems.
     /// </summary>
     public void AddBuyButton(double price, bool forCoins, Action onBuy)
     {

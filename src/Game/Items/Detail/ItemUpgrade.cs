@@ -39,8 +39,8 @@ public static class ItemUpgrade
     }
 
     /// <summary>
-    /// Buys the next level of a weapon for scrap during a battle, which also requires some gems but doesn't spend them.
-    /// Returns null if it succeeded, or the localisation key of an error message.
+    /// Buys the next level of a weapon for scrap during a battle. The player must also have some gems, which aren't
+    /// spent. Returns null if it succeeded, or the localisation key of an error message.
     /// </summary>
     public static string? LevelUpInBattle(ItemModel item) =>
         !item.IsMaxLevel && Player.scrap >= item.NextLevelPrice && !HasRequiredGems(item)

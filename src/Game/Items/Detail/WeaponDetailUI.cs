@@ -213,8 +213,8 @@ public sealed partial class WeaponDetailUI : Widget
     public ItemModel? curItem { get; private set; }
 
     /// <summary>
-    /// Whether the displayed item is equipped. If so, the main button only unequips it, and the upgrade buttons are
-    /// wider.
+    /// Whether the upgrade buttons fill the rest of their row. Set it to true if the main button is small, because it
+    /// only unequips the item.
     /// </summary>
     public bool HasWideUpgradeButtons
     {

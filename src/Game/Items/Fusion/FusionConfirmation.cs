@@ -8,7 +8,8 @@ static class FusionConfirmation
 {
     /// <summary>
     /// Asks the player to confirm a fusion that uses up the given copies, then calls <paramref name="onConfirmed"/>. If
-    /// no levels would be lost, calls it without asking. <paramref name="evolution"/> is the new evolution of the item.
+    /// no levels would be lost, calls <paramref name="onConfirmed"/> without asking. <paramref name="evolution"/> is
+    /// the new evolution of the item.
     /// </summary>
     public static void Ask(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies, Action onConfirmed)
     {

@@ -11,8 +11,8 @@ public static class ItemFusion
     public static int GetBaseCopies(int evolution) => (int)Math.Pow(3, evolution - 1);
 
     /// <summary>
-    /// Returns the player's other copies of an item that can be used up to evolve it, best ones first. Equipped copies,
-    /// and those with a higher evolution, are left out.
+    /// Returns the player's other copies of an item that can be used up to evolve it, best ones first. Excludes
+    /// equipped copies and copies with a higher evolution.
     /// </summary>
     public static List<ItemModel> GetCopies(ItemModel item) =>
         [
@@ -30,8 +30,8 @@ public static class ItemFusion
         ];
 
     /// <summary>
-    /// Returns whether an item can be added to the selection for a fusion, in which empty slots are null. All items
-    /// must be copies with the same evolution, and only the first may be equipped.
+    /// Returns whether an item can be added to a fusion. All selected items must be copies with the same evolution, and
+    /// only the first may be equipped. Empty slots in <paramref name="selectedItems"/> are null.
     /// </summary>
     public static bool CanAdd(ItemModel?[] selectedItems, ItemModel item)
     {
@@ -58,8 +58,8 @@ public static class ItemFusion
     }
 
     /// <summary>
-    /// Raises an item to the given evolution and removes the copies that this uses up. The item gets the highest level
-    /// of all items involved.
+    /// Raises an item to the given evolution and removes the given copies, which are used up. The item gets the highest
+    /// level of all items involved.
     /// </summary>
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
@@ -77,7 +77,7 @@ public static class ItemFusion
 /// <summary>An evolution that quick fusion offers.</summary>
 /// <param name="Evolution">The number of the evolution.</param>
 /// <param name="BaseCopiesNeeded">The price in copies with evolution 1.</param>
-/// <param name="Progress">The share of the price that the player's copies cover, from 0 to 1.</param>
+/// <param name="Progress">The fraction of the price that the player's copies cover, from 0 to 1.</param>
 public sealed record FusionGoal(int Evolution, int BaseCopiesNeeded, float Progress)
 {
     public bool CanFuse => Progress >= 1;

@@ -92,7 +92,7 @@ public sealed class CraftManager
         GetAvailableUnits(material.itemId) is var available && available > 0 && available >= material.numbItem;
 
     /// <summary>
-    /// Returns how many units of an item the player can use for crafting. A stack counts with all its units, but if
+    /// Returns how many units of an item the player can use for crafting. A single stack counts with all its units. If
     /// there are several stacks, each counts as one unit.
     /// </summary>
     public int GetAvailableUnits(int itemID) =>

@@ -138,8 +138,7 @@ public sealed partial class ItemModel
     }
 
     /// <summary>
-    /// The value of the levels that the player has bought with VIP tokens, in scrap. Recycling the item doesn't refund
-    /// them.
+    /// The scrap that the player saved by buying levels with VIP tokens. Recycling the item doesn't refund it.
     /// </summary>
     public double spared
     {
@@ -169,10 +168,7 @@ public sealed partial class ItemModel
         return next;
     }
 
-    /// <summary>
-    /// Returns a copy of the item that keeps its level and evolution in <paramref name="savedRow"/>, a row of the
-    /// player's save.
-    /// </summary>
+    /// <summary>Returns a copy of the item that stores its level and evolution in the given database row.</summary>
     internal ItemModel WithRow(ItemsDBModel savedRow)
     {
         var copy = (ItemModel)MemberwiseClone();

@@ -3,9 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>The price that the player gets for selling something, in coins or in gems.</summary>
 public readonly record struct SalePrice(long Coins, long Gems = 0)
 {
-    /// <summary>
-    /// The number of sold units for which this is the total price, or 0 if it is the price of a single unit.
-    /// </summary>
+    /// <summary>The number of units that this total price covers, or 0 if it is the price of a single unit.</summary>
     public int Units { get; private init; }
 
     public static SalePrice operator *(SalePrice each, int units) =>

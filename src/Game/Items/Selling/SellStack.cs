@@ -11,7 +11,7 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
     Rarity Rarity => (Rarity)(Recipe?.gameItemType ?? Item!.gameItemType);
 
     /// <summary>
-    /// Whether the item or recipe would be hard to get again, so that the player is warned before selling it.
+    /// Whether the item or recipe would be hard to get again. If so, the player is warned before selling it.
     /// </summary>
     public bool IsPrecious => Rarity >= Rarity.Epic && Item?.itemType != ItemType.Material;
 

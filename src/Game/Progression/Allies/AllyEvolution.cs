@@ -31,14 +31,14 @@ public static class AllyEvolution
             .OrderByDescending(static material => material.evolutionLevel);
 
     /// <summary>
-    /// Returns by how many percentage points the chance to evolve an ally rises if <paramref name="material"/>, another
-    /// ally, is sacrificed.
+    /// Returns how much sacrificing <paramref name="material"/> adds to the chance of evolving an ally, in percentage
+    /// points.
     /// </summary>
     public static float GetMaterialChance(CharacterModel ally, CharacterModel material) =>
         chancesByMissingStars.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
 
     /// <summary>
-    /// Returns the chance in percent to evolve an ally by sacrificing the allies in <paramref name="materials"/>.
+    /// Returns the chance of evolving an ally by sacrificing the allies in <paramref name="materials"/>, in percent.
     /// Returns 0 if the list is empty.
     /// </summary>
     public static float GetSuccessChance(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
@@ -62,7 +62,8 @@ public static class AllyEvolution
 
     /// <summary>
     /// Tries to add a star to an ally by sacrificing the allies in <paramref name="materials"/>, and returns whether it
-    /// succeeded. A failure costs the ally one of its stars, but never the last. The price is lost in any case.
+    /// succeeded. If the attempt fails, the price is still paid and the ally loses one of its stars, but never the
+    /// last.
     /// </summary>
     /// <returns>Whether the ally got the star.</returns>
     public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)

@@ -165,14 +165,14 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
             curHero!.name,
             AllyUpgrade.GetLevelPrice(curHero!).Gems,
             0,
-            () => ShowResult(AllyUpgrade.LevelUp(curHero!), showsRefusal: true)
+            () => ShowResult(AllyUpgrade.LevelUp(curHero!), showsReason: true)
         );
 
     /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
     public void AutoUpgradeHero()
     {
         if (!HeroUpgrade.IsMaxLevel(curHero!) && AllyUpgrade.GetLevelPrice(curHero!).Gems == 0)
-            ShowResult(AllyUpgrade.LevelUp(curHero!), showsRefusal: false);
+            ShowResult(AllyUpgrade.LevelUp(curHero!), showsReason: false);
     }
 
     void EquipAction()

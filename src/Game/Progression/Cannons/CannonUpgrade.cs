@@ -86,7 +86,7 @@ public static class CannonUpgrade
     }
 
     /// <summary>
-    /// Buys the cannon's next level for coins instead of research points, as is possible during a battle. Returns
+    /// Buys the cannon's next level for coins, which replace research points during a battle. Returns
     /// <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
     /// </summary>
     public static UpgradeRefusal LevelUpWithCoins(CannonModel cannon)

@@ -29,7 +29,7 @@ public static class AllyLineUp
     public static int FindSlot(CharacterModel ally) =>
         Array.Find([1, 2, 3, 4], slot => FindAlly(slot)?.index == ally.index);
 
-    /// <summary>The allies in the castle, by the number of their slot (1 to 4).</summary>
+    /// <summary>The allies in the castle, by slot number (1 to 4).</summary>
     public static Dictionary<int, CharacterModel> Deployed =>
         Enumerable
             .Range(1, SlotCount)

@@ -108,8 +108,8 @@ public sealed class ChooseFighterUI : BasePopup
     }
 
     /// <summary>
-    /// Shows a button that removes the selected ally from the castle and one that opens its page. A button is hidden if
-    /// its callback is null.
+    /// Shows a button to remove the selected ally from the castle, and another to open the ally's page. A button is
+    /// hidden if its callback is null.
     /// </summary>
     public void ShowActions(Action? onLeave, Action? onTrain)
     {

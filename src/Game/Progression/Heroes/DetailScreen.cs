@@ -3,7 +3,9 @@ namespace Tolvane.QV.Progression;
 /// <summary>Creates the parts that the pages of heroes and items have in common.</summary>
 static class DetailScreen
 {
-    /// <summary>Creates the background for the pages of heroes and items, a castle in a light haze.</summary>
+    /// <summary>
+    /// Creates the background for the pages of heroes and items, which shows a castle in a light haze.
+    /// </summary>
     public static Widget[] CreateBackdrop() =>
         [
             new Scenery("scene/city-01")

@@ -15,8 +15,8 @@ public abstract class FighterDetailUI : BasePopup
     public abstract void ReloadData();
 
     /// <summary>
-    /// Opens the popup that shows how the hero gets a new star and becomes <paramref name="evolvedHero"/>. The popup
-    /// calls <paramref name="tryEvolve"/> to add the star, which returns false if that is no longer possible.
+    /// Opens the popup that adds a star to a hero and compares the hero with <paramref name="evolvedHero"/>.
+    /// <paramref name="tryEvolve"/> adds the star, or returns false if that is no longer possible.
     /// </summary>
     private protected void ShowEvolution(CharacterModel hero, CharacterModel evolvedHero, Func<bool> tryEvolve)
     {
@@ -32,14 +32,14 @@ public abstract class FighterDetailUI : BasePopup
     }
 
     /// <summary>
-    /// Updates the page after an attempt to buy a level. If the attempt failed, shows the reason only if
-    /// <paramref name="showsRefusal"/> is true.
+    /// Shows the result of an attempt to buy a level. If it failed, shows the reason only if
+    /// <paramref name="showsReason"/> is true.
     /// </summary>
-    private protected void ShowResult(UpgradeRefusal refusal, bool showsRefusal)
+    private protected void ShowResult(UpgradeRefusal refusal, bool showsReason)
     {
         if (refusal != UpgradeRefusal.None)
         {
-            if (showsRefusal)
+            if (showsReason)
                 HeroUpgrade.ShowRefusal(refusal);
             return;
         }

@@ -8,7 +8,7 @@ sealed class GainBar : Widget
 {
     public const float Seconds = 0.5f;
 
-    /// <summary>The share of the bar that the larger value fills.</summary>
+    /// <summary>The fraction of the bar that the larger value fills.</summary>
     const float MaxFill = 0.8f;
 
     readonly double oldValue;

@@ -33,7 +33,7 @@ public sealed class GunPotential
     public double Scrap { get; }
     public bool IsAffordable => Scrap <= Player.scrap;
 
-    /// <summary>The price of one more level after the gun has reached <see cref="Level"/>, in scrap.</summary>
+    /// <summary>The price of the level after <see cref="Level"/>, in scrap.</summary>
     public double NextLevelPrice => upgraded.NextLevelPrice;
 
     /// <summary>
@@ -55,8 +55,8 @@ public sealed class GunPotential
         );
 
     /// <summary>
-    /// Returns an estimate of how good a gun would be for the hero if it had the level of the hero's best other gun.
-    /// Returns null if the upgrades are impossible, unnecessary or not worthwhile.
+    /// Estimates how good a gun would be for the hero at the level of the hero's best other gun. Returns null if the
+    /// upgrades are impossible, unnecessary or not worthwhile.
     /// </summary>
     public static GunPotential? Find(CharacterModel hero, ItemModel gun) =>
         gun.itemType == ItemType.Weapon
@@ -67,8 +67,8 @@ public sealed class GunPotential
             : null;
 
     /// <summary>
-    /// Returns an estimate of how good a gun would be after upgrades, or null if they aren't worthwhile. It is for the
-    /// hero in the squad that carries the gun or, if the gun is unequipped, that would gain most.
+    /// Estimates how good a gun would be after upgrades for the squad hero that carries it. If the gun is unequipped,
+    /// the estimate is for the squad hero that would gain the most. Returns null if upgrades aren't worthwhile.
     /// </summary>
     public static GunPotential? Find(ItemModel gun) =>
         Squad

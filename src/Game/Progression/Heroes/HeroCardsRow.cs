@@ -72,7 +72,7 @@ sealed class HeroCardsRow : Widget
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }
 
-    /// <summary>Shows in a progress bar how many cards the player has and needs for the hero's next star.</summary>
+    /// <summary>Uses a progress bar to show how many cards the player has and needs for the hero's next star.</summary>
     public static void ShowCards(ProgressBar bar, CharacterModel hero)
     {
         var cards = HeroUpgrade.GetCardCount(hero);

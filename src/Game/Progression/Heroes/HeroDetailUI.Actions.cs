@@ -5,10 +5,10 @@ public sealed partial class HeroDetailUI
     /// <summary>Whether the player has ever evolved a hero.</summary>
     internal static readonly Stored<bool> HasEvolved = Stored.ForPlayer("TutorialEvolutionHero", false);
 
-    public void UpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), showsRefusal: true);
+    public void UpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), showsReason: true);
 
     /// <summary>Buys a level while the button is held. Shows no message if that isn't possible.</summary>
-    public void AutoUpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), showsRefusal: false);
+    public void AutoUpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), showsReason: false);
 
     /// <summary>Buys all levels that <see cref="HeroUpgrade.GetAffordableLevels"/> allows.</summary>
     public void UpgradeMaxLevel()
@@ -17,10 +17,10 @@ public sealed partial class HeroDetailUI
         var refusal = HeroUpgrade.LevelUpWithCoins(curHero!);
         while (refusal == UpgradeRefusal.None && --levels > 0)
             refusal = HeroUpgrade.LevelUpWithCoins(curHero!);
-        ShowResult(refusal, showsRefusal: true);
+        ShowResult(refusal, showsReason: true);
     }
 
-    public void UpgradeByVipToken() => ShowResult(HeroUpgrade.LevelUpWithVipToken(curHero!), showsRefusal: true);
+    public void UpgradeByVipToken() => ShowResult(HeroUpgrade.LevelUpWithVipToken(curHero!), showsReason: true);
 
     public void EvolutionAction()
     {

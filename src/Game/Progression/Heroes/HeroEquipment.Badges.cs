@@ -54,8 +54,8 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
-    /// The guns of the heroes in the squad that the player should upgrade now. Either the next level is cheap, or the
-    /// gun is better than the hero's other guns once it has been upgraded.
+    /// The squad's equipped guns that the player should upgrade now. Either the next level is cheap, or upgrades would
+    /// make the gun better than the hero's other guns.
     /// </summary>
     public static IReadOnlyCollection<ItemModel> SuggestedUpgrades
     {
@@ -73,9 +73,7 @@ public static partial class HeroEquipment
         }
     }
 
-    /// <summary>
-    /// The guns of the heroes in the squad whose next level costs only a small part of the player's scrap.
-    /// </summary>
+    /// <summary>The squad's equipped guns whose next level costs only a small part of the player's scrap.</summary>
     public static IEnumerable<ItemModel> CheapToUpgrade =>
         UpgradableGuns
             .Select(static candidate => candidate.Gun)
@@ -87,8 +85,8 @@ public static partial class HeroEquipment
         select (hero, gun);
 
     /// <summary>
-    /// The amount of scrap that is used to decide whether an upgrade is cheap. For new players, it differs from the
-    /// scrap that they have.
+    /// The amount of scrap to which the price of an upgrade is compared to decide whether it is cheap. In the first
+    /// zones, it differs from the scrap that the player has.
     /// </summary>
     static double ScrapBudget =>
         !StageId.IsEarlyGame ? Player.scrap

@@ -38,8 +38,8 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
-    /// Returns the item that the current wearer of an item gets in exchange if the given hero takes it. Returns null if
-    /// there is no current wearer, or no other item that fits.
+    /// Returns the item that the current wearer of <paramref name="item"/> gets in exchange if <paramref name="hero"/>
+    /// takes it. Returns null if the item is unequipped, or if no other item fits.
     /// </summary>
     public static ItemModel? FindSwapItem(CharacterModel hero, ItemModel item) =>
         FindWearer(item) is not { } wearer ? null
@@ -47,8 +47,7 @@ public static partial class HeroEquipment
         : FindBest(wearer, GetUnequippedItems(wearer, item.itemType));
 
     /// <summary>
-    /// Returns whether the hero can take an item from its current wearer. This is always possible, unless it would
-    /// leave another hero without a weapon.
+    /// Returns whether the item can be given to the hero. Returns false if another hero would be left without a weapon.
     /// </summary>
     public static bool CanEquip(CharacterModel hero, ItemModel item) =>
         item.itemType != ItemType.Weapon
@@ -70,8 +69,8 @@ public static partial class HeroEquipment
     public static CharacterModel? FindWearer(ItemModel item) => Owned.FindWearerRow(item)?.Hero;
 
     /// <summary>
-    /// Returns the player's heroes, and the allies in the castle, that could take the item. Those whose current item of
-    /// this type is weakest are first.
+    /// Returns the player's heroes, and the allies in the castle, that could take the item. The one with the weakest
+    /// current item of this type is first.
     /// </summary>
     public static List<CharacterModel> GetPossibleWearers(ItemModel item)
     {
@@ -109,8 +108,8 @@ public static partial class HeroEquipment
         FindStrongestItem(hero, itemType) is { } best && best != FindEquipped(hero, itemType) ? best : null;
 
     /// <summary>
-    /// Returns the strongest item of a type for the hero, from the equipped one and all unequipped ones, or null if
-    /// there is none. <paramref name="excludedItem"/> is left out.
+    /// Returns the strongest item of a type for the hero, or null if there is none. Considers the equipped item and all
+    /// unequipped items, except for <paramref name="excludedItem"/>.
     /// </summary>
     internal static ItemModel? FindStrongestItem(
         CharacterModel hero,

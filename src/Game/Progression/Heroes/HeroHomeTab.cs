@@ -64,8 +64,8 @@ public sealed class HeroHomeTab : Component
     static int ImprovableCount => Squad.Heroes.Count(CanImprove);
 
     /// <summary>
-    /// Returns whether the player can improve a hero now, with a level, a star, a skill or better equipment. Equipment
-    /// counts only for heroes in the squad.
+    /// Returns whether the player can give a hero a new level, a new star, a better skill or better equipment now.
+    /// Equipment counts only for heroes in the squad.
     /// </summary>
     static bool CanImprove(CharacterModel hero) =>
         Squad.CanFight(hero)

@@ -30,8 +30,8 @@ public sealed record HeroLevelPricing(
         Tokens = CreateForTokens(HeroUpgrade.GetTokenPrice);
 
     /// <summary>
-    /// Creates the prices for endless battles, in which levels cost tokens. <paramref name="getPrice"/> returns the
-    /// total price of a number of levels for a hero.
+    /// Creates the pricing for endless battles, in which hero levels cost tokens. <paramref name="getPrice"/> returns
+    /// the total price of buying a number of levels for a hero.
     /// </summary>
     public static HeroLevelPricing CreateForTokens(Func<CharacterModel, int, double> getPrice) =>
         new(
@@ -47,8 +47,8 @@ public sealed record HeroLevelPricing(
     bool IsLevelCapped { get; init; }
 
     /// <summary>
-    /// Returns how many of the hero's next levels can be bought with the given balance, in the currency of these
-    /// prices. The result is at least 1, even if the balance is too low.
+    /// Returns how many of the hero's next levels the given balance can pay for. The result is at least 1, even if the
+    /// balance is too low.
     /// </summary>
     public int GetAffordableLevels(CharacterModel hero, double balance)
     {

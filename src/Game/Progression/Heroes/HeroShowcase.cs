@@ -144,7 +144,9 @@ public sealed class HeroSlot : ItemCell
         Name = GetLessonTarget(type);
     }
 
-    /// <summary>Returns the name of the widget for an equipment slot. Tutorials use it to find the slot.</summary>
+    /// <summary>
+    /// Returns the widget name of the equipment slot for the given type of item. Tutorials use it to find the slot.
+    /// </summary>
     public static string GetLessonTarget(ItemType itemType) =>
         itemType switch
         {

@@ -116,8 +116,8 @@ public static class HeroUpgrade
     }
 
     /// <summary>
-    /// Returns the total price of the hero's next <paramref name="levelCount"/> levels, in tokens, for endless battles
-    /// in which each level costs <paramref name="growthFactor"/> times as much as the one before.
+    /// Returns the total price of the hero's next <paramref name="levelCount"/> levels in an endless battle, in tokens.
+    /// Each level costs <paramref name="growthFactor"/> times as much as the one before.
     /// </summary>
     public static double GetExponentialTokenPrice(CharacterModel hero, int levelCount, double growthFactor) =>
         Math.Floor(
@@ -183,7 +183,7 @@ public static class HeroUpgrade
         Players.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
 
-    /// <summary>Saves the player's currencies, and the level, stars and skills of a hero or an ally.</summary>
+    /// <summary>Saves a hero or an ally after an upgrade, together with the player's currencies.</summary>
     internal static void Save(CharacterModel hero)
     {
         Players.SavePlayerData();
@@ -196,8 +196,8 @@ public static class HeroUpgrade
     public static int GetCardCount(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
 
     /// <summary>
-    /// Returns whether the hero's next star is on sale for coins and gems instead of cards. This requires the maximum
-    /// level and too few cards. The player's coins and gems aren't checked.
+    /// Returns whether the hero's next star is offered for coins and gems instead of cards. The hero must have the
+    /// maximum level, and the player must have too few cards. Doesn't check whether the player can pay.
     /// </summary>
     public static bool CanEvolveWithReset(CharacterModel hero) =>
         !hero.isSupport && !CanEvolve(hero) && IsMaxLevel(hero) && FindNextEvolution(hero) is { goldEvolution: > 0 };
@@ -252,8 +252,8 @@ public static class HeroUpgrade
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
     /// <summary>
-    /// Returns whether to suggest an upgrade of the hero's skill to the player. This is the case if the hero has the
-    /// maximum level and the upgrade costs only coins, which the player has.
+    /// Returns whether the game should suggest upgrading a hero's skill. The hero must have the maximum level, and the
+    /// player must be able to pay for the upgrade with coins alone.
     /// </summary>
     public static bool ShouldUpgradeSkill(CharacterModel hero, SkillModel skill) =>
         IsMaxLevel(hero)

@@ -50,8 +50,8 @@ public sealed class PopupHeroBuff : BasePopup
     }
 
     /// <summary>
-    /// Creates the row that describes a passive ability. The row is faded if the ability doesn't apply to the hero's
-    /// weapon.
+    /// Creates the row that describes a passive ability. If the ability doesn't apply to the given weapon, the row is
+    /// faded.
     /// </summary>
     static GroupBox CreateLine(CharacterPassive passive, ItemModel? weapon)
     {

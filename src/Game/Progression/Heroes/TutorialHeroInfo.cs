@@ -13,8 +13,8 @@ public sealed class TutorialHeroInfo : Lesson
     const int FirstTutorialStep = 5;
 
     /// <summary>
-    /// The tutorial progress that is saved when this tutorial ends. It is the current progress, because this tutorial
-    /// isn't a numbered step.
+    /// The player's current tutorial step. This tutorial isn't one of the numbered steps, so completing it doesn't
+    /// change the step.
     /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 

@@ -44,9 +44,7 @@ public sealed class CastleModel
     /// <summary>Returns a copy of the castle whose level can be changed without affecting the original.</summary>
     public CastleModel Copy() => WithRow(new() { level = level });
 
-    /// <summary>
-    /// Returns a copy of the castle that keeps its level in <paramref name="savedRow"/>, a row of the player's save.
-    /// </summary>
+    /// <summary>Returns a copy of the castle that stores its level in the given database row.</summary>
     internal CastleModel WithRow(CastleDBModel savedRow)
     {
         var castle = (CastleModel)MemberwiseClone();

@@ -69,10 +69,7 @@ public sealed class CharacterModel
         set => SavedRow.evolutionLevel = value;
     }
 
-    /// <summary>
-    /// Returns a copy of the hero that keeps its level, stars and skills in <paramref name="savedRow"/>, a row of the
-    /// player's save.
-    /// </summary>
+    /// <summary>Returns a copy of the hero that stores its level, stars and skills in the given database row.</summary>
     internal CharacterModel WithRow(IHeroRow savedRow)
     {
         var hero = Copy();

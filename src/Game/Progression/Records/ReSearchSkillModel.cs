@@ -101,9 +101,7 @@ public sealed class ReSearchSkillModel
 
     public ReSearchSkillModel Copy() => WithRow(new() { skillID = skillID, level = SavedRow.level });
 
-    /// <summary>
-    /// Returns a copy of the perk that keeps its level in <paramref name="savedRow"/>, a row of the player's save.
-    /// </summary>
+    /// <summary>Returns a copy of the perk that stores its level in the given database row.</summary>
     internal ReSearchSkillModel WithRow(ReSearchSkillSaveModel savedRow)
     {
         var copy = (ReSearchSkillModel)MemberwiseClone();
@@ -126,6 +124,6 @@ public sealed class ReSearchSkillModel
         };
     }
 
-    /// <summary>Returns the given level or, if it is too high, the maximum level of the perk.</summary>
+    /// <summary>Returns the given level, limited to the maximum level of the perk.</summary>
     internal int CapLevel(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
 }

@@ -48,19 +48,19 @@ public sealed partial class SkillModel
     public float GetKillBonus(int killCount) =>
         (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, killCount);
 
-    /// <summary>Returns the share of the castle's health that the skill restores, in percent.</summary>
+    /// <summary>Returns the percentage of the castle's health that the skill restores.</summary>
     public float GetCastleRegainBuff() => ScaleByLevel(castleRegainBuff, castleRegainBuffUpgrade);
 
     /// <summary>
-    /// The health above which a castle is healed by a share of its health instead of points, and the share per second
-    /// that replaces one point.
+    /// The health above which healing is a fraction of the castle's health instead of a number of points, and the
+    /// fraction per second that replaces one point.
     /// </summary>
     public const double LargeCastleHealth = 20000,
         RegainFraction = 0.00008;
 
     /// <summary>
-    /// The percentage of the castle's health that one use of the skill restores if the castle has more than
-    /// <see cref="LargeCastleHealth"/>.
+    /// The percentage of health that one use of the skill restores in a large castle. A castle is large if its health
+    /// is above <see cref="LargeCastleHealth"/>.
     /// </summary>
     public float LargeCastleRegain => GetSkillRegainBulf() * duaration * (float)RegainFraction * 100;
 

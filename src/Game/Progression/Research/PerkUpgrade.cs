@@ -73,8 +73,8 @@ public static class PerkUpgrade
     }
 
     /// <summary>
-    /// Adds the perk that the player has bought for real money. If it is already learned, adds another one or, if there
-    /// is no other, VIP tokens.
+    /// Adds the perk that the player has bought for real money. If the player already has this perk, adds a different
+    /// one. If there is no other perk left, adds VIP tokens.
     /// </summary>
     /// <param name="perkId">The number of the perk as text.</param>
     public static void LearnPurchased(string perkId)
@@ -119,8 +119,8 @@ public static class PerkUpgrade
     }
 
     /// <summary>
-    /// Returns the level that <paramref name="newPerk"/> gets if it replaces <paramref name="oldPerk"/>. This is the
-    /// level that the research points spent on the old perk pay for, rounded up.
+    /// Returns the level at which <paramref name="newPerk"/> starts if it replaces <paramref name="oldPerk"/>. It
+    /// depends on the research points that the player has spent on the old perk.
     /// </summary>
     public static int ConvertLevel(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {
@@ -132,8 +132,8 @@ public static class PerkUpgrade
     }
 
     /// <summary>
-    /// Replaces a perk that the player has learned with a new one. The level of the new perk depends on that of the old
-    /// one, see <see cref="ConvertLevel"/>.
+    /// Replaces a perk that the player has learned with a new one. The new perk starts at the level from
+    /// <see cref="ConvertLevel"/>.
     /// </summary>
     public static void Exchange(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {

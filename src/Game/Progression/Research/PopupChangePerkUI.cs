@@ -69,7 +69,7 @@ public sealed class PopupChangePerkUI : BasePopup
     }
 
     /// <summary>
-    /// Selects a new perk at random, shows it with an animation, and then takes the price in gems from the player.
+    /// Selects a new perk at random, shows it with an animation, and then charges the player the price in gems.
     /// </summary>
     IEnumerator<Wait> Roll()
     {

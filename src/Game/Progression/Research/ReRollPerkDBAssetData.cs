@@ -7,7 +7,9 @@ public static class ReRollPerkDBAssetData
     const int DrawsPerPack = 5;
     static readonly Stored<int> rolls = Stored.ForPlayer("rerollperk.numb").Within(0, int.MaxValue);
 
-    /// <summary>Makes the game refill the player's draws of random perks at the start of each day.</summary>
+    /// <summary>
+    /// Registers the daily refill of the player's perk draws, which happens at the start of each day.
+    /// </summary>
     public static void Register() =>
         NewDay.AddStep(
             "perk draws",
@@ -23,6 +25,6 @@ public static class ReRollPerkDBAssetData
 
     public static void SetReRollPerk(int count) => rolls.Value = count;
 
-    /// <summary>Gives the player the draws of random perks that a purchased pack contains.</summary>
+    /// <summary>Gives the player the perk draws from a purchased pack.</summary>
     public static void AddPurchasedDraws() => rolls.Value += DrawsPerPack;
 }

@@ -71,7 +71,8 @@ public sealed class HeroSquadUI : Pressable
     public int starUnlock { get; }
 
     /// <summary>
-    /// The battle for which the hero is chosen, or null if it isn't known. Some battles change the displayed level.
+    /// The battle for which the player chooses heroes, or null if it isn't known. Some battles change the displayed
+    /// level.
     /// </summary>
     public ChosenBattle? Battle { get; set; }
     public CharacterModel? curHero { get; private set; }
@@ -79,9 +80,7 @@ public sealed class HeroSquadUI : Pressable
     public bool isLock { get; private set; }
     public bool IsEditing => removeObj.Active;
 
-    /// <summary>
-    /// Updates whether the slot is locked, which depends on the number of stars that the player has won.
-    /// </summary>
+    /// <summary>Updates the lock of the slot, which opens once the player has won enough stars.</summary>
     public void CheckLock()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();

@@ -67,13 +67,11 @@ public static class Squad
                 .Count(static slot => slot == 0 || Features.IsUnlocked(Feature.SecondPlace + slot - 1))
         );
 
-    /// <summary>
-    /// Returns whether the player has the hero, and it is in the squad or there is an empty slot for it.
-    /// </summary>
+    /// <summary>Returns whether the hero is in the squad, or the player could add the hero to an empty slot.</summary>
     public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Deployed.Contains(hero) || CanAddHero);
 
     /// <summary>
-    /// Returns whether the squad has the minimum number of heroes for a battle, and shows a message if not. If
+    /// Returns whether the squad has enough heroes for a battle, and shows a message if not. If
     /// <paramref name="battle"/> is null, one hero is enough.
     /// </summary>
     public static bool EnsureEnoughHeroes(ChosenBattle? battle)
@@ -95,9 +93,7 @@ public static class Squad
             ? Owned.listAllyHeroesDB.ContainsKey(hero.index)
             : Owned.listMainHeroesDB.ContainsKey(hero.charID);
 
-    /// <summary>
-    /// Returns how many stars the player must have won in stages to unlock a slot of the squad (0 to 3).
-    /// </summary>
+    /// <summary>Returns how many campaign stars the player needs to unlock a slot of the squad (0 to 3).</summary>
     public static int GetStarsToUnlock(int slotIndex) =>
         slotIndex == 0 ? 0 : Features.Get(Feature.SecondPlace + slotIndex - 1).RequiredStars;
 }

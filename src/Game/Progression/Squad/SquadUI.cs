@@ -90,7 +90,7 @@ public sealed class SquadUI : Component
         }
     }
 
-    /// <summary>Other widgets of the popup, which are hidden while the list of heroes is open.</summary>
+    /// <summary>The other widgets of the popup that are hidden while the list of heroes is open.</summary>
     public Widget[] HiddenWhileOpen { get; set; } = [];
 
     /// <summary>The close button of the popup. It is hidden while the list of heroes is open.</summary>
