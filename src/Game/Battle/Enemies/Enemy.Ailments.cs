@@ -25,8 +25,8 @@ public partial class Enemy
     float pushDistance;
 
     /// <summary>
-    /// Pushes the enemy back, slows it and stuns it, partly at random, as the hit defines. Bosses can only be slowed,
-    /// by <paramref name="bossSlowFraction"/> of the normal effect.
+    /// Applies the push, slow and stun of a hit, partly at random. Bosses are only slowed, by
+    /// <paramref name="bossSlowFraction"/> of the normal effect.
     /// </summary>
     /// <param name="alwaysSlows">
     /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
@@ -50,7 +50,8 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Shows a status effect, such as ice, on the enemy for a number of seconds. It changes only the appearance.
+    /// Shows a status effect, such as ice, on the enemy for the given number of seconds. This changes only the enemy's
+    /// appearance.
     /// </summary>
     public void ShowStatusEffect(StatusEffect effect, float seconds)
     {

@@ -13,7 +13,7 @@ public partial class Enemy
 
     protected const string DefaultAttackClip = "attack";
 
-    /// <summary>The name of the animation that the enemy currently plays when it attacks.</summary>
+    /// <summary>The name of the animation that the enemy currently uses for its attacks.</summary>
     protected virtual string AttackClip => DefaultAttackClip;
 
     /// <summary>The targets that the enemy touches.</summary>
@@ -46,7 +46,7 @@ public partial class Enemy
         tag is "Castle" or "Barrier" or "BombGas" or "ClownClone"
         || tag == "Heroes" && BattleMode.Current.HeroesHaveHealth;
 
-    /// <summary>Returns whether the enemy can attack a target, which must be active and not destroyed.</summary>
+    /// <summary>Returns whether enemies can attack a target. The target must be active and not destroyed.</summary>
     static bool CanBeAttacked(Node target) =>
         target is { IsDestroyed: false, ActiveInHierarchy: true }
         && target.Get<IObstacle>() is not { IsStanding: false };

@@ -27,7 +27,9 @@ public partial class Enemy
         OnEnemyDieing.NotifyAll(handler => handler(this));
     }
 
-    /// <summary>Cancels all actions and effects of the enemy. It can't be hit until its next action starts.</summary>
+    /// <summary>
+    /// Stops the enemy and cancels its current actions. The enemy can't be hit until its next action starts.
+    /// </summary>
     protected void Interrupt()
     {
         enemyStatus = EnemyStatus.Invisible;

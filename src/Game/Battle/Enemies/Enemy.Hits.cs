@@ -9,8 +9,8 @@ public partial class Enemy
     const float MinCriticalBonus = 50;
 
     /// <summary>The rules for the effect of a hit on an enemy.</summary>
-    /// <param name="DamageFraction">The share of the damage that the enemy takes.</param>
-    /// <param name="BossSlowFraction">The share of a slow that affects bosses.</param>
+    /// <param name="DamageFraction">The fraction of the damage that the enemy takes.</param>
+    /// <param name="BossSlowFraction">The fraction of a slow that affects bosses.</param>
     /// <param name="AlwaysSlows">Whether a slow applies without regard to chance.</param>
     /// <param name="IsAreaHit">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
     readonly record struct HitKind(
@@ -25,12 +25,12 @@ public partial class Enemy
             Shot = new(1, 1, AlwaysSlows: true);
     }
 
-    /// <summary>The share of incoming damage that is blocked, from 0 to 1.</summary>
+    /// <summary>The fraction of incoming damage that is blocked, from 0 to 1.</summary>
     public float shield;
     double blinkEnd;
     bool blinksFaintly;
 
-    /// <summary>The text above the enemy that shows the damage of its latest hits, or null if there is none.</summary>
+    /// <summary>The text above the enemy that shows the damage it has just taken, or null if there is none.</summary>
     internal TextDamage? DamageText { get; set; }
 
     /// <summary>Applies a hit by an area effect or by a weapon that can't miss.</summary>
@@ -76,8 +76,8 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Returns the damage of a hit before the reduction by armour, and whether the hit is critical, which is decided at
-    /// random.
+    /// Returns the damage of a hit before the reduction by armour, and whether the hit is critical. Critical hits occur
+    /// at random.
     /// </summary>
     internal static (double Damage, bool Critical) CalculateDamage(Hit hit)
     {
@@ -89,14 +89,14 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Returns the share of a hit's damage that an enemy with the given armour takes. It never falls below a quarter,
-    /// so no enemy becomes invulnerable.
+    /// Returns the fraction of a hit's damage that an enemy with the given armour takes. It never falls below a
+    /// quarter, so no enemy becomes invulnerable.
     /// </summary>
     internal static float GetDamageFraction(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
 
     /// <summary>Damages the enemy without regard to its armour and without crediting a hero.</summary>
     /// <param name="critPercent">The chance of a critical hit, from 0 to 1.</param>
-    /// <param name="critDamage">The additional share of damage of a critical hit.</param>
+    /// <param name="critDamage">The additional damage of a critical hit, as a fraction of the normal damage.</param>
     public void OnHitDamage(double damage, float critPercent, float critDamage)
     {
         var crit = critPercent > 0 && MPHelper.RandomPercent(critPercent);
@@ -104,7 +104,7 @@ public partial class Enemy
     }
 
     /// <summary>Applies the damage of the castle's lava trap. Bosses take a fifth of it.</summary>
-    /// <param name="bloodPercent">The damage as a share of the enemy's full health, from 0 to 1.</param>
+    /// <param name="bloodPercent">The damage as a fraction of the enemy's full health, from 0 to 1.</param>
     public void AttackByLarvaTrap(float bloodPercent)
     {
         var damage = startBlood * (IsBoss ? bloodPercent / 5 : bloodPercent) * (1 - 0.07 * Armour);
@@ -112,11 +112,13 @@ public partial class Enemy
             ShowStatusEffect(StatusEffect.Burning, 0.6f);
     }
 
-    /// <summary>
-    /// Returns the ID of the hero who caused a hit, or −1 if it was an ally or a cannon. The IDs of allies would be
-    /// mistaken for those of heroes.
-    /// </summary>
-    static int GetKillerId(Hit hit) => hit.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
+    /// <summary>Returns the ID of the hero who caused a hit, or −1 if it was an ally or a cannon.</summary>
+    static int GetKillerId(Hit hit) =>
+        // The IDs of allies would be mistaken for those of heroes.
+        hit.GetHeroData()?.GetCurHero()
+            is { isSupport: false } hero
+            ? hero.charID
+            : -1;
 
     /// <summary>
     /// Applies the damage of a hit by a hero, an ally or a cannon, and adds it to the statistics. Returns whether the
@@ -130,11 +132,11 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Applies damage by a hero, or by something else if <paramref name="killerId"/> is −1. Returns whether the enemy
-    /// was hit and survived.
+    /// Applies damage to the enemy. <paramref name="heroId"/> is the ID of the hero who caused it, or −1 if it wasn't a
+    /// hero. Returns whether the enemy was hit and survived.
     /// </summary>
     /// <param name="isAreaHit">Whether the hit can strike many enemies at once.</param>
-    bool TakeHit(double damage, bool isCritical, int killerId, bool isAreaHit = false)
+    bool TakeHit(double damage, bool isCritical, int heroId, bool isAreaHit = false)
     {
         if (enemyStatus == EnemyStatus.Die || IsInvisable())
             return false;
@@ -145,8 +147,8 @@ public partial class Enemy
         Battle?.ShowTextDamage(damage, isCritical, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         if (blood <= 0)
         {
-            if (!HandleFatalHit(killerId))
-                EnemyDie(Vector2.UnitY, killerId);
+            if (!HandleFatalHit(heroId))
+                EnemyDie(Vector2.UnitY, heroId);
             return false;
         }
         Body.ShowHit(isAreaHit);
@@ -164,15 +166,15 @@ public partial class Enemy
     protected virtual void OnHitSurvived(bool isCritical) { }
 
     /// <summary>
-    /// Called when the enemy has lost all health. Return true to keep it from dying. <paramref name="killerId"/> is the
-    /// ID of the hero who did the damage, or −1.
+    /// Called when the enemy has lost all health. Return true to keep the enemy alive. <paramref name="heroId"/> is the
+    /// ID of the hero who did the damage, or −1 if it wasn't a hero.
     /// </summary>
-    protected virtual bool HandleFatalHit(int killerId) => false;
+    protected virtual bool HandleFatalHit(int heroId) => false;
 
-    /// <summary>The enemy's health as a share of its full health, from 0 to 1.</summary>
+    /// <summary>The enemy's current health as a fraction of its full health, from 0 to 1.</summary>
     public float HealthFraction => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
-    /// <summary>Updates the colour of the enemy, which changes for a moment after each hit.</summary>
+    /// <summary>Updates the tint of the enemy, which changes for a moment after each hit.</summary>
     void UpdateBlink()
     {
         var colors = Battle?._colorSettings;

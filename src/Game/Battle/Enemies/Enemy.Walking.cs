@@ -8,7 +8,7 @@ public partial class Enemy
     protected const string StunnedClip = "stunned";
     float animationSpeed = 1;
 
-    /// <summary>Whether the enemy is walking, and neither stunned nor busy with an attack or a skill.</summary>
+    /// <summary>Whether the enemy is walking. False while it is stunned, attacking or using a skill.</summary>
     protected bool IsWalking => enemyStatus == EnemyStatus.Moving && !isStun;
 
     /// <summary>Continues walking to the castle, or attacks a target that the enemy still touches.</summary>
@@ -61,9 +61,7 @@ public partial class Enemy
     public virtual void SetAnimation(string name, float timeScale, bool loop) =>
         Body.Figure.Play(name, loop, timeScale * animationSpeed);
 
-    /// <summary>
-    /// Plays an animation of the enemy once at the given speed, where 1 is normal, and then the idle animation.
-    /// </summary>
+    /// <summary>Plays an animation of the enemy once, followed by the idle animation. A speed of 1 is normal.</summary>
     protected void PlayOnce(string animationName, float speed = 1)
     {
         Body.Figure.PlaybackSpeed = speed * animationSpeed;
@@ -96,7 +94,7 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Stops the enemy, plays an animation and changes the skin of the figure halfway through. Afterwards the enemy
+    /// Stops the enemy and plays an animation. The skin of the figure changes halfway through. Afterwards, the enemy
     /// walks on at double speed.
     /// </summary>
     protected IEnumerator<Wait> ChangeLook(string animationName, string skinName)

@@ -53,8 +53,8 @@ public partial class Enemy : Component, ITarget
     public int heroIdKill = -1;
 
     /// <summary>
-    /// The factor by which the coins for killing this enemy are multiplied. Below 1 for small enemies that appear in
-    /// groups.
+    /// The factor for the coins that the player gets for killing this enemy. It is below 1 for small enemies that
+    /// appear in groups.
     /// </summary>
     public double CoinFraction { get; init; } = 1;
 
@@ -103,7 +103,7 @@ public partial class Enemy : Component, ITarget
     }
 
     /// <summary>
-    /// Resets the enemy, which may have been used before, and assigns its values and its number of hit points.
+    /// Prepares a new or reused enemy for the battle, with the given attributes and number of hit points.
     /// </summary>
     protected void Prepare(EnemyModel model, double hitPoints)
     {

@@ -7,7 +7,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
 {
     const float AuraRadius = 1;
 
-    /// <summary>The height of the enemy as a share of the height of its picture, from 0 to 1.</summary>
+    /// <summary>The height of the enemy as a fraction of the height of its picture, from 0 to 1.</summary>
     public float RelativeHeight { get; init; } = 1;
 
     /// <summary>The pattern in which the enemy walks.</summary>
@@ -19,7 +19,9 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     /// <summary>The armour that the enemy adds to other enemies near it, or 0 if it adds none.</summary>
     public float AuraArmour { get; init; }
 
-    /// <summary>Creates a new enemy of this kind and returns its node.</summary>
+    /// <summary>
+    /// Returns the node of a new enemy of this kind. <paramref name="enemyId"/> is the ID of the kind.
+    /// </summary>
     public Node Create(int enemyId)
     {
         var body = new EnemyBody(FigureName, RelativeHeight);
@@ -167,8 +169,8 @@ public static class EnemyTemplates
         new("bosses/" + name, static () => new BossDevuri1()) { ExtraComponents = extraComponents };
 
     /// <summary>
-    /// Returns a function that creates a throwing skill. The enemy throws one object, halfway to the castle, unless it
-    /// is killed or stopped earlier.
+    /// Returns a function that creates a throwing skill. The enemy uses the skill only once, when it is halfway to the
+    /// castle.
     /// </summary>
     static Func<Component> CreateThrowSkill(Template shotTemplate) => CreateSkill(2, shotTemplate);
 

@@ -30,7 +30,7 @@ public sealed partial class MoveObject
     Figure? figure;
 
     /// <summary>
-    /// The distance in world units from the middle of the road at which an enemy turns back during a zigzag walk.
+    /// The distance from the middle of the road, in world units, at which an enemy turns back during a zigzag walk.
     /// </summary>
     float TurningX =>
         (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - EdgeMargin - randRangeMove;
@@ -59,8 +59,8 @@ public sealed partial class MoveObject
     }
 
     /// <summary>
-    /// Changes the direction of a zigzag walk at intervals: the enemy walks two to three seconds to one side, then one
-    /// to two seconds straight ahead.
+    /// Changes the direction of a zigzag walk when the current stretch is over. Diagonal stretches last two to three
+    /// seconds, and straight ones last one to two seconds.
     /// </summary>
     void UpdateZigZagDirection()
     {
@@ -76,7 +76,7 @@ public sealed partial class MoveObject
         }
     }
 
-    /// <summary>Makes an enemy that walks in a zigzag go to one side for the next two to three seconds.</summary>
+    /// <summary>Turns an enemy that walks in a zigzag to the left or right for the next two to three seconds.</summary>
     void Turn(MoveZigZagType direction)
     {
         moveZigZagType = direction;

@@ -128,8 +128,8 @@ public sealed class BattleHud : Widget
     }
 
     /// <summary>
-    /// Hides the speed button, the item bar, the coins and the title, which aren't needed in a scripted battle. The
-    /// pause button stays visible only if <paramref name="keepPauseButton"/> is true.
+    /// Hides the speed button, the item bar, the coins and the title, which aren't needed in a scripted battle. Also
+    /// hides the pause button, unless <paramref name="keepPauseButton"/> is true.
     /// </summary>
     public void ShowMinimal(bool keepPauseButton)
     {

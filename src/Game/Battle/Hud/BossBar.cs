@@ -34,8 +34,8 @@ sealed class BossBar : Widget
     }
 
     /// <summary>
-    /// Updates the health bar of the boss. If the boss has died, the next boss on the field replaces it. If there is
-    /// none, the bar is hidden.
+    /// Updates the health bar of the current boss. After its death, the bar shows the next boss on the field. If there
+    /// is none, the bar is hidden.
     /// </summary>
     public void UpdateBoss()
     {
@@ -75,8 +75,8 @@ sealed class BossBar : Widget
     }
 
     /// <summary>
-    /// Returns a square tile of the given size with the face of an enemy. The enemy is given by the name of its figure,
-    /// such as "bosses/20-butcher-king".
+    /// Returns a square tile with the face of an enemy. <paramref name="figureName"/> is the name of the enemy's
+    /// figure, such as "bosses/20-butcher-king".
     /// </summary>
     public static ItemCell CreateFace(string figureName, float tileSize)
     {

@@ -26,8 +26,8 @@ sealed class DamageTextLayout
     public void Remove(TextDamage damageText) => shown.Remove(damageText);
 
     /// <summary>
-    /// Reserves a position for a damage text until <see cref="Remove"/> is called, and returns it. The position is as
-    /// close as possible to <paramref name="preferredPosition"/> without covering other texts. Both are in world units.
+    /// Reserves a position, in world units, for a damage text until <see cref="Remove"/> is called. Returns the
+    /// position, which is as close as possible to <paramref name="preferredPosition"/> without covering other texts.
     /// </summary>
     public Vector2 Reserve(TextDamage damageText, Vector2 preferredPosition)
     {

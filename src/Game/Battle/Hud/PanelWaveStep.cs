@@ -49,8 +49,8 @@ public sealed class PanelWaveStep : Widget
     }
 
     /// <summary>
-    /// Shows a banner with a <paramref name="title"/> and a smaller <paramref name="text"/> below it, and fades it out
-    /// after <paramref name="holdSeconds"/>. Both texts must already be translated.
+    /// Shows a banner with a title and a smaller text below it for <paramref name="holdSeconds"/> seconds. Both texts
+    /// must already be translated.
     /// </summary>
     public void Announce(string title, string text, float holdSeconds = HoldSeconds)
     {

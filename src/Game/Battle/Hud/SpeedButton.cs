@@ -26,7 +26,9 @@ public sealed class SpeedButton : Button
         Components = [doubleSpeed, new Tooltip(static () => ("speed_up", "battle_speed_des"))];
     }
 
-    /// <summary>The first unlocked battle speed that the player hasn't tried yet, or null if there is none.</summary>
+    /// <summary>
+    /// The feature of the first unlocked battle speed that the player hasn't tried yet, or null if there is none.
+    /// </summary>
     static Feature? UntriedFeature =>
         Array.Find(
             (Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed],

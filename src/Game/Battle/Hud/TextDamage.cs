@@ -75,8 +75,8 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>
-    /// Shows the <paramref name="damage"/> done to a hero or the castle as a negative number. Further hits on
-    /// <paramref name="hitTarget"/> are added to it.
+    /// Shows a negative number for the damage that a hero or the castle has taken. Later hits on
+    /// <paramref name="hitTarget"/> are added to the number.
     /// </summary>
     public void ShowLoss(double damage, object hitTarget)
     {
@@ -103,8 +103,8 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>
-    /// Adds the <paramref name="damage"/> of another hit to this number, which turns gold if <paramref name="isCrit"/>
-    /// is true. Returns false if the number belongs to another target or has been visible for too long.
+    /// Adds the damage of another hit to this text, which turns gold after a critical hit. Returns false if the text
+    /// belongs to another target or has been visible for too long.
     /// </summary>
     public bool TryAddHit(object hitTarget, double damage, bool isCrit)
     {

@@ -46,8 +46,8 @@ public sealed class WaveHud : Widget
     }
 
     /// <summary>
-    /// Sets the title of the bar, such as the name of the stage. The title consists of a localisation key and the
-    /// values for the placeholders in its text.
+    /// Shows a title in the bar, such as the name of the stage. The title consists of a localisation key and the values
+    /// for the placeholders in its text.
     /// </summary>
     public void ShowTitle((string TextKey, object[] Values) title) => (TitleLabel.Text, TitleLabel.Values) = title;
 
@@ -71,8 +71,8 @@ public sealed class WaveHud : Widget
     }
 
     /// <summary>
-    /// Sets the progress bar to <paramref name="progress"/>, from 0 to 1, in a battle without a campaign stage. The
-    /// text on the bar is given by its localisation key and the <paramref name="values"/> for its placeholders.
+    /// Shows the progress of a battle without a campaign stage, from 0 to 1. <paramref name="textKey"/> is the
+    /// localisation key of the text on the bar, and <paramref name="values"/> replace the placeholders in it.
     /// </summary>
     public void ShowProgress(float progress, string textKey, params object[] values) =>
         _levelWaveControl.Show(progress, textKey, values);
@@ -88,8 +88,8 @@ public sealed class WaveHud : Widget
     }
 
     /// <summary>
-    /// Fills the health bar for a new wave, within a second if <paramref name="isGradual"/> is true or immediately if
-    /// it is false.
+    /// Fills the health bar for a new wave. This takes a second if <paramref name="isGradual"/> is true, and happens
+    /// immediately if it is false.
     /// </summary>
     public void FillWaveHealth(bool isGradual)
     {

@@ -44,12 +44,11 @@ public abstract partial class BattleItemControl : Component
     /// <summary>The remaining fraction of the item's cooldown, from 1 to 0. The item can be used at 0.</summary>
     public virtual float CooldownFractionLeft => 0;
 
-    /// <summary>The price in coins or gems for which the player can buy the next item of this kind.</summary>
+    /// <summary>The price of the next item of this kind, in coins or gems.</summary>
     public abstract Price Price { get; }
 
     /// <summary>
-    /// The way in which the player can get the item now: from the player's stock, for a rewarded video or for its
-    /// price.
+    /// The current way to get the item: from the player's stock, by watching a rewarded video, or by paying its price.
     /// </summary>
     public ItemSource Source =>
         Stock > 0 ? ItemSource.Owned
@@ -57,7 +56,8 @@ public abstract partial class BattleItemControl : Component
         : ItemSource.Price;
 
     /// <summary>
-    /// Whether the player can use or buy the item now. It must be unlocked, its cooldown over and the battle running.
+    /// Whether the player can use or buy the item now. The item must be unlocked, its cooldown must be over, and the
+    /// battle must be running.
     /// </summary>
     protected bool IsReady => !IsLocked && CooldownFractionLeft == 0 && IsPlaying;
 
@@ -98,8 +98,8 @@ public abstract partial class BattleItemControl : Component
     }
 
     /// <summary>
-    /// The localisation key of a message that explains why using the item now would have no effect. Null if the item is
-    /// useful.
+    /// The localisation key of the message that explains why the item would have no effect now, or null if it would
+    /// have one.
     /// </summary>
     protected virtual string? UselessReason => null;
 

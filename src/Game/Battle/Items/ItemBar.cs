@@ -133,8 +133,8 @@ public sealed class ItemBar : Platform.Frame
     public EntryButton AutoButton { get; } = CreateTool("game:vintage-robot", "battle_auto", "battle_auto_des");
 
     /// <summary>
-    /// Adds a button with an icon and an optional caption for a feature of the current battle mode, and returns it. The
-    /// row then has space for one item less.
+    /// Adds a button for a feature of the current battle mode to the row, and returns it. The row then has space for
+    /// one fewer battle item.
     /// </summary>
     public EntryButton AddModeButton(Icon icon, string captionKey = "")
     {
@@ -187,8 +187,8 @@ public sealed class ItemBar : Platform.Frame
     BattleItemButton Show(BattleItemControl item) => itemRow.Add(new BattleItemButton(item));
 
     /// <summary>
-    /// Presses the item button at an <paramref name="index"/> in the row, counted from 0. Does nothing if there is no
-    /// such button.
+    /// Presses the item button with the given index in the row, which starts at 0. Does nothing if there is no such
+    /// button.
     /// </summary>
     public void PressItem(int index) => Buttons.ElementAtOrDefault(index)?.Click();
 

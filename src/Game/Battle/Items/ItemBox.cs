@@ -44,8 +44,8 @@ public sealed class ItemBox : Drawer
     }
 
     /// <summary>
-    /// Uses an item from the player's stock and closes the box. If the player has none, the player can get one for a
-    /// rewarded video or its price, and the box stays open.
+    /// Uses an item from the player's stock and closes the box. If the stock is empty, the player can watch a rewarded
+    /// video or pay the price instead, and the box stays open.
     /// </summary>
     void UseItem(BattleItemControl item)
     {

@@ -37,7 +37,7 @@ public sealed class PopupIdleBundleControl : BasePopup
         );
     }
 
-    /// <summary>Lets the player use double battle speed and the auto-tapper without a time limit.</summary>
+    /// <summary>Gives the player double battle speed and the auto-tapper without a time limit.</summary>
     static void GrantUnlimited()
     {
         X2SpeedDBAccess.AddTime(BoostTimer.Unlimited);

@@ -116,7 +116,8 @@ public sealed class PopupLoseController : BasePopup
 
     /// <summary>
     /// Returns whether to offer more coins for a rewarded video after a defeat. In later zones, the offer appears less
-    /// often. The defeats are counted from the start of the game, including the current one.
+    /// often. <paramref name="defeatCount"/> is the number of defeats since the start of the game, including the
+    /// current one.
     /// </summary>
     public static bool IsOfferDue(int zoneId, int defeatCount) =>
         defeatCount

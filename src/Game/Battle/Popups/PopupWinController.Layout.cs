@@ -210,7 +210,7 @@ public sealed partial class PopupWinController
         perk.Show(ReSearchSkillType.Gold);
     }
 
-    /// <summary>Shows the page with the result, then fills the bar with the remaining health of the castle.</summary>
+    /// <summary>Fades in the page with the result. Then the bar fills up to the castle's remaining health.</summary>
     void ShowPage()
     {
         FadeIn(page);

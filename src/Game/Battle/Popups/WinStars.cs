@@ -46,7 +46,7 @@ public sealed class WinStars : Widget
         return part;
     }
 
-    /// <summary>Returns a widget with the rays of light that are shown behind the popup.</summary>
+    /// <summary>Returns a widget with the rays of light behind the popup.</summary>
     public static Widget CreateLight() =>
         new()
         {

@@ -73,8 +73,8 @@ public sealed class BonusRecipe
 static class DropRate
 {
     /// <summary>
-    /// Returns the probability of a drop at the given difficulty, from 0 to 1. The probabilities for the three
-    /// difficulties are given in percent.
+    /// Returns the probability of a drop at the given difficulty, from 0 to 1. The arguments are the probabilities for
+    /// all three difficulties, in percent.
     /// </summary>
     public static float Get(LevelMode difficulty, float easyPercent, float normalPercent, float hardPercent) =>
         difficulty switch

@@ -93,7 +93,9 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
         InGameSkillManager.instance?.UsedSkill(1);
     }
 
-    /// <summary>Waits until the first wave is on the field, then shows the tutorial about upgrading heroes.</summary>
+    /// <summary>
+    /// Waits for six seconds, then shows the hint about upgrading heroes if the battle is still running.
+    /// </summary>
     static IEnumerator<Wait> ShowUpgradeHint()
     {
         yield return Wait.Seconds(6);

@@ -54,7 +54,7 @@ public sealed class TutorialController : Component
     // Hold the first wave back until the player has read the greeting.
     protected override void OnStart() => SetPaused(true);
 
-    /// <summary>Called when the player has read the greeting. Starts the battle.</summary>
+    /// <summary>Starts the battle after the player has read the greeting.</summary>
     internal void BeginBattle()
     {
         SetPaused(false);

@@ -34,17 +34,15 @@ public sealed class TutorialInGameStep2 : Widget
     }
 
     /// <summary>
-    /// Returns the component that runs the tutorial step in which the player touches the field to shoot. It shows the
-    /// instructions in <paramref name="panel"/> and notifies <paramref name="tutorial"/> when the player has completed
-    /// the step.
+    /// Returns a component for the tutorial step about shooting by hand. It shows the instructions in
+    /// <paramref name="panel"/>, and notifies <paramref name="tutorial"/> when the player has completed the step.
     /// </summary>
     public static Component CreateShootingStep(TutorialInGameStep2 panel, TutorialController tutorial) =>
         new Shooting(panel, tutorial);
 
     /// <summary>
-    /// Returns the component that runs the tutorial step in which the player drags a hero's skill to the enemies. It
-    /// shows the instructions in <paramref name="panel"/> and notifies <paramref name="tutorial"/> when the player has
-    /// completed the step.
+    /// Returns a component for the tutorial step about using a hero's skill. It shows the instructions in
+    /// <paramref name="panel"/>, and notifies <paramref name="tutorial"/> when the player has completed the step.
     /// </summary>
     public static Component CreateSkillStep(TutorialInGameStep2 panel, TutorialController tutorial) =>
         new UsingSkill(panel, tutorial);

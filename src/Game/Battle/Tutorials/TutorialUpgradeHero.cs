@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class TutorialUpgradeHero : Lesson
 {
     /// <summary>
-    /// The player's current tutorial step. It stays unchanged, because this tutorial isn't one of the numbered steps.
+    /// The player's current tutorial step. Completing this tutorial therefore doesn't change the player's progress.
     /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 

@@ -30,8 +30,8 @@ public sealed class TutorialUsedItemInGame : Lesson
     }
 
     /// <summary>
-    /// Points at the button of the battle item with the given ID, and waits until the player has used the item. If the
-    /// player has none, adds one for free.
+    /// Points at the button of a battle item, and waits until the player has used the item or the battle is over. If
+    /// the player has none, adds one for free.
     /// </summary>
     Wait WaitForUse(int itemId)
     {

@@ -31,15 +31,15 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         [.. Enumerable.Range(0, Squad.SlotCount).Select(value)];
 
     /// <summary>
-    /// Returns whether the player can hire the trainer that automatically upgrades the hero in a squad slot, or has
-    /// already hired it. Trainers must be hired in the order of the slots.
+    /// Returns whether the trainer that automatically upgrades the hero in a squad slot can be hired, or is already
+    /// hired. The player must hire the trainers in the order of the slots.
     /// </summary>
     public static bool IsOffered(int slotIndex) =>
         Features.IsUnlocked(Feature.Bundles) && (slotIndex == 0 || hired[slotIndex - 1].Value);
 
     /// <summary>
-    /// Returns the number of seconds for which the trainer of a squad slot will still upgrade the hero there
-    /// automatically. 0 if the trainer is hired permanently or not at all.
+    /// Returns the remaining time in seconds for which the trainer of a squad slot is hired. 0 if the trainer is hired
+    /// permanently or not at all.
     /// </summary>
     public static int GetSecondsLeft(int slotIndex) => slotIndex > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
 
@@ -71,8 +71,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         !hired[slotIndex].Value && (hired[slotIndex].Value = enabled[slotIndex].Value = true);
 
     /// <summary>
-    /// Called when the player has watched a rewarded video. The trainer that automatically upgrades the first hero
-    /// works for another five minutes.
+    /// Adds five minutes to the time for which the first hero's trainer is hired. Called when the player has watched a
+    /// rewarded video.
     /// </summary>
     public static void HireForVideo()
     {
@@ -98,8 +98,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     }
 
     /// <summary>
-    /// Counts down the time for which a rewarded video has hired the first hero's trainer. It only runs while the
-    /// battle continues and the hero can still be upgraded.
+    /// Counts down the time for which the first hero's trainer is hired. The countdown pauses when the battle is
+    /// paused, or if the hero can't be upgraded further.
     /// </summary>
     protected override void OnFrame()
     {

@@ -50,8 +50,8 @@ public sealed class HeroUpgradeCard : HeroUpgradeWidget, IUpgradeOffer
     }
 
     /// <summary>
-    /// Returns a text that shows the increase from <paramref name="currentDamage"/> to <paramref name="newDamage"/>,
-    /// such as "→ 1.5K". If the rounded numbers are equal, it shows the gain in percent instead.
+    /// Returns <paramref name="newDamage"/> as text, such as "→ 1.5K". If <paramref name="currentDamage"/> has the same
+    /// text, returns the gain in percent instead.
     /// </summary>
     static string FormatGain(double currentDamage, double newDamage) =>
         MPHelper.FormatGameMoney(newDamage) is var text && text != MPHelper.FormatGameMoney(currentDamage)

@@ -72,8 +72,7 @@ public abstract class HeroUpgradeWidget : Widget
     }
 
     /// <summary>
-    /// Updates the displayed damage per second to the current value of <paramref name="fighter"/>, the hero on the
-    /// castle wall.
+    /// Shows the current damage per second of <paramref name="fighter"/>, the hero on the castle wall.
     /// </summary>
     private protected abstract void ShowStrength(MainHeroIngameController fighter);
 
@@ -91,8 +90,7 @@ public abstract class HeroUpgradeWidget : Widget
     public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, showsReason: false);
 
     /// <summary>
-    /// Buys as many levels for the hero as the <paramref name="budget"/> allows. If it doesn't even pay for one level,
-    /// nothing happens.
+    /// Buys as many levels for the hero as the budget allows. Does nothing if the budget is too small for one level.
     /// </summary>
     internal void UpgradeWithin(double budget)
     {
@@ -118,8 +116,7 @@ public abstract class HeroUpgradeWidget : Widget
     }
 
     /// <summary>
-    /// Shows a short message with the reason why the player can't buy an upgrade, such as too few coins. The message
-    /// disappears automatically.
+    /// Shows a short message that explains why the player can't buy an upgrade. The message disappears automatically.
     /// </summary>
     internal static void ShowRefusal(UpgradeRefusal reason) =>
         MainController

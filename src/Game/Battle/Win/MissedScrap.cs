@@ -10,8 +10,8 @@ public static class MissedScrap
     const double PaidShare = 0.75;
 
     /// <summary>
-    /// Returns the extra scrap for the first victory over the boss of a stage: 75% of the scrap that the player missed
-    /// in the five previous stages by winning fewer than three stars. 0 if the stage has no boss.
+    /// Returns the extra scrap for defeating the boss of a stage for the first time. It is 75% of the scrap for third
+    /// stars that the player missed in the five previous stages. 0 if the stage has no such reward.
     /// </summary>
     public static double GetForBoss(LevelModel level) =>
         !level.StageId.HasBonusReward

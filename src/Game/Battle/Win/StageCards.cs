@@ -18,7 +18,7 @@ static class StageCards
 
     /// <summary>
     /// Returns the hero cards for the first victory in a stage. They are for the hero with the fewest stars in the
-    /// player's squad. Empty if the stage has no cards, or if all heroes have their last star.
+    /// player's squad. Empty if the stage has no cards, or if no hero can get another star.
     /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {

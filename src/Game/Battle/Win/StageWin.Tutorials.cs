@@ -12,8 +12,8 @@ public sealed partial class StageWin
     const int HeroChestId = 13;
 
     /// <summary>
-    /// Whether the popup has no button for the next stage, because the player must first return to the home screen for
-    /// a tutorial.
+    /// Whether the player must return to the home screen for a tutorial before playing the next stage. If so, the popup
+    /// has no button for the next stage.
     /// </summary>
     public bool LeadsHome { get; private set; }
 
@@ -95,13 +95,13 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player research points and starts the tutorial about spending them. If <paramref name="isLearned"/> is
-    /// true, skips the tutorial with the number <paramref name="tutorialStep"/> and gives nothing.
+    /// Gives the player research points and starts the tutorial about spending them. If <paramref name="skipTutorial"/>
+    /// is true, marks <paramref name="tutorialStep"/> as completed instead.
     /// </summary>
-    void StartResearchTutorial(int tutorialStep, bool isLearned)
+    void StartResearchTutorial(int tutorialStep, bool skipTutorial)
     {
-        SetLesson(isLearned ? tutorialStep + 1 : tutorialStep, ready: !isLearned);
-        if (isLearned)
+        SetLesson(skipTutorial ? tutorialStep + 1 : tutorialStep, ready: !skipTutorial);
+        if (skipTutorial)
             return;
         Give(new Reward(Kind.ResearchPoint, ResearchGift));
         LeadHome(BattleLessons.ShowTutorialUnlockResearch);

@@ -61,7 +61,8 @@ public sealed partial class StageWin
     public WinPayout Payout { get; }
 
     /// <summary>
-    /// The extra scrap for the first victory over a boss, which compensates for third stars missed in earlier stages.
+    /// The extra scrap for defeating a boss for the first time. It makes up for third stars that the player missed in
+    /// earlier stages.
     /// </summary>
     public double RecoveredScrap { get; }
 
@@ -126,8 +127,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Returns the IDs of the heroes from earlier zones that the player doesn't have. Empty unless this is the last
-    /// stage of a zone.
+    /// Returns the IDs of the heroes that the player could have won in earlier zones but doesn't have. Empty unless
+    /// this is the last stage of a zone.
     /// </summary>
     IEnumerable<int> GetMissedHeroes() =>
         // A hero may have been added to the game after the player had won the stage that gives it.
@@ -139,8 +140,8 @@ public sealed partial class StageWin
                 .Where(static hero => hero > 0 && Owned.GetMainHeroWithId(hero) is null);
 
     /// <summary>
-    /// Returns the extra rewards for the first victory in a stage: recipes, materials, hero cards and copies of
-    /// weapons. Some of them are selected at random.
+    /// Returns the extra rewards for the first victory in a stage: recipes, materials, hero cards and weapon copies.
+    /// Some of them are selected at random.
     /// </summary>
     public static IEnumerable<Reward> GetStageGift(LevelModel level) =>
         level
@@ -155,8 +156,7 @@ public sealed partial class StageWin
             .Concat(StageGuns.GetRewards(level));
 
     /// <summary>
-    /// Returns the crafting recipes that the player can still win in the campaign. Each entry contains a recipe and its
-    /// stage.
+    /// Returns the crafting recipes that the player can still win in the campaign, each with its stage.
     /// </summary>
     public static IEnumerable<GuardedRecipe> FindRecipesAhead()
     {

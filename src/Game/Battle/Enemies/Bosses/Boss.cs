@@ -28,9 +28,7 @@ public abstract class Boss : Enemy
     /// <summary>The time in seconds for which the boss attacks the castle before it withdraws.</summary>
     protected abstract float SecondsAtCastle { get; }
 
-    /// <summary>
-    /// The delay in seconds before the boss uses a skill again after it has withdrawn from the castle.
-    /// </summary>
+    /// <summary>The time in seconds between the boss's withdrawal from the castle and its next skill.</summary>
     protected abstract float SkillCooldown { get; }
 
     /// <summary>
@@ -83,7 +81,7 @@ public abstract class Boss : Enemy
     /// <summary>Waits for a delay in seconds, then uses the skills of the boss one after another.</summary>
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
-    /// <summary>Waits for a delay in seconds, then until the boss can be hit.</summary>
+    /// <summary>Waits for <paramref name="delaySeconds"/> seconds, and then until the boss can be hit.</summary>
     protected IEnumerator<Wait> WaitUntilReady(float delaySeconds)
     {
         yield return Wait.Seconds(delaySeconds);
@@ -115,7 +113,9 @@ public abstract class Boss : Enemy
         Node.MoveTo(new Vector2(Node.Position.X, WithdrawalY), 1).Then(ResumeFight);
     }
 
-    /// <summary>Called when the boss has withdrawn from the castle. Makes it attack again.</summary>
+    /// <summary>
+    /// Makes the boss attack again after it has withdrawn from the castle. Does nothing if the boss is dead.
+    /// </summary>
     protected virtual void ResumeFight()
     {
         if (blood <= 0)

@@ -18,8 +18,8 @@ public sealed class EnemyBody : Node
     const double FlashInterval = 0.5;
 
     /// <summary>
-    /// The share of health that an enemy must lose before its health bar appears. Otherwise a crowd would be covered by
-    /// bars.
+    /// The fraction of its health that an enemy must lose before its health bar appears. Otherwise a crowd would be
+    /// covered by bars.
     /// </summary>
     const float MinVisibleLoss = 0.1f;
     static readonly Color healthyColor = "#6BDB4A";
@@ -42,13 +42,13 @@ public sealed class EnemyBody : Node
 
     /// <summary>Creates the body of an enemy.</summary>
     /// <param name="figureName">The name of the figure.</param>
-    /// <param name="relativeHeight">The height of the enemy as a share of the height of its picture.</param>
-    public EnemyBody(string figureName, float relativeHeight = 1)
+    /// <param name="heightFraction">The height of the enemy as a fraction of the height of its picture.</param>
+    public EnemyBody(string figureName, float heightFraction = 1)
         : base("Body")
     {
         isGiant = figureName.StartsWith("bosses/", StringComparison.Ordinal);
         Figure = new(figureName);
-        Height = Figure.Bounds.Height * relativeHeight;
+        Height = Figure.Bounds.Height * heightFraction;
         Add(
             puddle = new PictureEffect("effects/zombie-splat", isGiant ? 2.6f : 1.2f)
             {
@@ -88,7 +88,7 @@ public sealed class EnemyBody : Node
     /// <summary>The icon that shows an armour buff.</summary>
     public BuffDebuffIconController _buffController { get; }
 
-    /// <summary>Resets the appearance of the body, so that a dead enemy can be reused as a new one.</summary>
+    /// <summary>Resets the appearance of the body, so that the node of a dead enemy can be reused.</summary>
     public void Restore()
     {
         joltSecondsLeft = 0;
@@ -115,8 +115,8 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>
-    /// Shows the enemy's health, from 0 to 1, in the bar above it. If <paramref name="canAppear"/> is false, a hidden
-    /// bar stays hidden.
+    /// Updates the health bar above the enemy. <paramref name="healthFraction"/> is from 0 to 1. If
+    /// <paramref name="canAppear"/> is false, a hidden bar stays hidden.
     /// </summary>
     public void ShowHealth(float healthFraction, bool canAppear = true)
     {
@@ -142,13 +142,13 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>
-    /// Squashes the figure for a moment by a share of its size, or stretches it if <paramref name="strength"/> is
+    /// Briefly squashes the figure by <paramref name="sizeFraction"/> of its size, or stretches it if the fraction is
     /// negative.
     /// </summary>
-    void SquashBriefly(float strength)
+    void SquashBriefly(float sizeFraction)
     {
         joltSecondsLeft = JoltSeconds;
-        squash = strength;
+        squash = sizeFraction;
     }
 
     /// <summary>
@@ -156,12 +156,12 @@ public sealed class EnemyBody : Node
     /// </summary>
     public void Show(StatusEffect effect) => ailments.Show(effect);
 
-    /// <summary>Shows or hides the stars that mark the enemy as stunned.</summary>
+    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
     public void ShowStars(bool isVisible) => ailments.ShowStars(isVisible);
 
     /// <summary>
-    /// Hides the health bar and all icons of a dead enemy, and prepares its fade-out. <paramref name="removalDelay"/>
-    /// is the time in seconds until the body is removed.
+    /// Prepares the fade-out of a dead enemy, and hides its health bar and icons. <paramref name="removalDelay"/> is
+    /// the time in seconds until the body is removed.
     /// </summary>
     /// <param name="isBoss">Whether the enemy is a boss, which dies with a larger effect.</param>
     public void ShowDeath(double removalDelay, bool isBoss)
@@ -230,8 +230,8 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>
-    /// Shows the effects of a heavy step or fall: dust, a puddle if the enemy is dead, and a shaking camera if it is a
-    /// giant.
+    /// Shows dust after a heavy step or a fall. If the enemy is dead, also shows a puddle. If it is a giant, also
+    /// shakes the camera.
     /// </summary>
     void ShowHeavyStep()
     {

@@ -89,9 +89,7 @@ static class EnemyEffects
     public static void ShowDeath(Vector2 position, float enemyHeight) =>
         Effects.Show(Effects.EnemyDeath, position, enemyHeight / 1.6f);
 
-    /// <summary>
-    /// Shows an additional effect, with sound, for an enemy that died while the player was aiming at it.
-    /// </summary>
+    /// <summary>Shows an effect and plays a sound for an enemy that died while the player was aiming at it.</summary>
     public static void ShowTapKill(Vector2 position, Node enemy)
     {
         Effects.Show(Effects.Triumph, position);
@@ -99,7 +97,7 @@ static class EnemyEffects
         Camera.Main?.Shake(0.05f, 0.15f);
     }
 
-    /// <summary>Shows a circle on the ground where an enemy summons others.</summary>
+    /// <summary>Shows a circle on the ground where an enemy is summoning others.</summary>
     public static void ShowSummon(Vector2 position) => Effects.Show(summonEffect, position);
 
     /// <summary>Shows flames along the castle wall for a few seconds. They cause no damage.</summary>

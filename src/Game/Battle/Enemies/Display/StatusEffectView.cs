@@ -9,7 +9,7 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
     const float TypicalHeight = 1.6f;
     Node? stars;
 
-    /// <summary>Shows or hides the stars that mark the enemy as stunned.</summary>
+    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
     public void ShowStars(bool isVisible)
     {
         if (!isVisible && stars is null)
@@ -39,7 +39,7 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
             _ => new("Mark"),
         };
 
-    /// <summary>Creates an effect above the ground, in a size that matches the enemy.</summary>
+    /// <summary>Creates an effect above the ground, scaled to the height of the enemy.</summary>
     Node CreateScaled(Template effectTemplate, float heightAboveGround)
     {
         var node = effectTemplate.Create();

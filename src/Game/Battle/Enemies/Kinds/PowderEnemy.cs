@@ -13,16 +13,16 @@ public sealed class PowderEnemy : Enemy
         Radius = 1.9f,
         DamageFactor = 1.5f;
 
-    protected override bool HandleFatalHit(int killerId)
+    protected override bool HandleFatalHit(int heroId)
     {
         Interrupt();
-        Run(BlowUp(killerId, null));
+        Run(BlowUp(heroId, null));
         return true;
     }
 
     public override IEnumerator<Wait> EnemyAttach(Node target) => BlowUp(-1, target);
 
-    IEnumerator<Wait> BlowUp(int killerId, Node? target)
+    IEnumerator<Wait> BlowUp(int heroId, Node? target)
     {
         Halt();
         SetAnimation(StunnedClip, 2, true);
@@ -36,6 +36,6 @@ public sealed class PowderEnemy : Enemy
         foreach (var collider in Triggers.FindInCircle(Node.WorldPosition, Radius, "Enemy"))
             if (collider.Get<Enemy>() is { } other && other != this)
                 other.OnHitDamage(startBlood * DamageFactor, 0, 0);
-        EnemyDie(Vector2.UnitY, killerId);
+        EnemyDie(Vector2.UnitY, heroId);
     }
 }

@@ -14,7 +14,7 @@ public sealed class RisingEnemy : Enemy
         base.ResetFromPool();
     }
 
-    protected override bool HandleFatalHit(int killerId)
+    protected override bool HandleFatalHit(int heroId)
     {
         if (hasRisen)
             return false;

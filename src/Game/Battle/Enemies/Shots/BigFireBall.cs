@@ -43,7 +43,7 @@ public sealed class BigFireBall : ThornBullet, IShootable
         GamePlayController.instance?.ShowTextDamage(hitDamage, crit, Node.WorldPosition);
         if (blood > 0)
             return;
-        EndFlight(showsEffect: true);
+        EndFlight(showHitEffect: true);
         Targets.HitAround(
             Node.WorldPosition,
             BurstRadius,

@@ -9,7 +9,7 @@ public static class EnemyShots
     static readonly Template frost = Effects.GetImpact(Element.Ice);
 
     /// <summary>
-    /// The share of a fire shot's damage that the castle takes as burning damage every second. It is small, because a
+    /// The fraction of a fire shot's damage that the castle takes as burning damage every second. It is small, because a
     /// burst consists of many shots.
     /// </summary>
     const float BurnFraction = 0.05f;

@@ -25,7 +25,7 @@ public class ThornBullet : Component
         dpsTime = 3;
 
     /// <summary>
-    /// The burning damage that the shot does to the castle every second, as a share of its normal damage.
+    /// The burning damage that the castle takes every second, as a fraction of the shot's normal damage.
     /// </summary>
     public float BurnFraction { get; init; }
 
@@ -44,8 +44,8 @@ public class ThornBullet : Component
     public float Spin { get; init; }
 
     /// <summary>
-    /// Fires a shot of an enemy in the given direction and returns it. The template determines its appearance and
-    /// speed.
+    /// Fires an enemy's shot in the given direction and returns it. <paramref name="shotTemplate"/> determines its
+    /// appearance and speed.
     /// </summary>
     /// <param name="shooter">The enemy that fires, or null. Damage that the castle reflects goes to this enemy.</param>
     public static ThornBullet Shoot(
@@ -101,7 +101,7 @@ public class ThornBullet : Component
     {
         if (isHit || !CanHit(other.Tag))
             return;
-        EndFlight(showsEffect: other.Tag != "Boder");
+        EndFlight(showHitEffect: other.Tag != "Boder");
         if (other.Tag == "Castle")
             other.Get<CastleIngameController>()?.EnemyAttack(this);
         else if (isAOE)
@@ -110,16 +110,16 @@ public class ThornBullet : Component
             other.Get<MainHeroIngameController>()?.TakeDamage(Attack);
     }
 
-    /// <summary>Returns whether the shot ends when it touches an object with the given tag, such as "Castle".</summary>
+    /// <summary>Returns whether an object with the given tag, such as "Castle", stops the shot.</summary>
     protected virtual bool CanHit(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
     /// <summary>
-    /// Removes the shot from the field. The effect of a hit is shown if <paramref name="showsEffect"/> is true.
+    /// Removes the shot from the field. If <paramref name="showHitEffect"/> is true, also shows the effect of a hit.
     /// </summary>
-    protected void EndFlight(bool showsEffect)
+    protected void EndFlight(bool showHitEffect)
     {
         isHit = true;
-        if (showsEffect && exploreObj is { } effect)
+        if (showHitEffect && exploreObj is { } effect)
             Effects.Show(effect, Node.WorldPosition);
         Pools.Get("Bullet").Return(Node);
     }

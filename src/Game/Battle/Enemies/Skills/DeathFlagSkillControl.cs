@@ -20,7 +20,7 @@ public sealed class DeathFlagSkillControl : Component
 
     DevuriSkillModel? skillModel;
 
-    /// <summary>Places a flag on the field for 12 seconds. It strengthens the enemies that walk past it.</summary>
+    /// <summary>Plants a flag on the field for 12 seconds. Enemies that walk past the flag become stronger.</summary>
     public static void Plant(Vector2 position)
     {
         var pool = Pools.Get("IngameItems");

@@ -68,8 +68,8 @@ public sealed class DevuriSkill : Component
     }
 
     /// <summary>
-    /// Waits until the enemy can use a skill. It must be visible and on its feet, and neither attacking nor using
-    /// another skill.
+    /// Waits until the enemy can use a skill. The enemy must be visible and on its feet, and must not be attacking or
+    /// using another skill.
     /// </summary>
     IEnumerator<Wait> WaitUntilFree()
     {

@@ -27,8 +27,8 @@ public static class Summons
     }
 
     /// <summary>
-    /// Spawns one enemy of a summoned group near the centre of the group, but never behind the castle wall. Does
-    /// nothing if the battle is already won or lost.
+    /// Spawns one enemy of a summoned group near the centre of the group. Does nothing if the battle is already won or
+    /// lost.
     /// </summary>
     /// <param name="indexInGroup">
     /// The index of the enemy in its group. It determines on which side of the centre the enemy appears.

@@ -37,13 +37,13 @@ public static class AirDropManager
         return crate;
     }
 
-    /// <summary>Returns the prizes of a help drone: coins and two battle items.</summary>
+    /// <summary>Returns the rewards of a help drone: coins and two battle items.</summary>
     public static List<BonusItems> GetDroneAirDrop()
     {
-        List<BonusItems> prizes = [CreateCoins()];
-        while (prizes.Count < 3)
-            prizes.Add(DrawItem(prizes));
-        return prizes;
+        List<BonusItems> rewards = [CreateCoins()];
+        while (rewards.Count < 3)
+            rewards.Add(DrawItem(rewards));
+        return rewards;
     }
 
     /// <summary>
@@ -80,36 +80,38 @@ public static class AirDropManager
         ]);
     }
 
-    static void AddPrizes(List<BonusItems> prizes, (int From, int To) countRange)
+    static void AddPrizes(List<BonusItems> rewards, (int From, int To) countRange)
     {
         var count = GameRandom.Range(countRange.From, countRange.To + 1);
         for (var index = 0; index < count; index++)
-            prizes.Add(DrawPrize(index, prizes));
+            rewards.Add(DrawPrize(index, rewards));
     }
 
-    static BonusItems DrawPrize(int index, List<BonusItems> prizes) =>
+    static BonusItems DrawPrize(int index, List<BonusItems> rewards) =>
         (index, GameRandom.NextDouble()) switch
         {
             (0, < 0.9) => CreateCoins(),
             (1, < 0.5) => CreateGems(),
             (>= 2, < 0.3) => CreateResearchPoints(),
-            _ => DrawItem(prizes),
+            _ => DrawItem(rewards),
         };
 
-    static BonusItems DrawItem(List<BonusItems> prizes) =>
-        GameRandom.Range(0, 2) == 0 ? CreateBarrier() : PickMissingItem(prizes);
+    static BonusItems DrawItem(List<BonusItems> rewards) =>
+        GameRandom.Range(0, 2) == 0 ? CreateBarrier() : PickMissingItem(rewards);
 
     /// <summary>
-    /// Returns a random battle item that isn't among the <paramref name="prizes"/> yet, or a barrier if they already
-    /// contain all of these items.
+    /// Returns one of three battle items at random, but none that <paramref name="rewards"/> already contains. If it
+    /// contains all three, returns a barrier.
     /// </summary>
-    static BonusItems PickMissingItem(List<BonusItems> prizes)
+    static BonusItems PickMissingItem(List<BonusItems> rewards)
     {
         int[] missingIds =
         [
             .. Enumerable
                 .Range(2, 3)
-                .Where(id => !prizes.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id)),
+                .Where(id =>
+                    !rewards.Exists(reward => reward.bonusItemTypes == Kind.InGameSkill && reward.itemID == id)
+                ),
         ];
         return missingIds.Length > 0 ? CreateBattleItem(GameRandom.Pick(missingIds)) : CreateBarrier();
     }

@@ -13,8 +13,8 @@ static class BirdSupply
     static readonly Stored<int> caughtCount = Stored.ForPlayer("NumbBirdSupply");
 
     /// <summary>
-    /// Gives the player the gift of a bird, which contains coins and usually gems and scrap. A short message shows the
-    /// amounts.
+    /// Gives the player the reward for catching a bird: coins, and usually also gems and scrap. A short message shows
+    /// the amounts.
     /// </summary>
     public static void Collect()
     {
@@ -45,8 +45,9 @@ static class BirdSupply
     }
 
     /// <summary>
-    /// Returns whether to leave a prize out of a bird's gift, with a probability of one in three. Always false if
-    /// <paramref name="caughtBirds"/>, the number of birds that the player caught before, is less than 6.
+    /// Returns whether to leave out one of the rewards for catching a bird, with a probability of one in three. Always
+    /// false if the player has caught fewer than six birds before.
     /// </summary>
-    static bool ShouldSkipPrize(int caughtBirds) => caughtBirds > LastFullIndex && GameRandom.Range(0, 3) == 0;
+    static bool ShouldSkipPrize(int previouslyCaughtBirds) =>
+        previouslyCaughtBirds > LastFullIndex && GameRandom.Range(0, 3) == 0;
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The popup of the help drone. If the player watches a video, the player gets three prizes and the castle regains half
+/// The popup of the help drone. If the player watches a video, the player gets three rewards and the castle regains half
 /// of its health.
 /// </summary>
 public sealed class DroneSupplyClaimUI : BasePopup

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 /// <summary>
 /// Sends help during a battle. A drone may appear once because the heroes are weak, and once because the castle is
-/// damaged. Both offer the same prizes and repairs. Sometimes, a bird delivers a gift.
+/// damaged. Both offer the same rewards and repairs. Sometimes, a bird delivers a gift.
 /// </summary>
 public sealed class HelpInGameControl : Component
 {
@@ -70,7 +70,10 @@ public sealed class HelpInGameControl : Component
         return true;
     }
 
-    /// <summary>Sends a bird onto the field. If the player taps it, the player receives a gift.</summary>
+    /// <summary>
+    /// Sends a bird onto the field. If the player taps it, the player receives a reward. Does nothing unless the battle
+    /// is running.
+    /// </summary>
     public void SendBird()
     {
         if (!IsPlaying)

@@ -10,7 +10,7 @@ static class BombDamage
 
     /// <summary>
     /// Returns the damage of a bomb or rocket: <paramref name="fixedDamage"/>, plus the damage that all heroes together
-    /// do in <paramref name="teamSeconds"/> seconds. The second part grows in later stages.
+    /// do in <paramref name="teamSeconds"/> seconds. In later stages, the damage of the heroes counts for more.
     /// </summary>
     public static double CalculateDamage(double fixedDamage, double teamSeconds) =>
         fixedDamage

@@ -45,9 +45,9 @@ static class NuclearBlast
     );
 
     /// <summary>
-    /// Returns an effect that shows <paramref name="picture"/> once and fades it out within the given number of
-    /// <paramref name="seconds"/>. Meanwhile, its width changes from <paramref name="startWidth"/> world units to
-    /// <paramref name="endScale"/> times this value.
+    /// Returns an effect that shows a picture and fades it out within the given number of seconds. The picture is
+    /// <paramref name="startWidth"/> world units wide at first, and <paramref name="endScale"/> times as wide at the
+    /// end.
     /// </summary>
     static Particles CreateWave(Picture picture, float seconds, float startWidth, float endScale, float startOpacity) =>
         new(picture)
