@@ -7,14 +7,14 @@ namespace Tolvane.QV.DevTools;
 sealed class CoveredTextFinder : Painter
 {
     /// <summary>
-    /// The share of a picture's size that counts as opaque, because the corners of pictures are often empty.
+    /// The fraction of a picture's size that counts as opaque, because the corners of pictures are often empty.
     /// </summary>
     const float OpaqueFraction = 0.8f;
     const float MinOpaqueAlpha = 0.95f;
     const float MinVisibleAlpha = 0.3f;
 
     /// <summary>
-    /// The range of the covered share that is reported as a problem. A text that is completely covered is ignored,
+    /// The range of the covered fraction that is reported as a problem. A text that is completely covered is ignored,
     /// because it is hidden on purpose, such as under a card that will be turned over.
     /// </summary>
     const float MaxHiddenFraction = 0.06f,

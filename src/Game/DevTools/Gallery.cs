@@ -6,8 +6,8 @@ namespace Tolvane.QV.DevTools;
 public interface ISamples
 {
     /// <summary>
-    /// Called when the gallery is loaded. Register the samples with <see cref="Gallery.Add"/> or
-    /// <see cref="Gallery.Popup"/>.
+    /// Adds the samples to the gallery with <see cref="Gallery.Add"/> or <see cref="Gallery.Popup"/>. Called when the
+    /// gallery is loaded.
     /// </summary>
     void Add();
 }

@@ -28,10 +28,7 @@ public sealed partial class GalleryRun : IDisposable
 
     static string GetFileName(Sample sample) => sample.Name.Replace('/', '-') + ".png";
 
-    /// <summary>
-    /// Shows the next sample of the gallery and saves a screenshot of it. Continues with the following samples until
-    /// none is left.
-    /// </summary>
+    /// <summary>Shows the remaining samples of the gallery one after another, and saves a screenshot of each.</summary>
     public void ShowNext()
     {
         if (!waiting.TryDequeue(out var sample))
@@ -63,9 +60,7 @@ public sealed partial class GalleryRun : IDisposable
         );
     }
 
-    /// <summary>
-    /// Returns a description of the first problem of the sample on the screen, or null if there is none.
-    /// </summary>
+    /// <summary>Returns a description of the first problem in the current sample, or null if there is none.</summary>
     static string? FindError()
     {
         if (Log.Errors.Count > 0)
@@ -84,7 +79,8 @@ public sealed partial class GalleryRun : IDisposable
     }
 
     /// <summary>
-    /// Returns a regular expression that matches localisation keys, to find labels that show a key instead of its text.
+    /// Returns a regular expression that matches localisation keys. It is used to find labels that show a key instead
+    /// of its text.
     /// </summary>
     [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
     private static partial Regex RawTextKeyPattern();

@@ -9,7 +9,7 @@ public static class LayoutProblems
     const float Tolerance = 12;
     const float MinGap = 4;
 
-    /// <summary>The share of a line's height that the letters take up.</summary>
+    /// <summary>The fraction of a line's height that the letters take up.</summary>
     const float LetterFraction = 0.6f;
 
     /// <summary>The opacity below which a widget counts as hidden.</summary>
@@ -148,7 +148,7 @@ public static class LayoutProblems
         Math.Min(first.Right, second.Right) - Math.Max(first.X, second.X) > Tolerance
         && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y) > Tolerance;
 
-    /// <summary>Returns whether two texts are so close to each other that they look like one.</summary>
+    /// <summary>Returns whether two texts are so close to each other that they look like one text.</summary>
     static bool IsTouching(Rect firstArea, Rect secondArea) =>
         Math.Max(firstArea.X, secondArea.X) - Math.Min(firstArea.Right, secondArea.Right) < MinGap
         && Math.Min(firstArea.Bottom, secondArea.Bottom) - Math.Max(firstArea.Y, secondArea.Y)

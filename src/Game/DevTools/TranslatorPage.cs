@@ -14,7 +14,7 @@ sealed class TranslatorPage
     public TranslatorPage() => Texts.OnTextUsed = OnTextShown;
 
     /// <summary>
-    /// The file name of the current screenshot. The texts that the game shows from now on are linked to it.
+    /// The file name of the current screenshot. Texts that the game shows from now on are linked to this file.
     /// </summary>
     public string Picture { get; set; } = "";
 
@@ -26,9 +26,7 @@ sealed class TranslatorPage
         usages[term] = (text, pictures);
     }
 
-    /// <summary>
-    /// Returns the web page with all texts for translators as HTML, and stops recording the texts that the game shows.
-    /// </summary>
+    /// <summary>Stops recording the texts that the game shows. Returns the web page for translators as HTML.</summary>
     public string CreateHtml()
     {
         Texts.OnTextUsed = null;

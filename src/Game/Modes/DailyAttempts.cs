@@ -23,8 +23,8 @@ public static class DailyAttempts
     }
 
     /// <summary>
-    /// Adds today's tickets for the boss event. These are the tickets from the player's subscription, and five more if
-    /// at most four are left.
+    /// Adds today's tickets for the boss event. The player receives the tickets from a subscription, and another five
+    /// if fewer than five are left.
     /// </summary>
     static void AddTickets()
     {

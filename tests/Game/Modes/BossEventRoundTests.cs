@@ -113,7 +113,7 @@ public sealed class BossEventRoundTests : OnlineHost
         FinishRequests();
         Assert.Empty(sent);
         Assert.Equal(BossEventPhase.Running, Round.CurrentPhase.Phase);
-        Assert.InRange(Round.CurrentPhase.Left, 1740, 1830);
+        Assert.InRange(Round.CurrentPhase.SecondsLeft, 1740, 1830);
         knownDamage = 0;
         Round.ReloadDataFromServer();
         knownDamage = 900;

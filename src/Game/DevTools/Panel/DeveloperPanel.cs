@@ -190,7 +190,7 @@ public sealed class DeveloperPanel : BasePopup
     }
 
     /// <summary>
-    /// Loads an ad and shows it. The log below the buttons shows each step together with <paramref name="adName"/>.
+    /// Loads an ad and shows it. Each step is logged below the buttons, together with <paramref name="adName"/>.
     /// </summary>
     void TestAd(string adName, AdUnit adUnit) =>
         adUnit.Load(ready =>
@@ -210,7 +210,7 @@ public sealed class DeveloperPanel : BasePopup
         AddLogLine(banner.IsVisible ? "banner: shown" : "banner: hidden");
     }
 
-    /// <summary>Sends one example of each kind of analytics event.</summary>
+    /// <summary>Sends a test event of each kind to analytics.</summary>
     void SendStatistics()
     {
         var publisher = Publisher.Instance;

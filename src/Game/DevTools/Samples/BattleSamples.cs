@@ -290,7 +290,7 @@ sealed class BattleSamples : ISamples
         return scene;
     }
 
-    /// <summary>Gives the player four heroes and selects a stage of the campaign by its number.</summary>
+    /// <summary>Prepares a battle. Gives the player four heroes and selects a stage of the campaign.</summary>
     /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
     /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
     internal static void DeploySquad(int stageNumber = 7, params ReadOnlySpan<Feature> introducedFeatures)

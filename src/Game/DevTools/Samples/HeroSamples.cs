@@ -131,7 +131,9 @@ sealed class HeroSamples : ISamples
         public int Level { get; init; } = 20;
         public int Stars { get; init; } = 4;
 
-        /// <summary>The ID of the weapon that all heroes carry. If it is 0, each hero has a suitable weapon.</summary>
+        /// <summary>
+        /// The ID of the weapon that all heroes carry. If it is 0, each hero carries a suitable weapon.
+        /// </summary>
         public int WeaponId { get; init; }
 
         protected override void OnStart()

@@ -177,7 +177,8 @@ sealed class ItemSamples : ISamples
     }
 
     /// <summary>
-    /// Gives the hero a weapon with a high level. Better weapons are weaker than this one until they are upgraded.
+    /// Gives the hero a weapon that has been upgraded to a high level. Better weapons are weaker until they are
+    /// upgraded too.
     /// </summary>
     static void EquipUpgradedWeapon()
     {

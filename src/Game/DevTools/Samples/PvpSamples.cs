@@ -169,8 +169,8 @@ sealed class PvpSamples : ISamples
     }
 
     /// <summary>
-    /// Returns an arena battle. <paramref name="fifthHeroId"/> adds a fifth hero to the player's team, and 0 leaves the
-    /// team at four.
+    /// Returns an arena battle with four heroes in the player's team. If <paramref name="fifthHeroId"/> is not 0, the
+    /// hero with this ID joins the team.
     /// </summary>
     static Node CreateBattle(int fifthHeroId = 0) =>
         CreateArena(

@@ -73,7 +73,7 @@ public sealed class SecretEventManager
 
     public static SecretEventManager GetInstance() => Singletons.Get<SecretEventManager>();
 
-    /// <summary>Whether the player has not seen the prizes of the current board yet.</summary>
+    /// <summary>Whether the player has not seen the current board yet.</summary>
     public bool IsNew { get; private set; }
 
     public void MarkSeen() => IsNew = false;
@@ -100,7 +100,7 @@ public sealed class SecretEventManager
             .SelectMany(cell => GetTier(cell).listbonusItem)
             .Select(Reward.From);
 
-    /// <summary>Returns the reward in a cell of the board, with an amount that suits the player's progress.</summary>
+    /// <summary>Returns the prize in a cell of the board. Its amount depends on the player's progress.</summary>
     public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).AtLeastWins(MinWins);
 
     /// <summary>Returns whether a cell of the board contains a part of the grand prize.</summary>
@@ -146,8 +146,8 @@ public sealed class SecretEventManager
     }
 
     /// <summary>
-    /// Usually moves a part of the grand prize from the cell that the player is opening to another closed cell, so that
-    /// it is seldom won early.
+    /// Usually moves a part of the grand prize from the cell that the player is opening to another closed cell. This
+    /// makes it unlikely that the player wins the grand prize early.
     /// </summary>
     void MoveGrandPrize(int openedIndex)
     {

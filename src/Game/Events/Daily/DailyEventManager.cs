@@ -53,7 +53,7 @@ public sealed partial class DailyEventManager
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
 
-    /// <summary>The event manager. Getting it also updates the progress of all goals.</summary>
+    /// <summary>The event manager, after updating the progress of all goals.</summary>
     static DailyEventManager UpdatedInstance
     {
         get

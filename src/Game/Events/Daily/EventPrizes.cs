@@ -59,8 +59,8 @@ public static class EventPrizes
         string Format(int amount) => MPHelper.FormatGameMoney(prize.ScaleToProgress(amount));
 
         /// <summary>
-        /// If the prize is coins, returns <paramref name="amount"/> scaled to the player's progress and rounded down to
-        /// whole thousands. Otherwise, returns it unchanged.
+        /// Returns <paramref name="amount"/> unchanged, unless the prize is coins. Coins are scaled to the player's
+        /// progress and rounded down to whole thousands.
         /// </summary>
         double ScaleToProgress(int amount) =>
             prize.prizeType != EventPrizeType.coins

@@ -100,8 +100,8 @@ sealed class EventTabUI : Widget
         }
 
         /// <summary>
-        /// The visible fraction of the list below the heading, from 0 for closed to 1 for open. The arrow turns with
-        /// it.
+        /// The visible fraction of the list below the heading, from 0 for closed to 1 for open. The arrow of the
+        /// heading turns accordingly.
         /// </summary>
         public float Openness { get; set; } = 1;
 

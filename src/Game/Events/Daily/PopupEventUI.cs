@@ -43,7 +43,7 @@ public sealed class PopupEventUI : BasePopup
     }
 
     /// <summary>
-    /// Updates the displayed goals and their progress. Called every second, because goals can be reached and a new day
+    /// Updates the displayed goals and their progress. Called every second, because goals can be reached or a new day
     /// can begin while the popup is open.
     /// </summary>
     void UpdateGoals()

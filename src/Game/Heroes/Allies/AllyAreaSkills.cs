@@ -23,8 +23,8 @@ public sealed class AllieshAOESkillControl : Component
     );
 
     /// <summary>
-    /// Shows a warning circle, then hits all enemies in it once with the damage and effects of <paramref name="hit"/>.
-    /// The radius is <c>hit.atkRange</c>.
+    /// Shows a warning circle, then hits all enemies inside the circle once with <paramref name="hit"/>. The radius is
+    /// <c>hit.atkRange</c>.
     /// </summary>
     public void Activate(Hit hit) => Run(HideAoeSkill(hit));
 
@@ -74,7 +74,7 @@ public sealed class AlliesSkillLineControl : Component
     readonly List<Collider> touchedColliders = [];
 
     /// <summary>
-    /// Fires the beam from its node towards <paramref name="targetPosition"/>. It hits all enemies in it several times
+    /// Fires the beam towards <paramref name="targetPosition"/>. The beam hits each enemy in its path several times
     /// with the damage and effects of <paramref name="hit"/>.
     /// </summary>
     public void Activate(Hit hit, Vector2 targetPosition)

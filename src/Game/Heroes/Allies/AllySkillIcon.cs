@@ -14,8 +14,7 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
     readonly PictureEffect target = new("effects/target-circle", 2) { PulsesPerSecond = 1, Active = false };
 
     /// <summary>
-    /// Adds an icon above <paramref name="ally"/> that shows when its skill is ready, and returns the icon. It is
-    /// hidden at first.
+    /// Adds an icon above <paramref name="ally"/> and returns it. The icon is hidden until the ally's skill is ready.
     /// </summary>
     public static AllySkillIcon AddTo(SupportHeroInGameController ally)
     {

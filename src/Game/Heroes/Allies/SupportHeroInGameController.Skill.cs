@@ -48,14 +48,14 @@ public abstract partial class SupportHeroInGameController
     bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsLive();
 
     /// <summary>
-    /// Returns whether the ally can use its skill at <paramref name="targetPosition"/>. The rule may be stricter if
-    /// <paramref name="isAimed"/>, which means that the player has chosen the position.
+    /// Returns whether the ally can use its skill at <paramref name="targetPosition"/>. <paramref name="isAimed"/> is
+    /// true if the player has chosen the position, and false if it was chosen automatically.
     /// </summary>
     protected virtual bool CanReach(Vector2 targetPosition, bool isAimed) => true;
 
     /// <summary>
-    /// Uses the ally's skill at <paramref name="targetPosition"/> or, if this is null, on the current enemy. Returns
-    /// false if the skill is not ready or cannot reach the target.
+    /// Uses the ally's skill at <paramref name="targetPosition"/>, or on the current enemy if the position is null.
+    /// Returns false if the skill is not ready or cannot reach the target.
     /// </summary>
     public bool TryUseSkill(Vector2? targetPosition = null)
     {

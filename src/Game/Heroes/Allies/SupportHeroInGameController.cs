@@ -5,7 +5,7 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public abstract partial class SupportHeroInGameController : Fighter
 {
-    /// <summary>The moments at which an attack fires and ends, as shares of its duration.</summary>
+    /// <summary>The moments at which an attack fires and ends, as fractions of its duration.</summary>
     const float ShotMoment = 1 / 1.5f,
         IdleMoment = 1 / 1.1f;
     const float ShotVolume = 0.2f;
@@ -38,7 +38,7 @@ public abstract partial class SupportHeroInGameController : Fighter
     }
 
     /// <summary>
-    /// Shows <paramref name="starCount"/> stars in a row below the ally, or no star if the count is 1. Replaces the
+    /// Shows <paramref name="starCount"/> stars in a row below the ally, or no stars if the count is 1. Replaces the
     /// previous stars.
     /// </summary>
     void ShowStars(int starCount)

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 sealed class HeroSkillButtons : Widget
 {
     /// <summary>
-    /// The size of the portrait: its share of the button's width, its minimum, and its size in the corner below the
+    /// The size of the portrait: its fraction of the button's width, its minimum, and its size in the corner below the
     /// first button.
     /// </summary>
     const float FaceShareOfButton = 0.4f,
@@ -40,8 +40,8 @@ sealed class HeroSkillButtons : Widget
     }
 
     /// <summary>
-    /// Arranges the hero's buttons and portrait in a row that starts <paramref name="leftMargin"/> from the left edge
-    /// of the parent. <paramref name="buttonStep"/> is the distance from one button to the next, and every second
+    /// Arranges the hero's buttons and portrait in a row. The row starts <paramref name="leftMargin"/> from the left
+    /// edge of the parent. <paramref name="buttonStep"/> is the distance between neighbouring buttons, and every second
     /// button is lower by <paramref name="verticalOffset"/>.
     /// </summary>
     /// <param name="buttonSize">The width of a button.</param>
@@ -87,7 +87,7 @@ sealed class HeroSkillButtons : Widget
 /// <summary>The round portrait of a hero.</summary>
 sealed class SkillHeroPortrait : Widget
 {
-    /// <summary>The width of the portrait, as a share of the disc around it.</summary>
+    /// <summary>The width of the portrait, as a fraction of the disc around it.</summary>
     const float FaceFraction = 0.725f;
 
     readonly Mask faceMask;

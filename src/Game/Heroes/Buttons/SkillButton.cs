@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 public sealed class SkillButton : Pressable
 {
     /// <summary>
-    /// The position of the number on the button, as shares of the button's size. It is near the bottom, to keep the
+    /// The position of the number on the button, as fractions of the button's size. It is near the bottom, to keep the
     /// icon visible.
     /// </summary>
     static readonly Vector2 NumberPosition = new(0.5f, 0.8f);

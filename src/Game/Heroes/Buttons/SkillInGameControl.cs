@@ -47,7 +47,7 @@ public sealed class SkillInGameControl : Component, IDrag
     bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsIncapacitated: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
-    /// <summary>Whether the player chooses the target of the skill.</summary>
+    /// <summary>Whether the player has to choose a target for the skill.</summary>
     bool IsAimed => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
 
     /// <summary>
@@ -159,8 +159,8 @@ public sealed class SkillInGameControl : Component, IDrag
             : null;
 
     /// <summary>
-    /// Uses the skill at the position that the player has chosen, in world units, and starts the cooldown. Does nothing
-    /// if the hero has fallen in the meantime.
+    /// Uses the skill at <paramref name="targetPosition"/>, which is in world units, and starts the cooldown. Does
+    /// nothing if the skill is not ready or the hero has fallen.
     /// </summary>
     internal void UseOnTarget(Vector2 targetPosition)
     {

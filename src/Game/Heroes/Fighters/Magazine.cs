@@ -13,7 +13,7 @@ public sealed class Magazine
     float reloadTime;
 
     /// <summary>
-    /// Whether the weapon has to be reloaded when its magazine is empty. False for heroes who can always fire.
+    /// Whether the magazine can run empty, so that the weapon has to be reloaded. False for heroes who never reload.
     /// </summary>
     public bool NeedsReloading { get; set; }
     public bool IsEmpty => NeedsReloading && size >= 1 && shotsFired >= size;
@@ -30,7 +30,7 @@ public sealed class Magazine
         Reload();
     }
 
-    /// <summary>Fills the magazine immediately, without the delay for reloading.</summary>
+    /// <summary>Fills the magazine immediately, without the time for reloading.</summary>
     public void Reload()
     {
         shotsFired = 0;

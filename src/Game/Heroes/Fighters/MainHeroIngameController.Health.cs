@@ -107,7 +107,7 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>
-    /// Recalculates the hero's maximum health after an upgrade, and increases the current health by the same amount.
+    /// Recalculates the hero's maximum health after an upgrade. The current health increases by the same amount.
     /// </summary>
     void UpdateMaxHealth()
     {

@@ -22,7 +22,7 @@ public abstract partial class MainHeroIngameController
     Vector2 aimPosition;
 
     /// <summary>
-    /// Whether the player is touching the battlefield to aim. In the meantime, heroes don't fire automatically.
+    /// Whether the player is touching the battlefield to aim. Heroes don't fire automatically during this time.
     /// </summary>
     static bool IsPlayerAiming => InGameAreaClick.instance is { isHoldDown: true };
 

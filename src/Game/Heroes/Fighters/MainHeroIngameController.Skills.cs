@@ -8,7 +8,7 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     public bool isUsedSkill;
 
-    /// <summary>Whether the hero cannot use skills, because it has fallen or the battle is over.</summary>
+    /// <summary>Whether the hero cannot use skills, because the hero has fallen or the battle is over.</summary>
     internal bool IsIncapacitated => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 
     /// <summary>Uses a skill that the player has selected. Does nothing if the hero has fallen.</summary>
@@ -34,7 +34,7 @@ public abstract partial class MainHeroIngameController
         && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
 
     /// <summary>
-    /// Returns whether it makes sense to use <paramref name="skill"/> now. False, for example, if no enemy is close
+    /// Returns whether <paramref name="skill"/> would have any effect now. False, for example, if no enemy is close
     /// enough.
     /// </summary>
     protected virtual bool WouldHaveEffect(SkillModel skill) => true;
@@ -56,8 +56,8 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>
-    /// Returns the position at which a skill of the hero takes effect. This is <paramref name="aimedPosition"/> if the
-    /// player can aim the skill. If not, it is the current enemy or a point straight ahead.
+    /// Returns the position at which one of the hero's skills takes effect. This is <paramref name="aimedPosition"/> if
+    /// the player can aim the skill. If not, it is the current enemy or a point straight ahead.
     /// </summary>
     protected virtual Vector2 GetSkillTarget(SkillModel skill, Vector2 aimedPosition) =>
         skill.skillTypes == SkillType.CycleAoe ? aimedPosition
@@ -65,8 +65,8 @@ public abstract partial class MainHeroIngameController
         : Node.WorldPosition + new Vector2(0, 8);
 
     /// <summary>
-    /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/> after the player has pressed its button.
-    /// If <paramref name="skillControl"/> is not null, this method has to start its cooldown.
+    /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/>. Called when the player has pressed the
+    /// skill's button. If <paramref name="skillControl"/> is not null, an override must start its cooldown.
     /// </summary>
     protected virtual void CastManually(SkillModel skill, Vector2 targetPosition, SkillInGameControl? skillControl) =>
         Cast(skill, targetPosition);
@@ -135,8 +135,8 @@ public abstract partial class MainHeroIngameController
         (Body?.GetClipSeconds(GetSkillClip(skillNumber)) ?? 0) / 1.5f;
 
     /// <summary>
-    /// Plays the animation of one of the hero's skills, whose <paramref name="skillNumber"/> starts at 1. The hero
-    /// cannot attack for <paramref name="busySeconds"/> or, if this is null, until the animation ends.
+    /// Plays the animation of one of the hero's skills. <paramref name="skillNumber"/> starts at 1. The hero cannot
+    /// attack for <paramref name="busySeconds"/>, or until the animation ends if this is null.
     /// </summary>
     protected void PlaySkill(int skillNumber, float? busySeconds = null)
     {

@@ -25,7 +25,7 @@ public abstract partial class MainHeroIngameController
     Template? bigShot;
 
     /// <summary>
-    /// The number of shots per visible trace. If all shots had one, the traces would cover the field.
+    /// The number of shots per visible trail. If all shots had one, the trails would cover the battlefield.
     /// </summary>
     const int ShotsPerTrace = 3;
     int attackCount;
@@ -151,8 +151,8 @@ public abstract partial class MainHeroIngameController
     bool NextShotHasTrace() => shotCount++ % ShotsPerTrace == 0;
 
     /// <summary>
-    /// Fires a shot that always hits <paramref name="target"/>. If the target dies during the flight, the shot hits the
-    /// next enemy in its path.
+    /// Fires a shot at <paramref name="target"/> that cannot miss. If the target dies during the flight, the shot hits
+    /// the next enemy in its path.
     /// </summary>
     void FireAtTarget(ITarget target)
     {
@@ -162,8 +162,8 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>
-    /// Shows a shot that flies from the weapon along <paramref name="flightVector"/>, without hitting anything. Returns
-    /// the duration of the flight in seconds.
+    /// Plays the animation of a shot that flies from the weapon along <paramref name="flightVector"/>. The animation
+    /// causes no damage. Returns its duration in seconds.
     /// </summary>
     float ShowFlight(Vector2 flightVector)
     {

@@ -49,7 +49,7 @@ public static class MainHeroTemplates
 
     /// <summary>
     /// Creates a hidden node that shows <paramref name="effect"/> at the given height above the feet of a hero or ally.
-    /// Activate it while the fighter has a certain status, such as stunned.
+    /// Activate the node while the status lasts, for example while the hero is stunned.
     /// </summary>
     internal static Node CreateStatusMark(string nodeName, Template effect, float height) =>
         new(nodeName)

@@ -34,8 +34,8 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     }
 
     /// <summary>
-    /// Returns a copy of <paramref name="joker"/>, the data of the hero who creates the clones, with the lower damage
-    /// of a clone.
+    /// Returns the data of a clone. This is a copy of <paramref name="joker"/>, the data of the original hero, with
+    /// reduced damage.
     /// </summary>
     public static CharacterModel CreateWeakened(CharacterModel joker)
     {

@@ -73,8 +73,7 @@ public sealed class MainHeroMask : MainHeroIngameController
     }
 
     /// <summary>
-    /// Makes the hero jump to <paramref name="destination"/>, which is in world units. The routine ends when the sword
-    /// hits.
+    /// Makes the hero jump to <paramref name="destination"/>, in world units. The routine ends when the sword hits.
     /// </summary>
     IEnumerator<Wait> Jump(Vector2 destination)
     {

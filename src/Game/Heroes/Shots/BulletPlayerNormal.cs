@@ -4,8 +4,8 @@ namespace Tolvane.QV.Heroes;
 public interface IShootable
 {
     /// <summary>
-    /// Called when a shot that flies in <paramref name="direction"/> touches the object. Returns whether the object
-    /// stops the shot.
+    /// Called when a shot hits the object. <paramref name="direction"/> is the direction of its flight. Returns whether
+    /// the object stops the shot.
     /// </summary>
     bool TakeShot(Hit shot, Vector2 direction);
 }
@@ -40,8 +40,8 @@ public class BulletPlayerNormal : Component
     public Template? _hitEffect;
 
     /// <summary>
-    /// The visible line behind the shot, or null if shots of this kind have none. It is only active for some of the
-    /// shots.
+    /// The line that the shot draws behind it, or null if this type of shot has no trail. To avoid clutter, only some
+    /// of the shots show it.
     /// </summary>
     public Node? Trace { get; set; }
 

@@ -40,20 +40,19 @@ public static class WeaponBulletData
         [21] = fire,
     };
 
-    /// <summary>The ordinary bullet, which most weapons and some cannons fire.</summary>
+    /// <summary>The default bullet, which most weapons and some cannons fire.</summary>
     internal static WeaponBullet Plain => plain;
     internal static WeaponBullet Ice => ice;
     internal static WeaponBullet Rocket => rocket;
 
     /// <summary>
-    /// Returns the type of shot that a weapon fires, by the item ID of the weapon. Most weapons fire
-    /// <see cref="Plain"/> bullets.
+    /// Returns the type of shot that a weapon fires. <paramref name="weaponId"/> is the item ID of the weapon.
     /// </summary>
     public static WeaponBullet Get(int weaponId) => byWeapon.GetValueOrDefault(weaponId, plain);
 
     static WeaponBullet CreateFlying(string pictureName, Element element, float size = 0.9f) =>
         new(
-            CreateBullet(pictureName, Effects.GetImpact(element), size, hasTrace: element == Element.Plain),
+            CreateBullet(pictureName, Effects.GetImpact(element), size, hasTrail: element == Element.Plain),
             CreateFlight(pictureName, size),
             element,
             pictureName
@@ -69,19 +68,19 @@ public static class WeaponBulletData
         new("Flying " + pictureName, () => new FlyingShot("shots/" + pictureName, size));
 
     /// <summary>
-    /// Creates the template of a flying shot with a picture from the folder "shots/" and a width in world units.
-    /// <paramref name="createComponent"/> creates the component for a shot with special effects, or is null for one
-    /// that only causes damage.
+    /// Creates the template of a flying shot. <paramref name="width"/> is in world units.
+    /// <paramref name="createComponent"/> creates the component of a shot with special effects, and is null for an
+    /// ordinary shot.
     /// </summary>
     /// <param name="pictureName">The name of the picture, without its folder "shots/".</param>
     /// <param name="impactEffect">The effect to show where the shot hits.</param>
-    /// <param name="hasTrace">Whether the shot can draw a line behind it.</param>
+    /// <param name="hasTrail">Whether the shot can have a trail.</param>
     public static Template CreateBullet(
         string pictureName,
         Template impactEffect,
         float width = 0.9f,
         Func<BulletPlayerNormal>? createComponent = null,
-        bool hasTrace = false
+        bool hasTrail = false
     ) =>
         new(
             pictureName,
@@ -89,7 +88,7 @@ public static class WeaponBulletData
             {
                 var bullet = createComponent?.Invoke() ?? new();
                 bullet._hitEffect = impactEffect;
-                if (hasTrace)
+                if (hasTrail)
                     bullet.Trace = new Trace();
                 return new Sprite(Art.Get($"shots/{pictureName}"), width)
                 {
@@ -132,8 +131,8 @@ public static class WeaponBulletData
         );
 
     /// <summary>
-    /// Creates the template of a shotgun's blast, which hits all enemies in front of the weapon at the same time.
-    /// <paramref name="pictureName"/> is the picture of the pellets, and <paramref name="element"/> determines the
+    /// Creates the template of a shotgun blast, which hits all enemies in front of the weapon at once.
+    /// <paramref name="pictureName"/> is the picture of the pellets. <paramref name="element"/> determines the visual
     /// effect of a hit.
     /// </summary>
     static Template CreateBlast(string pictureName, Element element) =>

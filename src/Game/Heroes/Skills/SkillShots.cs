@@ -9,8 +9,8 @@ public static class SkillShots
     public static readonly Template Lance = CreateBolt("fire", 2.8f, 1.4f, Element.Fire);
 
     /// <summary>
-    /// Creates the template of a large shot for a skill. It hits all enemies within <paramref name="hitRadius"/> of its
-    /// path, and <paramref name="element"/> determines the effect that is shown for each hit.
+    /// Creates the template of a large shot for a skill. The shot hits all enemies within <paramref name="hitRadius"/>
+    /// of its path. <paramref name="element"/> determines the visual effect of each hit.
     /// </summary>
     static Template CreateBolt(string pictureName, float width, float hitRadius, Element element, Color? tint = null) =>
         new(

@@ -31,8 +31,8 @@ public sealed class InGameAreaClick : Component, IPress
     public bool isHoldDown { get; private set; }
 
     /// <summary>
-    /// The enemy that the player has selected by touching it, or null. It remains selected if it moves away from the
-    /// finger.
+    /// The enemy that the player has selected by touching it, or null. The enemy remains selected when it moves away
+    /// from the finger.
     /// </summary>
     public Enemy? SelectedEnemy
     {
@@ -41,7 +41,8 @@ public sealed class InGameAreaClick : Component, IPress
     }
 
     /// <summary>
-    /// The collider of the object under the player's finger if shots can hit it, as for a gas tank, or null.
+    /// The collider of the object that the player has selected by touching it, such as a gas tank. Null if no object is
+    /// selected.
     /// </summary>
     public Collider? SelectedObject
     {
@@ -92,8 +93,8 @@ public sealed class InGameAreaClick : Component, IPress
     }
 
     /// <summary>
-    /// Returns whether the player has selected <paramref name="enemy"/> by touching it, or has just fired at it with a
-    /// tap.
+    /// Returns whether <paramref name="enemy"/> is the player's current target. This is the enemy that the player has
+    /// selected by touching it, or has just fired at with a tap.
     /// </summary>
     public bool IsAimedAt(Enemy enemy) =>
         SelectedEnemy == enemy || TouchSkillUIControl.instance is { } touchSkill && touchSkill.IsShootingAt(enemy);

@@ -20,7 +20,7 @@ public sealed class ListEnemyOnRange : Component
     public bool IsFieldList { get; init; }
 
     /// <summary>
-    /// Creates the node with the list of all living enemies on the battlefield. The list is then available as
+    /// Creates the node that lists all living enemies on the battlefield. The list is then available as
     /// <see cref="instance"/>.
     /// </summary>
     public static Node CreateFieldList() =>
@@ -77,8 +77,8 @@ public sealed class ListEnemyOnRange : Component
     }
 
     /// <summary>
-    /// Returns the enemy that the player selects by touching <paramref name="touchPosition"/>, or null if no enemy is
-    /// within <paramref name="maxDistance"/> of it. If there are several, returns the one whose centre is nearest.
+    /// Returns the living enemy at <paramref name="touchPosition"/>, or null if there is no enemy within
+    /// <paramref name="maxDistance"/>. If there are several, returns the one whose centre is nearest.
     /// </summary>
     public Enemy? FindSelected(Vector2 touchPosition, float maxDistance) =>
         listEnemy

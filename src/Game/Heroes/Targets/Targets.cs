@@ -15,7 +15,7 @@ public interface ITarget
     bool CanBeHit { get; }
 
     /// <summary>
-    /// The number by which this target reduces the remaining hits of a shot that can hit several enemies. Usually 1.
+    /// The number of hits that a piercing shot uses up when it passes through this target. Usually 1.
     /// </summary>
     int PiercingCost => 1;
 
@@ -45,12 +45,12 @@ public static class Targets
     const float StatusEffectSeconds = 1.2f;
     static readonly Stack<List<Collider>> freeLists = [];
 
-    /// <summary>Returns whether the target is not null and can be hit at the moment. False for a dead target.</summary>
+    /// <summary>Returns whether the target is not null and can currently be hit. False for a dead target.</summary>
     public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
     /// <summary>
-    /// Applies the damage and effects of <paramref name="hit"/> to the target, and returns whether it was critical.
-    /// <paramref name="isArea"/> is true for an explosion or another area effect, and false for a shot that has
+    /// Applies the damage and effects of <paramref name="hit"/> to the target. Returns whether the hit was critical.
+    /// <paramref name="isArea"/> is true for an area effect such as an explosion, and false for a shot that has
     /// collided with the target.
     /// </summary>
     public static bool Hit(this ITarget target, Hit? hit, bool isArea = false) =>
@@ -60,7 +60,7 @@ public static class Targets
 
     /// <summary>
     /// Applies <paramref name="hit"/> once to each target within <paramref name="radius"/> of
-    /// <paramref name="centre"/>, and returns the number of targets. <paramref name="statusEffect"/> and
+    /// <paramref name="centre"/>, and returns the number of targets hit. <paramref name="statusEffect"/> and
     /// <paramref name="visualEffect"/> only change how the targets look for a moment.
     /// </summary>
     public static int HitAround(

@@ -55,8 +55,8 @@ public sealed partial class TouchSkillUIControl : Component
     }
 
     /// <summary>
-    /// Returns whether the player has just fired at <paramref name="enemy"/> with a tap, so that the shot is probably
-    /// still on its way.
+    /// Returns whether the player has just fired at <paramref name="enemy"/> with a tap. The shot is probably still in
+    /// flight.
     /// </summary>
     internal bool IsShootingAt(Enemy enemy) => targetEnemy == enemy && Time.RealSeconds - _lastimeShot < FlightSeconds;
 
@@ -87,8 +87,8 @@ public sealed partial class TouchSkillUIControl : Component
     }
 
     /// <summary>
-    /// Shows the effect of a tap at <paramref name="tapPosition"/> and selects the nearest enemy, unless the previous
-    /// target is still alive. Returns whether there is a living target.
+    /// Selects the enemy nearest to <paramref name="tapPosition"/> as the target, unless the previous target is still
+    /// alive. Also shows the effect of the tap. Returns false if there is no target.
     /// </summary>
     bool TryAim(Vector2 tapPosition)
     {

@@ -94,11 +94,12 @@ public sealed class BossHunterManager
     /// <summary>Whether the player can start any number of boss hunts per day, because the player is a VIP.</summary>
     public static bool HasNoLimit => Player.IsVip;
 
-    /// <summary>The number of boss hunts that players can start per day. There is no limit for VIPs.</summary>
+    /// <summary>The number of boss hunts that a player can start per day. There is no limit for VIP players.</summary>
     public static int PlaysPerDay => Remote.bossHunterDaily;
 
     /// <summary>
-    /// The number of boss hunts that the player can still start today. Ignore it if <see cref="HasNoLimit"/> is true.
+    /// The number of boss hunts that the player can still start today. Ignore this number if <see cref="HasNoLimit"/>
+    /// is true.
     /// </summary>
     public static int PlaysLeft => Math.Max(0, PlaysPerDay - Player.bossHunterDaily);
 

@@ -7,7 +7,7 @@ static class BossSkill
 
     extension(SkillModel skill)
     {
-        /// <summary>The icon of a boss's skill, on a coloured plate.</summary>
+        /// <summary>The icon of a boss's skill, on a coloured background.</summary>
         public Icon BossIcon => Icon.OnPlate(skill.spritePath!, plates[(skill.skillID - 1) % plates.Length]);
 
         /// <summary>The localisation key for the name of a boss's skill.</summary>

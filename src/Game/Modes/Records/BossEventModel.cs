@@ -97,7 +97,7 @@ public sealed class BossEventServerModel
     /// Returns the phase of the boss event at the time <paramref name="now"/>, and the number of seconds until the next
     /// phase. The number is 0 if the event is over.
     /// </summary>
-    public (BossEventPhase Phase, double Left) GetPhase(DateTime now)
+    public (BossEventPhase Phase, double SecondsLeft) GetPhase(DateTime now)
     {
         var start = ParseDate(startDate);
         var end = ParseDate(endDate);
@@ -107,8 +107,8 @@ public sealed class BossEventServerModel
     }
 
     /// <summary>
-    /// Converts the start and the end of the round from the server's clock to the player's, whose current time is
-    /// <paramref name="now"/>. Does nothing if the server has not sent the remaining time.
+    /// Converts the start and the end of the round from the server's clock to the player's. <paramref name="now"/> is
+    /// the current time on the player's clock. Does nothing if the server has not sent the remaining time.
     /// </summary>
     public void AdjustToClock(DateTime now)
     {

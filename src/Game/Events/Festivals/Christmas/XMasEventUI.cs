@@ -10,7 +10,7 @@ public sealed class XMasEventUI : BasePopup
     const float CellSize = 108;
     const int MinGiftsForLights = 5;
 
-    /// <summary>The share of the tree that is still dark, by the number of unlocked gifts.</summary>
+    /// <summary>The fraction of the tree that is still dark, by the number of unlocked gifts.</summary>
     static readonly float[] treeGiftVale = [1, 0.75f, 0.68f, 0.58f, 0.49f, 0.44f, 0.25f, 0];
     static readonly (float X, float Y)[] giftPositions =
     [

@@ -53,7 +53,7 @@ public static class DevuriDailyEventManager
     public static bool IsClaimed => HalloweenDBDataAsset.GetHalloweenEventStatus() > 0;
 
     /// <summary>
-    /// Whether the player has finished all of today's Halloween missions, but not claimed the prize yet.
+    /// Whether the player can claim today's Halloween prize. This requires that all of today's missions are finished.
     /// </summary>
     public static bool IsReady =>
         !IsClaimed && GetHalloweenEvent().All(static mission => mission.ProgressFraction == 1);

@@ -15,8 +15,8 @@ public static class BossExchange
     public static bool IsFirstExchange => BossEventServerAssetData.GetBossPointNumbEx() == 0;
 
     /// <summary>
-    /// Returns whether the player has enough boss points for one unit of <paramref name="prize"/> at its full price,
-    /// without the discount for the first exchange.
+    /// Returns whether the player has enough boss points for one unit of <paramref name="prize"/> at its full price.
+    /// Ignores the discount on the first exchange.
     /// </summary>
     public static bool CanBuy(StarRewardModel prize) => BossPointDBAssetData.GetBossPoint() >= prize.bossPoint;
 
@@ -27,9 +27,7 @@ public static class BossExchange
     public static double GetPrice(StarRewardModel prize, int quantity) =>
         (IsFirstExchange ? 0.5 : 1) * prize.bossPoint * quantity;
 
-    /// <summary>
-    /// Returns what the player receives for exchanging boss points for <paramref name="quantity"/> units of a prize.
-    /// </summary>
+    /// <summary>Returns the reward that the player receives for <paramref name="quantity"/> units of a prize.</summary>
     public static Reward GetReward(StarRewardModel prize, int quantity = 1) =>
         Reward.From(prize.listbonusItem[0]).AtLeastWins(MinRewardWins).MultiplyBy(quantity);
 

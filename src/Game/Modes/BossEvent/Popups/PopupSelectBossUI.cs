@@ -52,7 +52,7 @@ public sealed class PopupSelectBossUI : BasePopup
     /// </summary>
     void Fight()
     {
-        var secondsLeft = BossEventServerControl.GetInstance().CurrentPhase.Left;
+        var secondsLeft = BossEventServerControl.GetInstance().CurrentPhase.SecondsLeft;
         if (secondsLeft > BossWaveManager.MaxFightSeconds)
             BattleMode.Start(mode);
         else

@@ -26,7 +26,7 @@ public sealed class BossEventServerControl
     /// The current phase of the boss event and the number of seconds until the next phase. Without data from the
     /// server, the event counts as over.
     /// </summary>
-    public (BossEventPhase Phase, double Left) CurrentPhase =>
+    public (BossEventPhase Phase, double SecondsLeft) CurrentPhase =>
         bossEventServerModel?.GetPhase(Current.Now) ?? (BossEventPhase.Over, 0);
 
     /// <summary>Requests the current state of the round, then sends the player's damage.</summary>

@@ -9,7 +9,7 @@ sealed class DefeatedBossView : WorldView
     const float SwaySpeed = 2.2f;
 
     /// <summary>
-    /// The moment of the falling animation to show, as a share of the time until the boss reaches the ground.
+    /// The moment of the falling animation to show, as a fraction of the time until the boss reaches the ground.
     /// </summary>
     const float FallFraction = 0.75f;
 

@@ -6,7 +6,7 @@ public sealed partial class EndlessWaveManager
     const double SecondsAfterSkill = 13;
 
     /// <summary>
-    /// The share of its health that the boss must lose for its skill to fail. If this takes some time, the share is
+    /// The fraction of its health that the boss must lose for its skill to fail. If this takes some time, the fraction is
     /// higher.
     /// </summary>
     const float HealthShareToInterrupt = 0.03f;

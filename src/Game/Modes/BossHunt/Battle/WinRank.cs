@@ -7,7 +7,7 @@ public static class WinRank
 
     /// <summary>
     /// Returns a localised sentence that praises the player for defeating a boss. <paramref name="score"/> is from 0 to
-    /// 100, and a higher one gets more praise.
+    /// 100. A higher score earns more praise.
     /// </summary>
     public static string GetText(double score)
     {

@@ -61,7 +61,7 @@ sealed class BossUI : Widget
             TextSize = 60,
         };
 
-    /// <summary>The action to run when the player has selected another level of the boss.</summary>
+    /// <summary>Called when the player has selected another level of the boss.</summary>
     public Action? LevelChanged { get; set; }
 
     /// <summary>Shows another boss.</summary>

@@ -64,8 +64,8 @@ public sealed partial class DevuriEndlessManager
         );
     }
 
-    /// <summary>Shows a message over the field.</summary>
-    public void Announce(string line) => hud.Waves._panelWaveStep.Announce("", line, holdSeconds: 1.5f);
+    /// <summary>Shows a message over the battlefield.</summary>
+    public void Announce(string message) => hud.Waves._panelWaveStep.Announce("", message, holdSeconds: 1.5f);
 
     /// <summary>
     /// Continues the battle at the previous kilometre after a short pause. Called when all heroes have fallen.
@@ -104,8 +104,8 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>
-    /// Ends the battle and starts it again as soon as all popups are closed. Call it when the player's progress was
-    /// changed from outside the battle.
+    /// Ends the battle, and starts it again when all popups are closed. Call it when the player's progress has changed
+    /// outside the battle.
     /// </summary>
     public void RestartBattle()
     {

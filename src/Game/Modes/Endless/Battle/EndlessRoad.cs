@@ -20,7 +20,7 @@ public abstract class EndlessRoad
     /// <summary>Returns how many tokens the player earns in total by defeating all enemies of a kilometre.</summary>
     public virtual double GetTokens(int kilometre) => DesignData.GetLevelToken2(kilometre);
 
-    /// <summary>Creates the waves of enemies for one kilometre, as the levels of the endless mode are called.</summary>
+    /// <summary>Creates the waves of enemies for a kilometre, which is a level of the endless mode.</summary>
     public abstract LevelModel CreateLevel(int kilometre);
 
     /// <summary>

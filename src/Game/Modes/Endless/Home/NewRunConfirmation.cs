@@ -23,7 +23,7 @@ public static class NewRunConfirmation
 
     /// <summary>
     /// Asks the player whether to reset the progress in the endless mode in exchange for research points.
-    /// <paramref name="onPrestige"/> is called after the player has confirmed it.
+    /// <paramref name="onPrestige"/> is called if the player agrees.
     /// </summary>
     public static void AskPrestige(Action? onPrestige = null) =>
         LossConfirmation.Ask(

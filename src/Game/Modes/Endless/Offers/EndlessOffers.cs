@@ -11,9 +11,9 @@ static class EndlessOffers
     static readonly Stored<bool> shortcutPending = Stored.ForRun("endless.gift", false);
 
     /// <summary>
-    /// Opens the popup with a random prize or the one with shortcuts, if one of them is due. Called when the player
-    /// reaches <paramref name="kilometre"/> in an endless battle. Opens nothing if another popup is open or the player
-    /// is inactive.
+    /// Called when the player reaches <paramref name="kilometre"/> in an endless battle. Opens the popup with a random
+    /// prize or the one with shortcuts, if either is due. Opens nothing if another popup is open or the player is
+    /// inactive.
     /// </summary>
     public static void OnKilometreReached(int kilometre)
     {

@@ -110,8 +110,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     static int Pick(int[] ids) => ids[GameRandom.Range(0, RandomRange) % ids.Length];
 
     /// <summary>
-    /// Returns the index of the prize that the player wins. <paramref name="randomValue"/> is a random number from 0 to
-    /// 1.
+    /// Returns the index of the winning slot. <paramref name="randomValue"/> is a random number from 0 to 1.
     /// </summary>
     public static int GetWinningSlot(double randomValue) =>
         Array.Find(chances, chance => randomValue <= chance.MaxValue).Slot;

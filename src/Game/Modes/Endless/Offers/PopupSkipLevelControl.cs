@@ -155,7 +155,7 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     /// <summary>
     /// Closes the popup and moves the player forward in the endless mode. <paramref name="baseKilometre"/> is the
-    /// destination without the bonus from research. Always returns true, which means that the player has to pay.
+    /// destination without the bonus from research. Always returns true, to confirm a purchase with gems.
     /// </summary>
     bool TakeShortcut(int baseKilometre)
     {

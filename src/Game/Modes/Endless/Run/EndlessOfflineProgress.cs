@@ -93,14 +93,14 @@ public sealed class EndlessOfflineProgress
         );
 
     /// <summary>
-    /// The text to store with an order of the pack that multiplies the tokens. It contains the start of the absence and
-    /// the tokens, so that the pack keeps its value if they are claimed before it is delivered.
+    /// The text to store with an order of the pack that multiplies the tokens. If the pack is delivered after the
+    /// player has claimed the tokens, this text determines how many tokens the pack contains.
     /// </summary>
     public string PackOrder => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>
-    /// Returns the tokens that a delivered pack pays directly, or 0 if it can still multiply the tokens for the
-    /// player's time away. <paramref name="packOrder"/> is the text from <see cref="PackOrder"/>.
+    /// Returns the tokens that the player receives for a pack if it can no longer multiply the tokens for the time
+    /// away. Returns 0 if it still can. <paramref name="packOrder"/> is the text from <see cref="PackOrder"/>.
     /// </summary>
     static double GetTokensForLatePack(string packOrder) =>
         packOrder.Split(Separator) is [var absence, var tokensText]
@@ -119,8 +119,8 @@ public sealed class EndlessOfflineProgress
     }
 
     /// <summary>
-    /// Returns the progress that the squad has made while the player was away, or null if there is nothing to claim.
-    /// This is the case after less than two minutes, before the first kilometre and without a network connection.
+    /// Returns the progress that the squad has made while the player was away, or null if there is nothing to claim. It
+    /// is null, for example, after less than two minutes or without a network connection.
     /// </summary>
     public static EndlessOfflineProgress? FindPending()
     {
@@ -164,8 +164,8 @@ public sealed class EndlessOfflineProgress
     }
 
     /// <summary>
-    /// Ends the player's time away because the round of the endless mode is over. The tokens expire, unless the player
-    /// has paid to multiply them.
+    /// Called when the round of the endless mode has ended. Adds the completed kilometres to the progress. The tokens
+    /// expire, unless the player has paid to multiply them.
     /// </summary>
     internal void EndRound()
     {
@@ -198,8 +198,8 @@ public sealed class EndlessOfflineProgress
     }
 
     /// <summary>
-    /// Makes the squad continue at full speed the next time that the player is away. Called when the player defeats a
-    /// wave.
+    /// Makes the squad advance at full speed again the next time that the player is away. Called when the player
+    /// defeats a wave.
     /// </summary>
     public static void ResetAbsence()
     {

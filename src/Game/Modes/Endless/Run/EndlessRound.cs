@@ -35,14 +35,12 @@ public static class EndlessRound
     /// </summary>
     public static bool IsOver => SecondsLeft <= 0;
 
-    /// <summary>
-    /// Whether the player's round in the endless mode has ended with prizes that the player can claim.
-    /// </summary>
+    /// <summary>Whether the player's round in the endless mode has ended and there are prizes to claim.</summary>
     public static bool HasPrizes => IsOver && ReachedTiers.Any();
 
     /// <summary>
-    /// Checks whether the player's round in the endless mode has ended. If there are no prizes to claim, the next round
-    /// starts immediately at kilometre 0.
+    /// Starts the next round of the endless mode at kilometre 0 if the player's current round has ended. If there are
+    /// prizes to claim, the next round only starts when the player claims them.
     /// </summary>
     public static void CheckForEnd()
     {
@@ -68,8 +66,8 @@ public static class EndlessRound
         EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= SavedRun.lastKmGo);
 
     /// <summary>
-    /// The rewards for the kilometres that the player has reached in this round of the endless mode, and research
-    /// points for the progress that is reset.
+    /// The rewards for the kilometres that the player has reached in this round of the endless mode. They include
+    /// research points for the progress that is reset.
     /// </summary>
     static IEnumerable<Reward> Prizes =>
         Reward

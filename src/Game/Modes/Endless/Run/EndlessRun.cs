@@ -31,8 +31,8 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Sets the kilometre that the player has reached in the endless mode. Returns whether it is the furthest one in
-    /// this round. Does not save it.
+    /// Sets the kilometre that the player has reached in the endless mode, without saving it. Returns whether it is the
+    /// furthest kilometre in this round.
     /// </summary>
     public static bool SetKilometre(int kilometre)
     {
@@ -45,8 +45,8 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Moves the player forward to <paramref name="kilometre"/> in the endless mode, and gives the tokens of all
-    /// kilometres up to it. A player who is already further stays there, but still receives the tokens.
+    /// Moves the player forward to <paramref name="kilometre"/> in the endless mode, and adds the tokens of all
+    /// kilometres up to this one. Players who are already further ahead only receive the tokens.
     /// </summary>
     public static void SkipTo(int kilometre)
     {
@@ -98,8 +98,8 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Resets the player's progress in the endless mode and gives research points for it. Returns the rewards, or an
-    /// empty list if this is not possible yet.
+    /// Resets the player's progress in the endless mode and adds research points in exchange. Returns the rewards, or
+    /// an empty list if a prestige is not possible yet.
     /// </summary>
     public static IReadOnlyList<RewardView> StartPrestige()
     {
