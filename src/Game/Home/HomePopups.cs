@@ -24,8 +24,8 @@ public static class HomePopups
     }
 
     /// <summary>
-    /// Opens the popup to start a battle against the latest boss that the player can reach. If there isn't one yet,
-    /// opens the popup for the next stage.
+    /// Opens the popup to start a battle against the latest boss that the player can reach. If no boss can be reached
+    /// yet, opens the popup for the next stage.
     /// </summary>
     static void LeadToBoss()
     {
@@ -81,9 +81,9 @@ public static class HomePopups
             MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(stage.Zone, stage.Stage));
 
         /// <summary>
-        /// Opens the popup to start a battle in this stage. If the stage is still locked, shows a message instead.
+        /// Opens the popup to start a battle in the stage. If the stage is still locked, shows a message instead.
         /// </summary>
-        public void OpenFromMap()
+        public void OpenBattleIfUnlocked()
         {
             if (StageResult.Get(stage).IsOpen)
                 stage.OpenBattlePopup();
@@ -97,7 +97,7 @@ public static class HomePopups
                     );
         }
 
-        /// <summary>Opens the popup in which the player prepares and starts a battle in this stage.</summary>
+        /// <summary>Opens the popup in which the player prepares and starts a battle in the stage.</summary>
         public void OpenBattlePopup() => MainController.ShowPopupRaidLevel(new CampaignMode(stage));
 
         /// <summary>

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 /// Scales rewards and prices to the player's progress. A win pays about a hundred million times more at the end of the
 /// campaign than on the first day, so a fixed amount would soon be worthless. Instead, each amount has a minimum and is
 /// worth at least a given number of wins:
-/// <code>new Reward(Kind.Coins, 250_000).AtLeastWins(wins: 10)</code>
+/// <code>new Reward(Kind.Coins, 250_000).WorthAtLeast(wins: 10)</code>
 /// </summary>
 public static class CurrencyValue
 {
@@ -41,8 +41,8 @@ public static class CurrencyValue
     static StageId FurthestStage => StageId.FromNumber(Math.Max(1, Player.StagesWon));
 
     /// <summary>
-    /// For each currency that can expire, a function that returns whether the player's balance is about to be lost.
-    /// While it returns true, the currency isn't sold.
+    /// For each currency that can expire, a function that returns whether the player's balance is about to expire.
+    /// While the function returns true, the currency isn't sold.
     /// </summary>
     public static Dictionary<Kind, Func<bool>> ExpiryChecks { get; } = [];
 
@@ -56,10 +56,10 @@ public static class CurrencyValue
     extension(Reward reward)
     {
         /// <summary>
-        /// Returns the reward with its amount raised to what the player earns with the given number of victories, if it
-        /// is lower. Only currencies are changed.
+        /// Returns the reward with at least the amount that the player earns with the given number of victories. Only
+        /// currencies are changed.
         /// </summary>
-        public Reward AtLeastWins(double wins) =>
+        public Reward WorthAtLeast(double wins) =>
             reward with
             {
                 Amount = Math.Max(reward.Amount, Math.Floor(wins * GetPayPerWin(reward.Kind))),
@@ -71,7 +71,7 @@ public static class CurrencyValue
         /// </summary>
         public Reward ScaledToProgress =>
             reward is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint }
-                ? reward.AtLeastWins(reward.Amount / ServerAmountPerWin)
+                ? reward.WorthAtLeast(reward.Amount / ServerAmountPerWin)
                 : reward;
     }
 
@@ -90,8 +90,8 @@ public static class CurrencyValue
         GetScaledCoins(minCoins, gemPrice * Exchange[^1].Wins / Exchange[^1].Gems);
 
     /// <summary>
-    /// Returns the amount of a currency that the player earns with one victory, or with one kilometre for the tokens of
-    /// endless mode. 0 if the currency doesn't depend on the player's progress.
+    /// Returns the amount of a currency that the player earns with one victory. For the tokens of endless mode, returns
+    /// the amount for one kilometre. Returns 0 if the currency doesn't depend on the player's progress.
     /// </summary>
     static double GetPayPerWin(Kind currency) =>
         currency switch

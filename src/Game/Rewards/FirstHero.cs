@@ -4,8 +4,8 @@ namespace Tolvane.QV.Rewards;
 public static class FirstHero
 {
     /// <summary>
-    /// Gives new players their first hero, with a weapon. Also puts the player's main hero into the first slot of the
-    /// squad.
+    /// Gives the player the first hero, with a weapon, if the player has no hero yet. Also puts the player's main hero
+    /// into the first slot of the squad.
     /// </summary>
     public static void Give()
     {

@@ -116,7 +116,7 @@ public sealed partial class GameItemManager
         Store.SaveItems(row);
     }
 
-    /// <summary>Adds the crafting recipe of a reward to the player's recipes, once for each copy.</summary>
+    /// <summary>Adds the crafting recipe of a reward to the player's recipes. Each copy can be used once.</summary>
     internal static void AddRecipe(Reward recipeReward)
     {
         if (CraftManager.GetInstance().GetCraftModelByID(recipeReward.Id) is not { } recipe)

@@ -27,7 +27,8 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     public int Count => (int)Math.Clamp(Amount, 0, int.MaxValue);
 
     /// <summary>
-    /// Returns the rewards, after combining those that differ only in their amounts into one with the total amount.
+    /// Combines rewards that differ only in their amounts into one reward with the total amount. Returns the other
+    /// rewards unchanged.
     /// </summary>
     public static IEnumerable<Reward> Merge(IEnumerable<Reward> rewards) =>
         rewards.GroupBy(

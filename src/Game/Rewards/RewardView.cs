@@ -17,8 +17,7 @@ public sealed record RewardView(
     public Func<string> GetDescription { get; init; } = static () => "";
 
     /// <summary>
-    /// The reward that these details describe, which is needed to open its detail page. Null for things that aren't
-    /// rewards, such as a research perk.
+    /// The reward that these details describe. Null for things that aren't rewards, such as a research perk.
     /// </summary>
     internal Reward? Reward { get; init; }
 

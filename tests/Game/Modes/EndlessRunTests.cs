@@ -356,7 +356,7 @@ public sealed class EndlessRunTests : EndlessHost
         }
         Assert.Equal(0, PointsAt(99));
         Assert.InRange(
-            PointsAt(100) / new Reward(BonusItems.BonusItemType.ResearchPoint, 0).AtLeastWins(1).Amount,
+            PointsAt(100) / new Reward(BonusItems.BonusItemType.ResearchPoint, 0).WorthAtLeast(1).Amount,
             10,
             11
         );

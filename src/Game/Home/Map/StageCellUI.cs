@@ -62,7 +62,7 @@ public sealed class StageCellUI : Pressable
                 ],
             }
         );
-        Clicked = () => shownStage.OpenFromMap();
+        Clicked = () => shownStage.OpenBattleIfUnlocked();
     }
 
     public bool unlocked { get; private set; }

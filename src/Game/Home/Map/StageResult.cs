@@ -35,7 +35,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             ? $"{MPHelper.FormatGameMoney(minimum)}–{MPHelper.FormatGameMoney(maximum)}"
             : MPHelper.FormatGameMoney(maximum);
 
-    /// <summary>Returns whether the player can play a stage, and how many stars were won there.</summary>
+    /// <summary>Returns whether the player has unlocked a stage, and how many stars the player has won there.</summary>
     public static StageResult Get(StageId stage)
     {
         var stages = GameStageManager.GetInstance();

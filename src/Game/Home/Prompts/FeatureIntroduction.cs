@@ -54,7 +54,7 @@ public sealed class FeatureIntroduction : Component
     }
 
     /// <summary>
-    /// Introduces a new feature to the player. For the workshop, starts the tutorial about crafting instead if it is
+    /// Starts the introduction of a new feature. For the workshop, starts the tutorial about crafting instead if it is
     /// due.
     /// </summary>
     static void Introduce(FeatureUnlock unlock)
@@ -84,8 +84,8 @@ public sealed class FeatureIntroduction : Component
         target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : unlock.NameKey;
 
     /// <summary>
-    /// Gives the player the gift of a new feature and shows an introduction that points to its button. Does nothing if
-    /// the home screen has no such button.
+    /// Shows the introduction of a new feature, which points to its button, and gives the player its gift. Does nothing
+    /// if the home screen has no such button.
     /// </summary>
     public static void Present(FeatureUnlock unlock)
     {

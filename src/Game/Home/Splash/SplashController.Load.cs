@@ -124,8 +124,8 @@ public sealed partial class SplashController
     }
 
     /// <summary>
-    /// Records how long the player was away and, if a new day has begun, starts it. An error is only logged, so that
-    /// the player can still play.
+    /// Starts a new day if one has begun since the last visit, and records how long the player was away. If this fails,
+    /// only logs the error, so that the player can still play.
     /// </summary>
     void StartDay()
     {

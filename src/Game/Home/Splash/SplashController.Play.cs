@@ -38,8 +38,8 @@ public sealed partial class SplashController
     }
 
     /// <summary>
-    /// Marks all tutorials as completed if the player has played for at least three days and has unlocked the second
-    /// hero. Earlier tutorials aren't skipped, because they contain gifts.
+    /// Marks the remaining tutorials as completed if the player has played for at least three days and has unlocked the
+    /// second hero. The first tutorials are never skipped, because they contain gifts.
     /// </summary>
     public static void SkipTutorials(PlayerDataModel player)
     {

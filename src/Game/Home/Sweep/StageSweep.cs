@@ -15,8 +15,8 @@ public static class StageSweep
     public static double GetCoins(StageId stage) => BattlePayout.AddCoinBonus(stage.Coins * CoinFraction);
 
     /// <summary>
-    /// Returns the IDs of the crafting materials that the player can get in a stage. Each sweep, which repeats the
-    /// stage without a battle, gives one of them at random.
+    /// Returns the IDs of the crafting materials that the player can get in a stage. Each time the stage is repeated
+    /// without a battle, the player gets one of them at random.
     /// </summary>
     public static IReadOnlyList<int> GetMaterialIds(StageId stage) => stage.Level?.GetListMaterialID() ?? [];
 
@@ -35,7 +35,7 @@ public static class StageSweep
 
     /// <summary>
     /// Repeats a stage the given number of times without a battle, for one ticket each. Returns the rewards that the
-    /// player has got, or an empty list if there are too few tickets or stars.
+    /// player has received, or an empty list if the player has too few tickets or stars.
     /// </summary>
     public static IReadOnlyList<RewardView> Sweep(StageId stage, int times)
     {

@@ -64,8 +64,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     }
 
     /// <summary>
-    /// Called when the player has changed the language. Creates the page of the tab again, because many of its texts
-    /// are set only on creation.
+    /// Creates the page of the tab again in the new language. Called when the player has changed the language.
     /// </summary>
     void ReloadForLanguage()
     {

@@ -30,8 +30,8 @@ public sealed class BattlePrompt : Component
     }
 
     /// <summary>
-    /// Registers the hints that can appear after a battle, such as for a new weapon. A hint doesn't appear if it leads
-    /// to a page that is still locked.
+    /// Registers the prompts that can appear after a battle, such as for a new weapon. A prompt doesn't appear if it
+    /// leads to a page that is still locked.
     /// </summary>
     public static void Register()
     {

@@ -4,19 +4,19 @@ namespace Tolvane.QV.Home;
 public abstract class TabLesson : Lesson
 {
     /// <summary>Highlights the button of a tab until the player has opened that tab.</summary>
-    protected Wait LeadTo(Tabbar tab) =>
+    protected Wait LeadToTab(Tabbar tab) =>
         LeadTo(
             () => Engine.Find<GameTabbar>()?.FindButton(tab),
             () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab)
         );
 
     /// <summary>
-    /// Highlights the button of the heroes tab until the player has opened it, then selects <paramref name="hero"/>
-    /// there. With null, the selection stays unchanged.
+    /// Highlights the button of the heroes tab until the player has opened the tab, then selects
+    /// <paramref name="hero" /> there. If <paramref name="hero" /> is null, the selection stays unchanged.
     /// </summary>
-    protected IEnumerator<Wait> LeadTo(CharacterModel? hero)
+    protected IEnumerator<Wait> LeadToHero(CharacterModel? hero)
     {
-        yield return LeadTo(Tabbar.Heroes);
+        yield return LeadToTab(Tabbar.Heroes);
         yield return HideUntil(static () => Engine.Find<HeroHomeTab>() is not null);
         if (hero is not null)
             Engine.Find<HeroHomeTab>()?.Show(hero);
@@ -31,10 +31,7 @@ public sealed class TutorialTrainHero : TabLesson
 {
     const int TargetLevel = 4;
 
-    /// <summary>
-    /// The player's current tutorial step. It stays unchanged at the end, because this tutorial isn't one of the
-    /// numbered steps.
-    /// </summary>
+    // This tutorial isn't one of the numbered steps, so the player's step must stay unchanged.
     protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
@@ -45,7 +42,7 @@ public sealed class TutorialTrainHero : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_train1");
-        yield return Wait.For(LeadTo(Hero));
+        yield return Wait.For(LeadToHero(Hero));
         yield return ShowText("tutorial_train2");
         yield return LeadTo(
             static () => FindTarget(LessonTargets.LevelUpHero, LessonTargets.TrainHero),
@@ -74,7 +71,7 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_weapon1");
-        yield return Wait.For(LeadTo(Owned.GetMainHeroWithId(Player.mainHero)));
+        yield return Wait.For(LeadToHero(Owned.GetMainHeroWithId(Player.mainHero)));
         yield return ShowText("tutorial_equip_weapon2");
         // The page selects the better weapon when it opens.
         yield return LeadTo(
@@ -95,10 +92,7 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
 /// </summary>
 public sealed class TutorialUpgradeWeapon : TabLesson
 {
-    /// <summary>
-    /// The player's current tutorial step. It stays unchanged at the end, because this tutorial isn't one of the
-    /// numbered steps.
-    /// </summary>
+    // This tutorial isn't one of the numbered steps, so the player's step must stay unchanged.
     protected override int TutorialStep => Player.Tutorial;
 
     static ItemModel? Weapon =>
@@ -114,7 +108,7 @@ public sealed class TutorialUpgradeWeapon : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_equip_weapon1");
-        yield return LeadTo(Tabbar.Craft);
+        yield return LeadToTab(Tabbar.Craft);
         yield return ShowText("tutorial_weapon2");
         yield return LeadTo(
             static () =>
@@ -146,10 +140,7 @@ public sealed class TutorialCraftControl : TabLesson
     /// <summary>The ID of the recipe that the tutorial has added, or 0.</summary>
     static readonly Stored<int> givenRecipe = Stored.ForPlayer("craft.first");
 
-    /// <summary>
-    /// The player's current tutorial step. It stays unchanged at the end, because this tutorial isn't one of the
-    /// numbered steps.
-    /// </summary>
+    // This tutorial isn't one of the numbered steps, so the player's step must stay unchanged.
     protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
@@ -215,7 +206,7 @@ public sealed class TutorialCraftControl : TabLesson
         GiveRecipe(recipe);
         var uses = recipe.numbCraft;
         yield return ShowText("tutorial_craft1");
-        yield return LeadTo(Tabbar.Craft);
+        yield return LeadToTab(Tabbar.Craft);
         yield return ShowText("tutorial_craft2");
         yield return LeadTo(
             () =>
@@ -234,7 +225,7 @@ public sealed class TutorialCraftControl : TabLesson
         if (Hero is not { } hero || HeroEquipment.FindStrongerItem(hero, slot) is null)
             yield break;
         yield return ShowText("tutorial_craft3");
-        yield return Wait.For(LeadTo(hero));
+        yield return Wait.For(LeadToHero(hero));
         yield return LeadTo(
             () => FindTarget(LessonTargets.EquipWeapon, HeroSlot.GetLessonTarget(slot)),
             () => HeroEquipment.FindStrongerItem(hero, slot) is null
@@ -275,7 +266,7 @@ public sealed class TutorialUnlockCannon : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_cannon1");
-        yield return LeadTo(Tabbar.Upgrade);
+        yield return LeadToTab(Tabbar.Upgrade);
         yield return ShowText("tutorial_cannon2");
         yield return LeadTo(
             static () => FindTarget(LessonTargets.Cannon, LessonTargets.CannonPage),
@@ -299,7 +290,7 @@ public sealed class TutorialUnlockResearch : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return ShowText("tutorial_research1");
-        yield return LeadTo(Tabbar.Upgrade);
+        yield return LeadToTab(Tabbar.Upgrade);
         yield return ShowText("tutorial_research2");
         yield return LeadTo(
             static () =>

@@ -9,16 +9,16 @@ public static class TutorialManagerControl
     const int SquadLesson = 6;
 
     public static void Register() =>
-        HomePrompts.Register(HomePromptPriority.Lesson, static () => NextLessonAction is not null, CheckTutorial);
+        HomePrompts.Register(HomePromptPriority.Lesson, static () => FindNextTutorial() is not null, CheckTutorial);
 
     /// <summary>Starts the next tutorial, if one is due.</summary>
-    public static void CheckTutorial() => NextLessonAction?.Invoke();
+    public static void CheckTutorial() => FindNextTutorial()?.Invoke();
 
     /// <summary>
-    /// The action that starts the next tutorial, or opens the battle in which it continues. Null if there is none.
-    /// Reading this property marks tutorials that are no longer needed as completed.
+    /// Returns the action that starts the next tutorial or opens the battle in which it continues, or null if there is
+    /// none. Also marks tutorials that are no longer needed as completed.
     /// </summary>
-    static Action? NextLessonAction =>
+    static Action? FindNextTutorial() =>
         Player switch
         {
             { readyTutorial: 1, Tutorial: 4 } when IsTabOpen(Tabbar.Heroes) => StartOrSkip(
@@ -48,7 +48,7 @@ public static class TutorialManagerControl
         if (!isDone)
             return () => Lesson.Begin(createLesson());
         createLesson().MarkCompleted();
-        return NextLessonAction;
+        return FindNextTutorial();
     }
 
     /// <summary>

@@ -88,8 +88,8 @@ sealed class LevelCell : Mask
     }
 
     /// <summary>
-    /// Returns the rewards to show for the stage, which always include its coins. Before the first win, the gift of the
-    /// stage is added, and later the materials that the player can get there.
+    /// Returns the rewards to show for the stage. Before the first win, these are its coins and its gift. Later, they
+    /// are its coins and the materials that the player can get there.
     /// </summary>
     IEnumerable<Reward> GetRewards()
     {

@@ -82,7 +82,7 @@ public sealed class MapListUI : BasePopup
         levels.SetZoneID(zoneNumber);
     }
 
-    /// <summary>Opens the map of a zone if that zone is selected. If not, scrolls to the zone and selects it.</summary>
+    /// <summary>Selects a zone and scrolls to it. If the zone is already selected, opens its map.</summary>
     void OpenMap(int zoneNumber)
     {
         if (_worldScroll.PageIndex != zoneNumber - 1)

@@ -146,5 +146,5 @@ sealed class MapLevel : Pressable
             _imgBG.ScaleTo(1.1f, 0.5f).BackAndForth().InRealTime();
     }
 
-    void OnClick() => shownStage.OpenFromMap();
+    void OnClick() => shownStage.OpenBattleIfUnlocked();
 }

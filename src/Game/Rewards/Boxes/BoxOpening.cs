@@ -4,8 +4,8 @@ namespace Tolvane.QV.Rewards;
 static class BoxOpening
 {
     /// <summary>
-    /// Gives and shows <paramref name="count"/> random prizes of a box for which the player has already paid, and
-    /// counts the openings for quests and free crates. Returns false if the box gave nothing.
+    /// Gives the player random prizes of a box that is already paid for, and shows them. Counts the openings for quests
+    /// and free crates. Returns false if no prize was given.
     /// </summary>
     public static bool Open(TreaSureModel box, int count)
     {
@@ -15,8 +15,8 @@ static class BoxOpening
     }
 
     /// <summary>
-    /// Gives and shows <paramref name="count"/> random prizes of a box, without counting the openings for quests and
-    /// free crates. Returns false if the box gave nothing.
+    /// Gives the player random prizes of a box and shows them. Doesn't count the openings for quests and free crates.
+    /// Returns false if no prize was given.
     /// </summary>
     public static bool GivePrizes(TreaSureModel box, int count) =>
         Reward.GiveAndShow(

@@ -35,7 +35,7 @@ public sealed class LootBoxManager
     public void SaveLootBoxDbModel(LootBoxDBModel item) => PlayerManager.GetInstance().SaveRow(item);
 
     /// <summary>
-    /// Returns the saved row that counts how often the player has opened a box. Creates the row for the first opening.
+    /// Returns the saved row that counts how often the player has opened a box. Creates the row if there isn't one yet.
     /// </summary>
     internal LootBoxDBModel GetCounters(int boxId)
     {

@@ -88,8 +88,8 @@ public sealed partial class TreaSureModel
     }
 
     /// <summary>
-    /// Whether the weapon with which the player started is the only one that the player's heroes can use. If so, boxes
-    /// prefer prizes that are usable weapons.
+    /// Whether the starting weapon is the only one that the player's heroes can use. If so, boxes prefer prizes that
+    /// are usable weapons.
     /// </summary>
     static bool HasOnlyFirstGun =>
         Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]

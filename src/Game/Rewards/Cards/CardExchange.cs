@@ -11,21 +11,23 @@ public static class CardExchange
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
     /// <summary>
-    /// Returns the number of hero cards that the player gets in exchange for <paramref name="oldCards"/>, the numbers
-    /// of cards by hero ID.
+    /// Returns the number of hero cards that the player gets in an exchange. <paramref name="oldCards" /> contains the
+    /// number of cards to exchange for each hero ID.
     /// </summary>
     public static int CountNewCards(IReadOnlyDictionary<int, int> oldCards) =>
         oldCards.Values.Sum() / OldCardsPerNewCard;
 
     /// <summary>
-    /// Returns the price in gems for exchanging <paramref name="oldCards"/>, the numbers of hero cards by hero ID.
+    /// Returns the price in gems for exchanging hero cards. <paramref name="oldCards" /> contains the number of cards
+    /// for each hero ID.
     /// </summary>
     public static int GetPrice(IReadOnlyDictionary<int, int> oldCards) =>
         CountNewCards(oldCards) * GameConstant.cashExchangeHeroCard;
 
     /// <summary>
-    /// Exchanges <paramref name="oldCards"/>, the numbers of hero cards by hero ID, and some gems for half as many
-    /// cards of another hero. Returns the rewards to show, or an empty list if the player has too few cards or gems.
+    /// Exchanges hero cards and some gems for half as many cards of another hero. <paramref name="oldCards" /> contains
+    /// the number of cards for each hero ID. Returns the rewards to show, or an empty list if the player has too few
+    /// cards or gems.
     /// </summary>
     /// <param name="heroId">The ID of the hero whose cards the player gets.</param>
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> oldCards, int heroId)

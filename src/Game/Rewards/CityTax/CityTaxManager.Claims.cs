@@ -68,8 +68,8 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>
-    /// Gives the player twice the tax that a city owes and returns the rewards to show. Call it after the player has
-    /// watched the video.
+    /// Gives the player twice the tax that a city owes and returns the rewards to show. Call this method after the
+    /// player has watched the video for it.
     /// </summary>
     public IReadOnlyList<RewardView> ClaimForVideo(CityTaxModel city)
     {
@@ -120,7 +120,7 @@ public sealed partial class CityTaxManager
             ApplyMinimum(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes)
         );
 
-    static double ApplyMinimum(Kind kind, int amount) => new Reward(kind, amount).AtLeastWins(MinWinsPerMinute).Amount;
+    static double ApplyMinimum(Kind kind, int amount) => new Reward(kind, amount).WorthAtLeast(MinWinsPerMinute).Amount;
 
     public CityTax GetTotalTax(IEnumerable<CityTaxModel> cities) =>
         cities
@@ -158,7 +158,7 @@ public sealed partial class CityTaxManager
 
     /// <summary>Returns the daily gift of a city, with all amounts multiplied by <paramref name="factor"/>.</summary>
     public static IEnumerable<Reward> GetGifts(CityTaxModel city, int factor = 1) =>
-        city.listbonusItem.Select(line => Reward.From(line).AtLeastWins(MinWinsPerGift).MultiplyBy(factor));
+        city.listbonusItem.Select(line => Reward.From(line).WorthAtLeast(MinWinsPerGift).MultiplyBy(factor));
 
     CityTax CollectTax(CityTaxModel city)
     {

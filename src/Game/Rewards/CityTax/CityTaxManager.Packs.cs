@@ -19,7 +19,8 @@ public sealed partial class CityTaxManager
     public const int PurchaseFactor = 5;
 
     /// <summary>
-    /// Returns the IDs of the cities as text, separated by commas. The text is stored with the order of a pack.
+    /// Returns the IDs of the cities as text, separated by commas. The text is stored with the order when the player
+    /// buys a pack.
     /// </summary>
     public static string FormatCityIds(params IEnumerable<CityTaxModel> cities) =>
         string.Join(',', cities.Select(static city => city.id));
@@ -28,19 +29,19 @@ public sealed partial class CityTaxManager
         AllCities.FindAll(city => cityIds.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>
-    /// Returns the rewards of a pack that sells the tax of cities multiplied by five. <paramref name="cityIds"/>
+    /// Returns the contents of a pack that sells the tax of cities, multiplied by five. <paramref name="cityIds" />
     /// contains the IDs of the cities, separated by commas.
     /// </summary>
     public IEnumerable<Reward> GetPurchasedTax(int packId, string cityIds) =>
         MultiplyForPack(GetTotalTax(ParseCities(cityIds)), packId).Rewards;
 
-    /// <summary>Returns the rewards of a pack that sells the daily gift of a city multiplied by five.</summary>
+    /// <summary>Returns the contents of a pack that sells the daily gift of a city, multiplied by five.</summary>
     /// <param name="cityId">The ID of the city as text, as stored with the order.</param>
     public static IEnumerable<Reward> GetPurchasedGift(string cityId) =>
         ParseCities(cityId)
             .SelectMany(static city => GetGifts(city, PurchaseFactor))
             .Select(static gift =>
-                gift.Kind == BonusItems.BonusItemType.Coins ? gift.AtLeastWins(GetPackWorthInWins(GiftPack)) : gift
+                gift.Kind == BonusItems.BonusItemType.Coins ? gift.WorthAtLeast(GetPackWorthInWins(GiftPack)) : gift
             );
 
     /// <summary>
@@ -56,7 +57,10 @@ public sealed partial class CityTaxManager
     /// <summary>Returns the minimum number of coins in a pack that sells the tax or the daily gift of cities.</summary>
     public static double GetMinCoins(int packId) => CurrencyValue.GetScaledCoins(0, GetPackWorthInWins(packId));
 
-    /// <summary>Returns the minimum value of a pack, as the number of victories that pay as many coins.</summary>
+    /// <summary>
+    /// Returns the minimum value of a pack, as the number of victories in which the player earns the same number of
+    /// coins.
+    /// </summary>
     static double GetPackWorthInWins(int packId) => GameConstant.resourceFactor[0] / (packId == AllCitiesPack ? 1 : 2);
 
     /// <summary>

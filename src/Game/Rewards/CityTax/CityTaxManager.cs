@@ -24,7 +24,7 @@ public sealed partial class CityTaxManager
         };
 
     /// <summary>
-    /// Makes cities pay tax if the player has won them since the last call. Called when the home screen opens.
+    /// Starts the tax of all cities that the player has won since the last call. Called when the home screen opens.
     /// </summary>
     public void UnlockWonCities()
     {

@@ -48,8 +48,9 @@ public sealed class DoubleClaimUI : BasePopup
     public override bool DelaysNewDay => true;
 
     /// <summary>
-    /// Opens a popup in which the player can claim rewards once, or twice for watching a video.
-    /// <paramref name="claimRewards"/> gives them, multiplied by its argument, and returns the rewards to show.
+    /// Opens a popup in which the player can claim rewards, and can double them by watching a video.
+    /// <paramref name="claimRewards" /> is called with the factor, 1 or 2. It must give the rewards and return those to
+    /// show.
     /// </summary>
     /// <param name="claimRewards">
     /// Called when the player claims the rewards. Returns an empty list if they were already claimed.

@@ -84,7 +84,7 @@ public sealed class PopupAddMoneyUI : Component
     }
 
     /// <summary>
-    /// Hides the message, while its currency icons fly to the balances on the screen. Currencies without a visible
+    /// Hides the message while its currency icons fly to the balances on the screen. Currencies without a visible
     /// balance just fade out.
     /// </summary>
     void FlyAway()

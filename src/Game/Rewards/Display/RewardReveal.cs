@@ -91,7 +91,7 @@ public sealed class RewardReveal : Widget
             Add(widget);
     }
 
-    /// <summary>Whether the animation shows more than one reward. A single one needs no grid.</summary>
+    /// <summary>Whether the animation shows more than one reward.</summary>
     bool HasSeveralRewards => cells.ChildNodes.Count > 1;
 
     /// <summary>

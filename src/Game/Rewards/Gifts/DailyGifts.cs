@@ -28,7 +28,8 @@ public static class DailyGifts
         DesignAsset.Get<DailyGiftAssetData>().listDailyBonusModel;
 
     /// <summary>
-    /// The gifts of the 30-day calendar that follows the four weeks of special gifts, one entry per day.
+    /// The gifts of the regular month, one entry per day. This calendar follows the four great weeks and has smaller
+    /// gifts.
     /// </summary>
     public static IReadOnlyList<DailyBonusModel> LaterMonth =>
         field ??= FileUtils.LoadJsonFile<ListDailyGiftModel>("DailyGift").listDailyBonusModel;
@@ -69,7 +70,7 @@ public static class DailyGifts
     /// Returns the gifts of one day in a gift calendar, with amounts that suit the player's progress.
     /// </summary>
     public static IEnumerable<Reward> GetGifts(DailyBonusModel day) =>
-        day.listBonusItem.Select(static gift => Reward.From(gift).AtLeastWins(MinWins));
+        day.listBonusItem.Select(static gift => Reward.From(gift).WorthAtLeast(MinWins));
 
     /// <summary>
     /// Gives the player today's gift and returns the rewards to show, or an empty list if it was already claimed. On

@@ -10,11 +10,11 @@ public abstract class GiftPopup : BasePopup
     protected abstract string TitleKey { get; }
     protected abstract Widget Body { get; }
 
-    /// <summary>Called when the popup opens, to update the gifts that <see cref="Body"/> shows.</summary>
+    /// <summary>Called when the popup opens. Updates the gifts that <see cref="Body" /> shows.</summary>
     protected abstract void Reload();
 
     /// <summary>
-    /// Whether <see cref="Body"/> contains its own button for claiming today's gift. If so, the default button is
+    /// Whether <see cref="Body" /> contains a custom button for claiming today's gift. If so, the default button is
     /// hidden.
     /// </summary>
     protected virtual bool HasOwnButton => false;

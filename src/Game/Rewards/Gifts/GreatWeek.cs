@@ -38,7 +38,7 @@ public static class GreatWeek
             : 0;
 
     /// <summary>
-    /// The upper limit, not included, for the ID of the random ally in the gift calendar. Depends on the zone that the
+    /// The exclusive upper limit for the ID of the random ally in the gift calendar. Depends on the zone that the
     /// player has reached.
     /// </summary>
     static int AllyIdLimit =>
@@ -50,8 +50,8 @@ public static class GreatWeek
         };
 
     /// <summary>
-    /// Returns the gifts for <paramref name="dayIndex"/>, from 0 to 27, in the four weeks of special daily gifts. On
-    /// days with a choice of gear sets, <paramref name="setIndex"/> is the chosen one.
+    /// Returns the gifts for a day in the four great weeks, with <paramref name="dayIndex" /> from 0 to 27. On days
+    /// with a choice of gear sets, <paramref name="setIndex" /> is the chosen one.
     /// </summary>
     /// <returns>The gifts. The ally of each third day is random, so each call can return another one.</returns>
     public static IReadOnlyList<Reward> GetGifts(int dayIndex, int setIndex = 0)
@@ -64,7 +64,7 @@ public static class GreatWeek
                 new Reward(
                     Kind.Coins,
                     (double)(week + 1) * RemoteSettingSaveGame.GetInstance().day1CoinsGift
-                ).AtLeastWins((week + 1) * MinWinsOnFirstDay),
+                ).WorthAtLeast((week + 1) * MinWinsOnFirstDay),
             ],
             SetDay =>
             [
@@ -73,7 +73,7 @@ public static class GreatWeek
                 new(Kind.ItemArtifact, Id: Design.ring),
             ],
             AllyDay => [new(Kind.AllyHero, Id: GameRandom.Range(3, AllyIdLimit))],
-            3 => [new Reward(Kind.Coins, Design.coins).AtLeastWins(MinWins)],
+            3 => [new Reward(Kind.Coins, Design.coins).WorthAtLeast(MinWins)],
             ItemDay => [new(Kind.ItemArtifact, Id: GetItemId(week))],
             5 => [new(Kind.Gem, Design.gems)],
             _ => [new(Kind.AllyHero, Id: Design.lastAllies[week])],
@@ -81,8 +81,8 @@ public static class GreatWeek
     }
 
     /// <summary>
-    /// Returns the ID of the epic item that the player gets in <paramref name="weekIndex"/>, from 0 to 3, of the four
-    /// weeks of special daily gifts. The item suits the player's main hero.
+    /// Returns the ID of the epic item in the gifts of a great week, which suits the player's main hero.
+    /// <paramref name="weekIndex" /> is from 0 to 3.
     /// </summary>
     static int GetItemId(int weekIndex) =>
         Player.mainHero switch
@@ -93,8 +93,8 @@ public static class GreatWeek
         };
 
     /// <summary>
-    /// Returns the gift for <paramref name="dayIndex"/>, from 0 to 27, as the calendar of the four weeks of special
-    /// daily gifts shows it. Gear sets and random allies have a general icon and name.
+    /// Returns the gift that the calendar shows for a day in the four great weeks, with <paramref name="dayIndex" />
+    /// from 0 to 27. Gear sets and random allies have a general icon and name.
     /// </summary>
     public static RewardView? GetPreview(int dayIndex) =>
         (dayIndex % DailyGifts.DaysPerWeek) switch

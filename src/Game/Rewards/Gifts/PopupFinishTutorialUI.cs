@@ -8,7 +8,7 @@ public sealed class PopupFinishTutorialUI : BasePopup
 {
     const int LastLesson = 9;
     static readonly Stored<bool> wasGiven = Stored.ForPlayer("FinishTutorial", false);
-    readonly Reward gift = new Reward(BonusItems.BonusItemType.Coins, 10_000).AtLeastWins(wins: 1);
+    readonly Reward gift = new Reward(BonusItems.BonusItemType.Coins, 10_000).WorthAtLeast(wins: 1);
     bool claimed;
 
     public static void Register() =>

@@ -3,9 +3,9 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// A message about rewards that the player got while away. It stays in the save until the player reads it.
+/// A letter about rewards that the player received while away. It stays in the save until the player reads it.
 /// </summary>
-/// <param name="key">The key under which the message is saved.</param>
+/// <param name="key">The key under which the letter is saved.</param>
 /// <param name="icon">The icon on the home screen.</param>
 /// <param name="defaultTitle">The localisation key of the default title.</param>
 public sealed class Letter(string key, Icon icon, string defaultTitle)
@@ -13,7 +13,7 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
     readonly Stored<string> gifts = Stored.ForPlayer(key, "");
     readonly Stored<string> title = Stored.ForPlayer(key + ".title", defaultTitle);
 
-    /// <summary>A reward as it is saved in a message.</summary>
+    /// <summary>A reward as it is saved in a letter.</summary>
     /// <param name="Shown">
     /// The amount as text, from the time at which the reward was given. Later, a new hero would look like cards.
     /// </param>
@@ -45,8 +45,8 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
     }
 
     /// <summary>
-    /// Adds rewards that the player has already received to the message. If <paramref name="titleKey"/> is null, the
-    /// message gets its default title.
+    /// Adds rewards that the player has already received to the letter. If <paramref name="titleKey" /> is null, the
+    /// letter gets its default title.
     /// </summary>
     public void Add(IEnumerable<RewardView> rewards, string? titleKey = null)
     {

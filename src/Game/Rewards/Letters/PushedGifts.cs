@@ -40,8 +40,8 @@ public static class PushedGifts
         storedGifts.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
 
     /// <summary>
-    /// Gives the player the gifts that the operators have sent. If they contain coins, the player can watch a video
-    /// first to double the coins.
+    /// Opens the gifts that the operators have sent. The player receives them at once or, if they contain coins, can
+    /// first watch a video to double the coins.
     /// </summary>
     static void Open()
     {

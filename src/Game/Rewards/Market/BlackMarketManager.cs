@@ -42,8 +42,8 @@ public sealed class BlackMarketManager
     public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
 
     /// <summary>
-    /// The last offers of the black market, even if their time is over. <see cref="GetCurrentOffers"/> replaces them in
-    /// that case.
+    /// The offers of the black market that were created last, even if they have expired.
+    /// <see cref="GetCurrentOffers" /> replaces expired offers.
     /// </summary>
     public IReadOnlyList<MarketOffer> Offers => offers;
 
@@ -54,8 +54,8 @@ public sealed class BlackMarketManager
             : 0;
 
     /// <summary>
-    /// The price in gems for replacing all offers of the black market now. It rises with each use until the offers are
-    /// replaced for free.
+    /// The price in gems for replacing all offers of the black market now. The price rises with each use, until the
+    /// offers are next replaced for free.
     /// </summary>
     public int ResetCost =>
         (int)
@@ -98,9 +98,7 @@ public sealed class BlackMarketManager
             );
     }
 
-    /// <summary>
-    /// Returns the current offers of the black market. If their time is over, creates new ones first.
-    /// </summary>
+    /// <summary>Returns the current offers of the black market. If they have expired, creates new ones first.</summary>
     public IReadOnlyList<MarketOffer> GetCurrentOffers()
     {
         if (SecondsLeft > 0 && offers.Count > 0)
@@ -188,8 +186,8 @@ public sealed class BlackMarketManager
     }
 
     /// <summary>
-    /// Returns whether an item of the black market is useful for the player. False for gear that none of the player's
-    /// heroes can use.
+    /// Returns whether the player can use an item of the black market. False only for gear that suits none of the
+    /// player's heroes.
     /// </summary>
     static bool IsUsable(BlackMarketItemModel item) =>
         Game.GetItemWithId(item.items.itemID)

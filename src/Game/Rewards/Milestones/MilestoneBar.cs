@@ -34,14 +34,14 @@ public sealed class MilestoneBar : Widget
     }
 
     /// <summary>
-    /// Updates the progress. <paramref name="isReady"/> and <paramref name="isClaimed"/> return whether the milestone
+    /// Updates the progress. <paramref name="canClaim"/> and <paramref name="isClaimed"/> return whether the milestone
     /// with the given index can be claimed, and whether it is already claimed.
     /// </summary>
-    public void Show(int count, Func<int, bool> isReady, Func<int, bool> isClaimed)
+    public void Show(int count, Func<int, bool> canClaim, Func<int, bool> isClaimed)
     {
         bar.Value = (float)count / maxGoal;
         for (var i = 0; i < marks.Length; i++)
-            marks[i].Show(isReady(i), isClaimed(i));
+            marks[i].Show(canClaim(i), isClaimed(i));
     }
 
     sealed class MilestoneIcon : Pressable

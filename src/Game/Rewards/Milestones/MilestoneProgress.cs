@@ -10,10 +10,12 @@ public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int 
     /// <summary>Whether the player has reached the milestone, but not claimed its reward yet.</summary>
     public bool IsReady => Count >= Goal && !IsClaimed;
 
-    /// <summary>Whether this is the next milestone that the player can reach.</summary>
+    /// <summary>Whether this is the next milestone that the player will reach.</summary>
     public bool IsCurrent => Count >= PreviousGoal && Count < Goal;
 
-    /// <summary>The number that the player still needs to reach the milestone, such as the number of stars.</summary>
+    /// <summary>
+    /// The number of stars, videos, kilometres or points that the player still needs to reach the milestone.
+    /// </summary>
     public int Remaining => Math.Max(0, Goal - Count);
 
     /// <summary>The progress from the previous milestone to this one, as a fraction from 0 to 1.</summary>

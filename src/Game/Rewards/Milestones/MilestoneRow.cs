@@ -58,8 +58,8 @@ public class MilestoneRow : Widget
     }
 
     /// <summary>
-    /// The localisation key of the text on the progress bar. Its placeholder is replaced by the number that the player
-    /// still needs for the milestone.
+    /// The localisation key of the text on the progress bar. Its placeholder is replaced by the remaining number of
+    /// stars, videos or other units.
     /// </summary>
     public string MissingTextKey { get; init; } = "ladder_missing";
 

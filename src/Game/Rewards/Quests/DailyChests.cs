@@ -37,12 +37,9 @@ public static class DailyChests
     /// <summary>The number of daily quest chests that the player can claim now.</summary>
     public static int ReadyCount => Enumerable.Range(0, All.Count).Count(IsReady);
 
-    /// <summary>
-    /// Claims all daily quest chests that are ready, and returns the rewards to show. Each chest is claimed only
-    /// when the result is enumerated.
-    /// </summary>
-    public static IEnumerable<RewardView> ClaimAll() =>
-        Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1));
+    /// <summary>Claims all daily quest chests that can be claimed now, and returns the rewards to show.</summary>
+    public static IReadOnlyList<RewardView> ClaimAll() =>
+        [.. Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1))];
 
     /// <summary>
     /// Gives the player the contents of a daily quest chest, multiplied by <paramref name="factor"/>, and returns

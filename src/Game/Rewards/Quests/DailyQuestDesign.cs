@@ -40,8 +40,7 @@ public sealed record DailyQuestDesign(
     ];
 
     /// <summary>
-    /// The quest that replaces this one while the player can't do it yet, with the feature that must be unlocked for
-    /// this one. Null if there is no substitute.
+    /// The quest that replaces this one while <c>RequiredFeature</c> is locked. Null if there is no substitute.
     /// </summary>
     public (Feature RequiredFeature, DailyQuestDesign Quest)? Substitute { get; init; }
 }

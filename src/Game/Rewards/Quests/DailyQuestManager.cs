@@ -57,8 +57,8 @@ public sealed class DailyQuestManager
     }
 
     /// <summary>
-    /// Returns today's daily quests. Quests whose feature is still locked are replaced by a substitute, which stays
-    /// until the next day if the player has begun it.
+    /// Selects today's daily quests. A quest whose feature is still locked is replaced by its substitute. If the player
+    /// has begun the substitute, it stays until the next day.
     /// </summary>
     List<DailyQuestModel> SelectQuests() =>
         [

@@ -13,8 +13,8 @@ public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel r
     public int requestValue => Math.Max(1, ReachableGoal);
 
     /// <summary>
-    /// The number that the player must reach to finish the daily quest, limited to what is still possible today. If it
-    /// is 0, the quest counts as finished, because the last chest needs the points of all quests.
+    /// The number that the player must reach to finish the daily quest, limited to what is still possible today. If
+    /// this number is 0, the quest counts as finished, because the last chest needs the points of all quests.
     /// </summary>
     int ReachableGoal =>
         currentValue >= design.Goal

@@ -54,8 +54,8 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
     bool NeedsBoss { get; init; }
 
     /// <summary>
-    /// A function that returns by how much the player can still increase the counter. Returns
-    /// <see cref="int.MaxValue"/> if there is no limit.
+    /// A function that returns how much further the player can increase the counter. Returns
+    /// <see cref="int.MaxValue" /> if there is no limit.
     /// </summary>
     public Func<int> GetRemainingCount { get; private init; } = static () => int.MaxValue;
 

@@ -18,8 +18,8 @@ public static class QuestBook
     public static IEnumerable<QuestSequence> Daily => Sort(AvailableToday);
 
     /// <summary>
-    /// The daily quests with several steps that the player can do today or has already finished. They include the final
-    /// quest, which needs all others.
+    /// The daily quests with several steps that the player can do today or has already finished. Includes the final
+    /// quest.
     /// </summary>
     static IEnumerable<QuestSequence> AvailableToday =>
         GetOpenQuests(Game._listDailyQuestModel)
@@ -40,13 +40,12 @@ public static class QuestBook
         );
 
     /// <summary>
-    /// The number of quests that the player must finish today for the final daily quest, which needs all others.
+    /// The number of other daily quests that the player must finish today to complete the final daily quest.
     /// </summary>
     public static int FinalQuestGoal => AvailableToday.Count(static quest => !quest.IsFinalDailyQuest);
 
     /// <summary>
-    /// The number of quests that the player has already finished today for the final daily quest, which needs all
-    /// others.
+    /// The number of other daily quests that the player has finished today. The final daily quest requires all of them.
     /// </summary>
     public static int FinalQuestProgress =>
         AvailableToday.Count(static quest => !quest.IsFinalDailyQuest && quest.IsDone);

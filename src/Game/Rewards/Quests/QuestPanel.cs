@@ -40,8 +40,8 @@ public sealed class QuestPanel : BasePopup
     }
 
     /// <summary>
-    /// Selects a page that has rewards to claim, or the first page if there are none. The story quests have priority,
-    /// because their rewards are the largest.
+    /// Selects a page that has rewards to claim, or the first page if there are none. Story quests come first, because
+    /// their rewards are the largest.
     /// </summary>
     public void OpenClaimablePage() =>
         tabs.SelectedIndex =

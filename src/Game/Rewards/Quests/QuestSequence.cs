@@ -88,7 +88,7 @@ public sealed class QuestSequence(QuestModel quest)
                 Step.RequestValue2
             );
 
-    /// <summary>Opens the screen on which the player can do the current step of the quest.</summary>
+    /// <summary>Opens the screen on which the player can do the task of the quest's current step.</summary>
     public void OpenLocation() => Goal.OpenLocation();
 
     /// <summary>

@@ -21,8 +21,8 @@ public static class QuestSteps
             step is { questType: QuestType.CompleteStage, RequestValue1: <= 1 } ? step.TargetID : step.RequestValue1;
 
         /// <summary>
-        /// Returns the number that the player has reached in the quest step, to compare with its goal. For
-        /// daily quests, only today's progress counts.
+        /// Returns the number that the player has reached in the quest step so far. The step is finished when this
+        /// number reaches <c>Goal</c>. For daily quests, only today's progress counts.
         /// </summary>
         public int GetProgressCount(QuestSequenceType sequenceType) =>
             step.questType switch
@@ -55,8 +55,8 @@ public static class QuestSteps
                 .RewardItems.Select(Reward.From)
                 .Select(reward =>
                     step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins
-                        ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeastWins(MinWheelWins)
-                        : reward.AtLeastWins(MinWins)
+                        ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).WorthAtLeast(MinWheelWins)
+                        : reward.WorthAtLeast(MinWins)
                 );
     }
 }

@@ -22,7 +22,7 @@ public sealed class BonusStarUI : BasePopup
 
     static IEnumerable<Reward> GetGifts(int step) =>
         [
-            new Reward(Kind.Coins, step == 0 ? 2000 : step * 10_000 + 20_000).AtLeastWins(MinWins),
+            new Reward(Kind.Coins, step == 0 ? 2000 : step * 10_000 + 20_000).WorthAtLeast(MinWins),
             new(Kind.Gem, step == 0 ? 20 : step * 10),
         ];
 

@@ -53,8 +53,8 @@ public sealed class PopupStarRewardNew : BasePopup
     }
 
     /// <summary>
-    /// Returns the gifts for stars that the popup lists. These are the ones that the player can reach in the stages won
-    /// so far, and a few more.
+    /// Returns the tiers of star rewards that the popup lists. These are the ones that the player can reach in the
+    /// stages won so far, and a few more.
     /// </summary>
     static IEnumerable<StarRewardModel> GetTiers()
     {

@@ -11,12 +11,12 @@ public sealed class StarRewardManager
     public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
 
     /// <summary>
-    /// Returns the rewards that the player gets for reaching a certain number of stars, as described by
-    /// <paramref name="tier"/>. Hero cards without a hero ID are for the player's main hero.
+    /// Returns the rewards in a tier, which the player gets for reaching a certain number of stars. Hero cards without
+    /// a hero ID are for the player's main hero.
     /// </summary>
     public static IEnumerable<Reward> GetGifts(StarRewardModel tier) =>
         tier
-            .listbonusItem.Select(static line => Reward.From(line).AtLeastWins(MinWins))
+            .listbonusItem.Select(static line => Reward.From(line).WorthAtLeast(MinWins))
             .Select(static gift =>
                 gift is { Kind: BonusItems.BonusItemType.MainHero, Id: 0 } ? gift with { Id = Player.mainHero } : gift
             );

@@ -83,8 +83,8 @@ public sealed class FreeStuffControl : BasePopup
     }
 
     /// <summary>
-    /// Closes the popup if the selected currency is about to expire. Otherwise, the player could watch a video for
-    /// tokens that are lost when the round in endless mode ends.
+    /// Closes the popup if the selected currency is about to expire. This prevents the player from watching a video for
+    /// tokens that would be lost when the round in endless mode ends.
     /// </summary>
     void CloseAfterRound()
     {

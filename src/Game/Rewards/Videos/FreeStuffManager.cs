@@ -32,7 +32,7 @@ public sealed record FreeStuff(
     /// <paramref name="portionIndex"/> is 0, 1 or 2.
     /// </summary>
     public Reward GetReward(int portionIndex) =>
-        new Reward(Kind, (double)Amounts[portionIndex] * Player.RewardFactor).AtLeastWins(minWins[portionIndex]);
+        new Reward(Kind, (double)Amounts[portionIndex] * Player.RewardFactor).WorthAtLeast(minWins[portionIndex]);
 }
 
 /// <summary>The player's progress with the free portions of each currency.</summary>

@@ -9,21 +9,21 @@ public static class VideoMilestones
 
     public static int WatchedVideos => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward;
 
-    /// <summary>All gifts for watched videos, ordered by the number of videos that they need.</summary>
+    /// <summary>All gifts for watching videos, ordered by the number of videos that they need.</summary>
     public static List<StarRewardModel> All => DesignAsset.Get<VideoRewardAssetData>().listStarRewardModel;
 
     static bool IsClaimed(StarRewardModel gift) => claimed.Value.Split(Separator).Contains(Numbers.Format(gift.id));
 
-    /// <summary>The number of gifts for watched videos that the player can claim now.</summary>
+    /// <summary>The number of gifts for watching videos that the player can claim now.</summary>
     public static int ReadyCount => All.Count(static gift => WatchedVideos >= gift.star && !IsClaimed(gift));
 
     /// <summary>
-    /// The first gift for watched videos that the player hasn't claimed yet, or null if all are claimed.
+    /// The first gift for watching videos that the player hasn't claimed yet, or null if all are claimed.
     /// </summary>
     public static StarRewardModel? NextGift => All.Find(static gift => !IsClaimed(gift));
 
     /// <summary>
-    /// Creates a list row in which the player can claim a gift for watched videos. <paramref name="onClaimed"/> is
+    /// Creates a list row in which the player can claim a gift for watching videos. <paramref name="onClaimed" /> is
     /// called after the claim.
     /// </summary>
     public static MilestoneRow CreateRow(StarRewardModel gift, Action onClaimed)
@@ -52,7 +52,7 @@ public static class VideoMilestones
     }
 
     /// <summary>
-    /// Gives the player a gift for watched videos and returns the rewards to show. Returns an empty list if the gift
+    /// Gives the player a gift for watching videos and returns the rewards to show. Returns an empty list if the gift
     /// can't be claimed.
     /// </summary>
     public static IReadOnlyList<RewardView> Claim(StarRewardModel gift)

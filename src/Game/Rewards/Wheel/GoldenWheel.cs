@@ -35,8 +35,8 @@ public static class GoldenWheel
         ];
 
     /// <summary>
-    /// Uses one of the player's bought spins and gives the prize, before the wheel turns. Returns the index of the
-    /// prize and the rewards to show.
+    /// Uses one of the player's bought spins and gives the player the next prize. Returns the index of the prize, at
+    /// which the wheel must stop, and the rewards to show.
     /// </summary>
     public static (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {
@@ -46,7 +46,7 @@ public static class GoldenWheel
         return (prize, Reward.Give(DrawGifts(prize), CurrencySource.LuckySpin));
     }
 
-    static Reward CreateCoins(double minimum) => new Reward(Kind.Coins, minimum).AtLeastWins(minimum / CoinsPerWin);
+    static Reward CreateCoins(double minimum) => new Reward(Kind.Coins, minimum).WorthAtLeast(minimum / CoinsPerWin);
 
     static IEnumerable<Reward> DrawGifts(int prize)
     {

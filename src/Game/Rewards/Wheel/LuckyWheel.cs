@@ -64,16 +64,16 @@ public sealed class LuckyWheel
         [
             new(Kind.Gem, 20),
             new(Kind.ItemWeapon, Id: GameRandom.Pick(weapons)),
-            new Reward(Kind.Scrap, MathF.Pow(2, zone / 6) * zone * 1000).AtLeastWins(MinScrapWins),
+            new Reward(Kind.Scrap, MathF.Pow(2, zone / 6) * zone * 1000).WorthAtLeast(MinScrapWins),
             new(Kind.MainHero, Id: GameRandom.Pick(heroes)),
             new(Kind.InGameSkill, Id: 5),
             new(Kind.InGameSkill, Id: 4),
             new(Kind.InGameSkill, Id: 2),
             new(Kind.Gem, 50),
-            new Reward(Kind.ResearchPoint, MathF.Pow(2, km / 30) * 100 * km).AtLeastWins(MinResearchWins),
+            new Reward(Kind.ResearchPoint, MathF.Pow(2, km / 30) * 100 * km).WorthAtLeast(MinResearchWins),
             new(Kind.InGameSkill, Id: 3),
             new(Kind.Gem, 100),
-            new Reward(Kind.Coins, MathF.Pow(2, zone / 2) * zone * 100_000).AtLeastWins(MinCoinWins),
+            new Reward(Kind.Coins, MathF.Pow(2, zone / 2) * zone * 100_000).WorthAtLeast(MinCoinWins),
         ];
     }
 
@@ -81,7 +81,7 @@ public sealed class LuckyWheel
     public IReadOnlyList<Reward> Prizes { get; }
 
     /// <summary>
-    /// The number of free spins that the player has left. There is one a day, in addition to those received as gifts.
+    /// The number of free spins that the player has left. The player gets one each day, and more as gifts.
     /// </summary>
     public static int FreeSpins => freeSpinsToday.Value + extraSpins.Value;
 
@@ -111,8 +111,8 @@ public sealed class LuckyWheel
     }
 
     /// <summary>
-    /// Chooses a random prize and gives it to the player, before the wheel turns. Returns the index of the prize and
-    /// the rewards to show.
+    /// Chooses a random prize and gives it to the player. Returns the index of the prize, at which the wheel must stop,
+    /// and the rewards to show.
     /// </summary>
     public (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {

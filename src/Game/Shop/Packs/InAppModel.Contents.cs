@@ -96,10 +96,10 @@ public sealed partial class InAppModel
         var (coinWins, scrapWins) = MinValueInWins;
         return
         [
-            new Reward(Kind.Coins, coins * factor + coinBonusPack).AtLeastWins(coinWins * factor),
+            new Reward(Kind.Coins, coins * factor + coinBonusPack).WorthAtLeast(coinWins * factor),
             new(Kind.Gem, (double)gem * factor + gemBonusPack),
             new(Kind.ResearchPoint, reSearchPoint),
-            new Reward(Kind.Scrap, scrap).AtLeastWins(scrapWins),
+            new Reward(Kind.Scrap, scrap).WorthAtLeast(scrapWins),
             new(Kind.HolyBalm, goldenStarBalm),
         ];
     }

@@ -27,7 +27,7 @@ static class ResearchPacks
                         new Reward(
                             Kind.ResearchPoint,
                             PerkUpgrade.GetPackPoints(isFirstPurchase: !IAPMoneyController.IsBought(PointsPack))
-                        ).AtLeastWins(MinWins),
+                        ).WorthAtLeast(MinWins),
                     ],
             }
         );

@@ -96,7 +96,7 @@ public sealed class ExchangeGame : Component
     }
 
     static Reward GetReward(Deal deal, int size) =>
-        new Reward(deal.Kind, (double)deal.Amounts[size] * Player.RewardFactor).AtLeastWins(
+        new Reward(deal.Kind, (double)deal.Amounts[size] * Player.RewardFactor).WorthAtLeast(
             CurrencyValue.Exchange[size].Wins
         );
 

@@ -112,7 +112,7 @@ public sealed partial class DevuriSubscriptionManager
     {
         var surprises = Enumerable
             .Range(subscription.dayActive * subscription.caseMysteryNumb, subscription.caseMysteryNumb)
-            .Select(static i => Reward.From(Surprises[i % Surprises.Count]).AtLeastWins(MinSurpriseWins));
+            .Select(static i => Reward.From(Surprises[i % Surprises.Count]).WorthAtLeast(MinSurpriseWins));
         subscription.dailyBonus = 0;
         subscription.dayActive++;
         subscription.lastTimeClaimBonus = SavedDate.Format(GameDay.Today);

@@ -124,7 +124,7 @@ public static class AirDropManager
         {
             bonusItemTypes = Kind.ResearchPoint,
             numbItems = (long)
-                new Reward(Kind.ResearchPoint, 10 * GameRandom.Range(5, 10)).AtLeastWins(MinResearchWins).Amount,
+                new Reward(Kind.ResearchPoint, 10 * GameRandom.Range(5, 10)).WorthAtLeast(MinResearchWins).Amount,
         };
 
     static BonusItems CreateGems() => new() { bonusItemTypes = Kind.Gem, numbItems = GameRandom.Range(5, 10) };

@@ -21,7 +21,7 @@ static class BirdSupply
         var previousCount = caughtCount.Value++;
         var scrap = ShouldSkipPrize(previousCount)
             ? new Reward(Kind.Scrap, 0)
-            : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).AtLeastWins(MinScrapWins);
+            : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).WorthAtLeast(MinScrapWins);
         var rewards = Reward.Give(
             [
                 new(BattleMode.Current.RewardCurrency, CalculateCoins()),

@@ -29,7 +29,7 @@ public static class BossExchange
 
     /// <summary>Returns the reward that the player receives for <paramref name="quantity"/> units of a prize.</summary>
     public static Reward GetReward(StarRewardModel prize, int quantity = 1) =>
-        Reward.From(prize.listbonusItem[0]).AtLeastWins(MinRewardWins).MultiplyBy(quantity);
+        Reward.From(prize.listbonusItem[0]).WorthAtLeast(MinRewardWins).MultiplyBy(quantity);
 
     /// <summary>
     /// Buys <paramref name="quantity"/> units of a prize with boss points. Returns false if the player doesn't have

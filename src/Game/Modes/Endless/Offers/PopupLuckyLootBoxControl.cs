@@ -96,12 +96,12 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         var offers = Array.Find(offersByZone, static entry => Player.zoneID <= entry.Zone);
         return
         [
-            new Reward(Kind.EndlessToken, MinTokens).AtLeastWins(MinTokenWins),
-            new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeastWins(MinScrapWins),
+            new Reward(Kind.EndlessToken, MinTokens).WorthAtLeast(MinTokenWins),
+            new Reward(Kind.Scrap, km / 10 * 500 + 500).WorthAtLeast(MinScrapWins),
             new(Kind.InGameSkill, 2, 3),
             new(Kind.MainHero, Id: Pick(offers.Heroes)),
-            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeastWins(MinResearchWins),
-            new Reward(Kind.Coins, CoinAmount).AtLeastWins(MinCoinWins),
+            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).WorthAtLeast(MinResearchWins),
+            new Reward(Kind.Coins, CoinAmount).WorthAtLeast(MinCoinWins),
             new(Kind.InGameSkill, 3, 4),
             new(Kind.ItemWeapon, Id: Pick(offers.Weapons)),
         ];

@@ -89,7 +89,9 @@ public static class EndlessRun
             var points = new Reward(
                 Kind.ResearchPoint,
                 DesignData.GetNewRPPrestige(SavedRun.numbKm, Owned.GetTotalEndlessLevel())
-            ).AtLeastWins(MinPrestigeWins * Math.Pow((double)SavedRun.numbKm / MinPrestigeKilometre, PrestigeExponent));
+            ).WorthAtLeast(
+                MinPrestigeWins * Math.Pow((double)SavedRun.numbKm / MinPrestigeKilometre, PrestigeExponent)
+            );
             var bonusPercent =
                 ReSearchSkillManager.GetInstance().GetRPPrestige()
                 + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
