@@ -26,8 +26,8 @@ public sealed partial class HomeController
     public static HomeTab GetHomeTab(Tabbar tab) => tabOrder[(int)tab];
 
     /// <summary>
-    /// Returns the tab that contains a section of the home screen. Sections without a tab of their own are on the
-    /// battle tab.
+    /// Returns the tab that contains a section of the home screen. Returns the battle tab for sections that have no
+    /// separate tab.
     /// </summary>
     public static Tabbar GetTabbar(HomeSection section) =>
         section switch

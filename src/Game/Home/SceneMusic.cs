@@ -18,8 +18,8 @@ public static class SceneMusic
         };
 
     /// <summary>
-    /// Whether a boss has appeared in the current battle. Stays true after the boss has died, so that its music plays
-    /// until the battle ends.
+    /// Whether a boss has appeared in the current battle. Stays true after the boss has died, so that the boss music
+    /// plays until the battle ends.
     /// </summary>
     static bool IsBossFight =>
         GamePlayController.instance is { gameStatus: not GameStatus.GameOver }

@@ -94,14 +94,13 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         );
 
     /// <summary>
-    /// The icon, the name and other details of the reward to show. Null if the item or hero doesn't exist, so that the
-    /// reward can't be given.
+    /// The icon, the name and other details for showing the reward. Null if the item or hero doesn't exist.
     /// </summary>
     public RewardView? View => RewardKinds.Find(Kind)?.GetView(this);
 
     /// <summary>
     /// Gives rewards to the player, saves them and returns the rewards to show. Rewards that cause an error are added
-    /// to <paramref name="failedRewards"/>. If that is null, the error is thrown.
+    /// to <paramref name="failedRewards" />. If <paramref name="failedRewards" /> is null, the exception is thrown.
     /// </summary>
     public static IReadOnlyList<RewardView> Give(
         IEnumerable<Reward> rewards,
@@ -145,8 +144,8 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     }
 
     /// <summary>
-    /// Gives rewards to the player and shows them, after opening a box if <paramref name="boxPicture"/> isn't null.
-    /// Returns false if nothing was given.
+    /// Gives rewards to the player and shows them, after opening a box if <paramref name="boxPicture" /> isn't null.
+    /// Returns false if no reward was given.
     /// </summary>
     /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
     /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>

@@ -196,8 +196,8 @@ public sealed record RewardView(
         };
 
     /// <summary>
-    /// Returns the description of an item in the player's language. For gear, adds its values at the level of the
-    /// reward.
+    /// Returns the description of an item in the player's language. For gear, the text includes its values at the level
+    /// of the reward.
     /// </summary>
     static string DescribeItem(ItemModel design, Reward reward)
     {

@@ -54,7 +54,8 @@ public sealed class CityOnMapControl : Pressable
     }
 
     /// <summary>
-    /// Fades out the name of the city while it scrolls behind <paramref name="pageTitle"/>. Call it in every frame.
+    /// Fades out the name of the city while it scrolls behind <paramref name="pageTitle" />. Call this method in every
+    /// frame.
     /// </summary>
     public void FadeBehind(Widget pageTitle) =>
         names.Alpha = Math.Clamp(

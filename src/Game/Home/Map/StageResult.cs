@@ -9,8 +9,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     public bool IsNew => IsOpen && Stars == 0;
 
     /// <summary>
-    /// Returns the amount of scrap for a win with all stars in <paramref name="stage"/>. It is higher until the player
-    /// has won with all stars once.
+    /// Returns the amount of scrap for a win with all stars in <paramref name="stage" />. The first such win pays more.
     /// </summary>
     public double GetScrap(StageId stage) =>
         BattlePayout.GetRegularScrap(stage.Scrap) + (Stars == MaxStars ? 0 : stage.Scrap);

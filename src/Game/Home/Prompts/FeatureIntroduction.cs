@@ -77,14 +77,14 @@ public sealed class FeatureIntroduction : Component
                 ?? (Widget?)Array.Find(Engine.FindAll<HomeGroup>(), group => group.Section == section);
 
     /// <summary>
-    /// Returns the localisation key of the name to show for a new feature. If the feature is the first one in its
-    /// group, this is the name of the group, whose button is new as well.
+    /// Returns the localisation key of the name to show for a new feature. For the first feature in a group, this is
+    /// the name of the group, because the button of the group is new as well.
     /// </summary>
     string GetNameKey(FeatureUnlock unlock) =>
         target is HomeGroup group && HomeEntries.GetAvailable(group.Section).Count == 1 ? group.Title : unlock.NameKey;
 
     /// <summary>
-    /// Shows the introduction of a new feature, which points to its button, and gives the player its gift. Does nothing
+    /// Introduces a new feature by pointing to its button, and gives the player the gift of the feature. Does nothing
     /// if the home screen has no such button.
     /// </summary>
     public static void Present(FeatureUnlock unlock)

@@ -21,8 +21,8 @@ public sealed class HomePromptQueue : Component
     readonly bool isFirstVisit = HasStartPrompts.Value;
 
     /// <summary>
-    /// Whether a popup can open without interrupting the player. The battle tab must be open, without another popup, a
-    /// tutorial or a change of scene.
+    /// Whether a popup can open without interrupting the player. True if the battle tab is open and there is no other
+    /// popup, tutorial or change of scene.
     /// </summary>
     internal static bool IsPlayerIdle =>
         HomeController.instance is { curHomeTab: HomeTab.Fight }

@@ -92,8 +92,8 @@ public sealed class GameTabbar : Component
     public bool IsTabOpen(Tabbar tab) => _buttonTrans[(int)tab].IsOpen;
 
     /// <summary>
-    /// Returns the button of the tab that shows a section of the home screen, or null if the section has no tab of its
-    /// own.
+    /// Returns the button of the tab that shows a section of the home screen, or null if the section has no separate
+    /// tab.
     /// </summary>
     public Pressable? FindButton(HomeSection section) => Array.Find(_buttonTrans, button => button.Section == section);
 

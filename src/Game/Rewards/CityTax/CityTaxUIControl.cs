@@ -252,8 +252,8 @@ public sealed class CityTaxUIControl : BasePopup
     }
 
     /// <summary>
-    /// Waits until the popups of the previous gift are closed, then offers the daily gift of the next city that has
-    /// one.
+    /// Waits until the popups of the previous gift are closed, then offers the daily gift of the next city. Does
+    /// nothing if no city has a gift left.
     /// </summary>
     IEnumerator<Wait> OfferNextGift()
     {

@@ -36,7 +36,7 @@ public sealed class DoubleClaimUI : BasePopup
     }
 
     /// <summary>
-    /// The text of the button that claims the rewards twice. Change it if only some of the rewards are doubled.
+    /// The text of the button that claims the doubled rewards. Change it if only some of the rewards are doubled.
     /// </summary>
     public string DoubleButtonText
     {

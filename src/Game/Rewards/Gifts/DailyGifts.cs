@@ -16,7 +16,7 @@ public static class DailyGifts
 
     /// <summary>
     /// The number of daily gifts claimed since the calendar of the first month ended. Starts again from 0 when the
-    /// later calendars repeat.
+    /// calendars after the first month repeat.
     /// </summary>
     static int GiftsSinceFirstMonth => (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
 

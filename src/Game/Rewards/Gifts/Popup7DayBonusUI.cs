@@ -16,7 +16,7 @@ public sealed class Popup7DayBonusUI : GiftPopup
         );
 
     /// <summary>
-    /// Combines all gifts of a day into a single one to show, with the icon of the first gift and the names of all.
+    /// Combines all gifts of a day into one entry to show, with the icon of the first gift and the names of all.
     /// </summary>
     static RewardView? CreateView(DailyBonusModel day)
     {
