@@ -101,7 +101,7 @@ public sealed class SecretEventManager
             .Select(Reward.From);
 
     /// <summary>Returns the prize in a cell of the board. Its amount depends on the player's progress.</summary>
-    public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).AtLeastWins(MinWins);
+    public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).WorthAtLeast(MinWins);
 
     /// <summary>Returns whether a cell of the board contains a part of the grand prize.</summary>
     public static bool IsGrandPrize(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
